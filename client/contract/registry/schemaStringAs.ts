@@ -1,0 +1,15 @@
+import { z } from 'zod';
+
+/** A parameter that travels as text and means yes or no. */
+export const schemaStringAsBoolean = (propName = 'Value') =>
+  z.preprocess(
+    (value) => ({ true: true, false: false })[String(value)] ?? value,
+    z.boolean(`${propName} must be "true" or "false"`),
+  );
+
+/** A parameter that travels as text and means a number. */
+export const schemaStringAsNumber = ({ propName = 'Value', minimum = Number.NEGATIVE_INFINITY } = {}) =>
+  z.preprocess(
+    (value) => (typeof value === 'string' && value.trim() !== '' ? Number(value) : value),
+    z.number(`${propName} must be a number`).min(minimum),
+  );

@@ -1,0 +1,30 @@
+const { transform } = require('jest-expo/jest-preset');
+const { loadEnvironment } = require('./environments/load');
+
+process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(loadEnvironment('sandbox'));
+
+const aliases = { '^@/(.*)$': '<rootDir>/src/$1', '^@client/(.*)$': '<rootDir>/client/$1' };
+
+module.exports = {
+  projects: [
+    {
+      // The client library and the sandbox run without React Native, as they do elsewhere.
+      displayName: 'node',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{client,sandbox}/**/*.test.ts'],
+      moduleNameMapper: aliases,
+      transform,
+      setupFilesAfterEnv: ['<rootDir>/test/failOnConsole.js'],
+    },
+    {
+      displayName: 'app',
+      preset: 'jest-expo',
+      testMatch: ['<rootDir>/{src,test}/**/*.test.{ts,tsx}'],
+      moduleNameMapper: aliases,
+      setupFilesAfterEnv: ['<rootDir>/test/failOnConsole.js'],
+      transformIgnorePatterns: [
+        '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer))',
+      ],
+    },
+  ],
+};

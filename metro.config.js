@@ -1,0 +1,40 @@
+const http = require('node:http');
+const { getDefaultConfig } = require('expo/metro-config');
+const { loadEnvironment } = require('./environments/load');
+
+// One variable carries all build values into the bundle; Metro's cache must know it, or a build keeps old values.
+process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(loadEnvironment());
+
+const config = getDefaultConfig(__dirname);
+config.cacheVersion = `${config.cacheVersion ?? ''}${process.env.EXPO_PUBLIC_BUILD_CONFIG}`;
+
+// See the file for why.
+const screensInBrowser = { type: 'sourceFile', filePath: `${__dirname}/src/platform/screens.web.ts` };
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && name === 'react-native-screens'
+    ? screensInBrowser
+    : context.resolveRequest(context, name, platform);
+
+// The browser preview reaches the sandbox on the page's own origin.
+const { enhanceMiddleware } = config.server;
+config.server.enhanceMiddleware = (metro, server) => {
+  const next = enhanceMiddleware ? enhanceMiddleware(metro, server) : metro;
+  return (request, response, done) =>
+    request.url.startsWith('/__sandbox/') ? passToSandbox(request, response) : next(request, response, done);
+};
+
+function passToSandbox(request, response) {
+  const { method, url: path, headers } = request;
+  const port = process.env.SANDBOX_PORT || 4000;
+  const forwarded = http.request({ host: '127.0.0.1', port, path, method, headers }, (answer) => {
+    response.writeHead(answer.statusCode, answer.headers);
+    answer.pipe(response);
+    answer.on('error', () => response.destroy());
+  });
+  // A connection that the sandbox cuts off is cut off for the page too.
+  forwarded.on('error', () => response.destroy());
+  response.on('close', () => forwarded.destroy());
+  request.pipe(forwarded);
+}
+
+module.exports = config;

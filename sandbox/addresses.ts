@@ -1,0 +1,10 @@
+import environment from '../environments/sandbox.json';
+
+/** Where the app finds its commerce API. */
+export const commerceApiUrl = `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}${environment.RIRI_URL_SUFFIX}/v33`;
+
+/** The sandbox's own path for an https address of the app: `/__sandbox/<host>/<path>`. */
+export const toSandboxPath = (appUrl: string) => appUrl.replace('https:/', '/__sandbox');
+
+/** The https address that the app meant, from the path under which it reached the sandbox. */
+export const toAppUrl = (sandboxPath: string) => sandboxPath.replace('/__sandbox', 'https:/');

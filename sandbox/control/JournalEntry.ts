@@ -1,0 +1,13 @@
+/** One request of the app. Its headers and body stand here as sent, with passwords, tokens and card numbers. */
+export interface JournalEntry {
+  /** ISO 8601 */
+  time: string;
+  method: string;
+  /** As the app sent it: `https://<host>/<path>?<query>` */
+  url: string;
+  headers: Record<string, string | string[] | undefined>;
+  /** JSON as parsed, anything else as text. */
+  body?: unknown;
+  /** Absent while the answer is outstanding; "cut" by a rule, "aborted" by the app. */
+  status?: number | 'cut' | 'aborted';
+}

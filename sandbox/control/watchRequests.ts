@@ -1,0 +1,76 @@
+import { Readable } from 'node:stream';
+import { setImmediate as nextTurn, setTimeout as wait } from 'node:timers/promises';
+import { TooManyRequestsError } from '@client/contract/errors/typedErrors';
+import type { FastifyInstance } from 'fastify';
+import { toAppUrl } from '../addresses';
+import { ApiError } from '../hosts/ApiError';
+import type { SandboxState } from './createState';
+import type { JournalEntry } from './JournalEntry';
+import { takeAction } from './rules';
+
+const journalLength = 1000;
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    journalEntry: JournalEntry;
+  }
+}
+
+/** Writes what the app sends to these hosts into the journal, and lets the rules act before the operation does. */
+export function watchRequests(hosts: FastifyInstance, state: SandboxState) {
+  hosts.decorateRequest('journalEntry');
+
+  hosts.addHook('onRequest', async (request, reply) => {
+    const { method, url, headers } = request;
+    const entry: JournalEntry = { time: new Date().toISOString(), method, url: toAppUrl(url), headers };
+    request.journalEntry = entry;
+    state.journal.push(entry);
+    if (state.journal.length > journalLength) state.journal.shift();
+    reply.raw.once('close', () => {
+      if (!reply.raw.writableFinished && entry.status !== 'cut') entry.status = 'aborted';
+    });
+  });
+
+  hosts.addHook('preHandler', async (request, reply) => {
+    const { journalEntry, body } = request;
+    journalEntry.body = Buffer.isBuffer(body) ? body.toString() : body;
+
+    const action = takeAction(state.rules, journalEntry);
+    switch (action?.type) {
+      case 'fail':
+        return reply
+          .code(action.status)
+          .headers(action.headers ?? {})
+          .send(action.body);
+      case 'tooMany':
+        if (action.retryAfter !== undefined) reply.header('retry-after', action.retryAfter);
+        return reply.code(429).send(new ApiError(TooManyRequestsError, 'Too many requests').toJSON());
+      case 'delay':
+        // A waiting answer doesn't keep a closed sandbox alive.
+        return wait(action.ms, undefined, { ref: false });
+      case 'cut':
+        journalEntry.status = 'cut';
+        if (action.midBody) return;
+        // When a used connection breaks before an answer begins, a browser quietly sends the request again, and the
+        // page would never notice the cut. So it gets the beginning of an answer.
+        if (request.headers['sec-fetch-site']) return reply.send('  ');
+        reply.hijack();
+        request.raw.destroy();
+    }
+  });
+
+  hosts.addHook('onSend', async ({ journalEntry }, reply, payload) => {
+    if (journalEntry.status === 'cut') return Readable.from(firstHalf(payload));
+    journalEntry.status ??= reply.statusCode;
+    return payload;
+  });
+}
+
+/** Breaks off in the middle of an answer, whereupon the server cuts the connection. */
+async function* firstHalf(payload: unknown) {
+  for await (const chunk of Readable.from((payload ?? '') as Iterable<unknown>)) {
+    yield Buffer.from(chunk).subarray(0, chunk.length / 2);
+    await nextTurn(); // or the first half would never leave the house
+    throw new Error('Cut off by a rule');
+  }
+}

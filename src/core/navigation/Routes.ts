@@ -1,0 +1,2 @@
+/** What each screen is opened with. */
+export type RouteParams = { Home: undefined };

@@ -1,0 +1,8 @@
+import type environment from '../../environments/sandbox.json';
+
+export type BuildKey = keyof typeof environment | 'VERSION';
+
+const values: Partial<Record<BuildKey, string>> = JSON.parse(process.env.EXPO_PUBLIC_BUILD_CONFIG ?? '{}');
+
+/** A value that was fixed when the app was built; environments/ holds them. */
+export const buildConfig = (key: BuildKey): string | undefined => values[key];

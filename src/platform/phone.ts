@@ -1,0 +1,4 @@
+import { Platform } from 'react-native';
+
+/** Which phone the app runs on. Ask here and not `Platform.OS`: the browser preview plays either of the two. */
+export const phoneOS = Platform.OS as 'android' | 'ios';

@@ -1,0 +1,12 @@
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+
+/** navigate() to a screen that is already open goes back to it, unless the caller says `{ pop: false }`. */
+export const returnToOpenScreen = <State extends NavigationState, Action extends NavigationAction>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> => ({
+  getStateForAction(state, action, options) {
+    if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
+    const payload = { pop: true, ...action.payload };
+    return original.getStateForAction(state, { ...action, payload }, options);
+  },
+});

@@ -1,0 +1,8 @@
+import { registerRootComponent } from 'expo';
+import { sandboxWorkerReady } from './sandboxWorker.web';
+
+void sandboxWorkerReady().then(() => {
+  // Loaded only now: a request sent before the worker is there would leave for the real network.
+  const { App } = require('./App') as typeof import('./App');
+  registerRootComponent(App);
+});

@@ -1,0 +1,20 @@
+import { Dimensions } from 'react-native';
+
+export enum ScreenType {
+  BIG = 'BIG',
+  NORMAL = 'NORMAL',
+}
+
+const WIDEST_PHONE = 500;
+
+/** Width of the app's window in points, now. */
+export const getScreenWidth = () => Dimensions.get('window').width;
+
+/** Height of the app's window in points, now. */
+export const getScreenHeight = () => Dimensions.get('window').height;
+
+export const getScreenType = (width = getScreenWidth()) =>
+  width > WIDEST_PHONE ? ScreenType.BIG : ScreenType.NORMAL;
+
+export const getScreenScaleFactor = (width = getScreenWidth()) =>
+  getScreenType(width) === ScreenType.BIG ? 0.5 : 1;
