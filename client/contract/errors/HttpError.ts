@@ -1,7 +1,8 @@
 import type { HttpConfig, HttpResponse } from '../registry/http';
 
 export interface HttpErrorMetadata {
-  requestId: string;
+  /** Absent for a request that went past the pipeline. */
+  requestId: string | undefined;
   /** The error's name in the response body, else that of the transport's own failure. */
   name: string;
   message: string;

@@ -8,8 +8,16 @@ export const schemaStringAsBoolean = (propName = 'Value') =>
   );
 
 /** A parameter that travels as text and means a number. */
-export const schemaStringAsNumber = ({ propName = 'Value', minimum = Number.NEGATIVE_INFINITY } = {}) =>
-  z.preprocess(
+export const schemaStringAsNumber = ({
+  propName = 'Value',
+  minimum,
+}: {
+  propName?: string;
+  minimum?: number;
+} = {}) => {
+  const number = z.number(`${propName} must be a number`);
+  return z.preprocess(
     (value) => (typeof value === 'string' && value.trim() !== '' ? Number(value) : value),
-    z.number(`${propName} must be a number`).min(minimum),
+    minimum === undefined ? number : number.min(minimum, `${propName} must be at least ${minimum}`),
   );
+};

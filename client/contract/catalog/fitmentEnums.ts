@@ -1,0 +1,6 @@
+/** How a product fits a vehicle. The values are the texts that people read. */
+export enum FitmentStatus {
+  Exact = 'Exact Fit',
+  DoesNotFit = 'Does Not Fit',
+  Partial = 'May Not Fit',
+}

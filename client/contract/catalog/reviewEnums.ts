@@ -1,0 +1,9 @@
+/** The orders of the review list and of the question list. */
+export enum SortingCriteria {
+  MostHelpful = 'MostHelpful',
+  Newest = 'Newest',
+  Oldest = 'Oldest',
+  HighestRating = 'HighestRating',
+  LowestRating = 'LowestRating',
+  Image = 'MediaSort',
+}

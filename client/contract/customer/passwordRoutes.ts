@@ -1,0 +1,13 @@
+import { BadCommunicationError, BadRequestError } from '../errors/typedErrors';
+import { defineRoute } from '../registry/defineRoute';
+import { PasswordValidationRulesSchema } from './password';
+
+export const getPasswordValidationRulesRoute = defineRoute({
+  response: { schema: PasswordValidationRulesSchema, description: 'The list of password rules' },
+  errors: [BadRequestError, BadCommunicationError],
+  openapi: {
+    summary: 'Returns the password validation rules',
+    description: 'The response gives the conditions that a password must meet to be valid.',
+    tags: ['Password'],
+  },
+});

@@ -1,0 +1,4 @@
+export enum UserType {
+  GUEST = 'guest',
+  REGISTERED = 'registered',
+}
