@@ -1,7 +1,12 @@
-const { transform } = require('jest-expo/jest-preset');
+const preset = require('jest-expo/jest-preset');
 const { loadEnvironment } = require('./environments/load');
 
 process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(loadEnvironment('sandbox'));
+
+const scripts = '\\.[jt]sx?$';
+const [babelJest, babelOptions] = preset.transform[scripts];
+const plugins = [require.resolve('./test/importAsRequire')];
+const transform = { ...preset.transform, [scripts]: [babelJest, { ...babelOptions, plugins }] };
 
 const aliases = { '^@/(.*)$': '<rootDir>/src/$1', '^@client/(.*)$': '<rootDir>/client/$1' };
 
@@ -19,6 +24,7 @@ module.exports = {
     {
       displayName: 'app',
       preset: 'jest-expo',
+      transform,
       testMatch: ['<rootDir>/{src,test}/**/*.test.{ts,tsx}'],
       moduleNameMapper: aliases,
       setupFilesAfterEnv: ['<rootDir>/test/failOnConsole.js'],

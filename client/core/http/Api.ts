@@ -1,8 +1,24 @@
-import type { Observable } from 'rxjs';
-import type { HttpConfig, HttpMethod, HttpResponse } from '../../contract/registry/http';
+import { map, type Observable, of, Subject, tap, timer } from 'rxjs';
+import { HttpError } from '../../contract/errors/HttpError';
+import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Logger } from '../logger/Logger';
+import { errorRequiresRetry } from '../streams/errorRequiresRetry';
+import { mapError } from '../streams/mapError';
+import { randomizeDelay } from '../streams/randomizeDelay';
+import { retryIf } from '../streams/retryIf';
+import { uuid } from '../util/uuid';
+import { filterHeaders } from './filterHeaders';
 import type { HttpClient, HttpClientFactory } from './HttpClient';
+import { handleHTTPError } from './handleHTTPError';
+import {
+  createNetworkErrorInterceptor,
+  createResponseSuccessInterceptor,
+  createResposeFailureInterceptor,
+  ErrorInterceptorBuilder,
+} from './interceptors';
+import { maskUrl, maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
 import type { NetworkStateService } from './NetworkStateService';
+import { version } from './version';
 
 export interface ApiOptions {
   /** Base URL of the API, without its version. */
@@ -43,7 +59,8 @@ export interface ApiRequestOptions {
 /** A call that the API refused, after all repetitions. */
 export interface ApiErrorEvent {
   url: string | undefined;
-  method: HttpMethod | undefined;
+  /** As the transport reports it, in lower case. */
+  method: string | undefined;
   status: number;
   /** Milliseconds since the epoch. */
   timestamp: number;
@@ -55,31 +72,143 @@ export type ApiResponseEvent = Partial<HttpResponse> & {
   timestampReceived: number;
 };
 
+type ApiLogger = Pick<Logger, 'debug' | 'warn'>;
+
 /** The one road of every request to the API. */
-export declare class Api {
-  readonly hooks: ApiHooks;
-  readonly networkStateService: NetworkStateService;
+export class Api {
   readonly client: HttpClient;
-  readonly logger: Pick<Logger, 'debug' | 'warn'>;
-  /** Hot: one event for each call that ended with a refusal of the API. */
-  readonly error$: Observable<ApiErrorEvent>;
-  /** Hot: every attempt's outcome. */
-  readonly response$: Observable<ApiResponseEvent>;
+  private readonly errorSubject = new Subject<ApiErrorEvent>();
+  private readonly responseSubject = new Subject<ApiResponseEvent>();
+  /** Hot: a call that ended with a refusal of the API. */
+  readonly error$ = this.errorSubject.asObservable();
+  /** Hot: the outcome of every attempt, those of calls that nobody waits for any more included. */
+  readonly response$ = this.responseSubject.asObservable();
+  private shouldLogRequests: boolean = true;
 
   constructor(
     options: ApiOptions,
-    hooks: ApiHooks,
-    networkStateService: NetworkStateService,
+    readonly hooks: ApiHooks,
+    readonly networkStateService: NetworkStateService,
     clientFactory: HttpClientFactory,
-    logger: Pick<Logger, 'debug' | 'warn'>,
-  );
+    readonly logger: ApiLogger,
+  ) {
+    const { apiBase, apiVersion = 'v33', omitVersion = false } = options;
+    if (!apiBase) throw new Error('Empty apiBase key when creating the SDK');
+    this.client = clientFactory({
+      baseURL: omitVersion ? apiBase : `${apiBase}/${apiVersion}`,
+      headers: getDefaultHeaders(options),
+    });
+    this.client.applyResponseInterceptor({
+      onFulfilled: createResponseSuccessInterceptor(this.responseSubject),
+      onRejected: new ErrorInterceptorBuilder()
+        .addInterceptor(createNetworkErrorInterceptor(networkStateService))
+        .addInterceptor(createResposeFailureInterceptor(this.responseSubject))
+        .build(),
+    });
+  }
 
   /** Lazy. Fails with what the transport reports: an `HttpError` or one of the client's own errors. */
-  request$<Data = unknown>(request: HttpConfig, options: ApiRequestOptions): Observable<HttpResponse<Data>>;
+  request$<Data = unknown>(
+    request: HttpConfig,
+    options: ApiRequestOptions = {},
+  ): Observable<HttpResponse<Data>> {
+    const next = (description: HttpConfig) => this.doRequest$<Data>(description, options);
+    const { aroundRequest } = this.hooks;
+    return aroundRequest ? (aroundRequest(request, next) as Observable<HttpResponse<Data>>) : next(request);
+  }
+
   /** As `request$`, but fails with typed errors. */
   requestSafe$<Data = unknown>(
     request: HttpConfig,
+    options: ApiRequestOptions = {},
+  ): Observable<HttpResponse<Data>> {
+    return this.request$<Data>(request, options).pipe(mapError(handleHTTPError));
+  }
+
+  /** What `aroundRequest` stands around. All attempts and subscriptions of one call share its request id. */
+  doRequest$<Data = unknown>(
+    description: HttpConfig,
     options: ApiRequestOptions,
-  ): Observable<HttpResponse<Data>>;
-  setRequestLogging(isOn: boolean): void;
+  ): Observable<HttpResponse<Data>> {
+    const headers = filterHeaders({
+      'orv-b2c-requestId': options.authRequestId ?? `sdk-${uuid()}`,
+      ...description.headers,
+      'orv-b2c-debugId': options.debugId,
+      'orv-b2c-sdk-user-id-for-debugging': options.userId,
+      'orv-b2c-sdk-user-type-for-debugging': options.userType,
+      'orv-b2c-sdk-version': version,
+    });
+    const requestId = headers['orv-b2c-requestId'];
+    const request = { ...description, expectJson: description.expectJson ?? true, headers };
+
+    return this.client
+      .request<Data>(request, (sent) => {
+        if (!this.shouldLogRequests) return;
+        this.logger.debug(
+          `Client Request url: ${maskUrl(request.url ?? '')} - method: ${request.method?.toUpperCase()} `,
+          { requestId, ...formatRequestForLogging(sent) },
+        );
+      })
+      .pipe(
+        retryIf((failure) => {
+          if (request.disableRetry || !errorRequiresRetry(failure)) return of(false);
+          this.logger.warn('Retrying request', { requestId });
+          return timer(randomizeDelay(1000, 2000)).pipe(map(() => true));
+        }, 2),
+        tap({
+          next: (response) => {
+            if (!this.shouldLogRequests) return;
+            this.logger.debug('Client Response', {
+              ...formatResponseForLogging(response),
+              requestId,
+            });
+          },
+          error: (failure) => this.sendError(failure),
+        }),
+      );
+  }
+
+  setRequestLogging(isOn: boolean): void {
+    this.shouldLogRequests = isOn;
+  }
+
+  private sendError(failure: unknown): void {
+    if (!(failure instanceof HttpError) || !failure.response) return;
+    const { status, config } = failure.response;
+    this.errorSubject.next({ url: config.url, method: config.method, status, timestamp: Date.now() });
+  }
+}
+
+function getDefaultHeaders(options: ApiOptions): Record<string, string> {
+  const { apiKeyHeaderName, apiKey, userAgent, deviceInformation, isBrowserClient } = options;
+  return filterHeaders({
+    [apiKeyHeaderName || 'x-api-key']: apiKey || undefined,
+    ...(!isBrowserClient && { 'accept-encoding': 'identity', 'user-agent': userAgent }),
+    'orv-b2c-device': deviceInformation?.device,
+    'orv-b2c-client': deviceInformation?.client,
+    'orv-b2c-os': deviceInformation?.os,
+  });
+}
+
+function formatRequestForLogging({ method, baseURL, url, params, headers, data }: HttpConfig) {
+  return {
+    method,
+    baseURL,
+    url: url && maskUrl(url),
+    params: maskValues(params, PIPELINE_KEYS_TO_MASK),
+    headers: maskValues(headers, PIPELINE_KEYS_TO_MASK),
+    data: maskValues(data, PIPELINE_KEYS_TO_MASK),
+  };
+}
+
+function formatResponseForLogging({ config, status, statusText, headers, data }: HttpResponse) {
+  return {
+    method: config.method,
+    baseURL: config.baseURL,
+    url: config.url && maskUrl(config.url),
+    status,
+    statusText,
+    headers: maskValues(headers, PIPELINE_KEYS_TO_MASK),
+    data: maskValues(data, PIPELINE_KEYS_TO_MASK),
+  };
 }

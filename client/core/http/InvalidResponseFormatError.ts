@@ -1,0 +1,14 @@
+import { RiriHttpError } from '../../contract/errors/RiriHttpError';
+import type { ErrorInit } from '../../contract/errors/typedErrors';
+
+/** A success whose body is no JSON although JSON was expected. The API itself never sends this error. */
+export class InvalidResponseFormatError extends RiriHttpError {
+  constructor(init: ErrorInit = {}) {
+    super({
+      name: 'InvalidResponseFormatError',
+      status: 500,
+      message: 'The response format is not valid',
+      ...init,
+    });
+  }
+}

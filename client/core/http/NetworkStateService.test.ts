@@ -1,0 +1,31 @@
+import { of } from 'rxjs';
+import { type NetworkState, NetworkStateService } from './NetworkStateService';
+
+it('publishes each change once, whoever reports it, until it is released', () => {
+  const stop = jest.fn();
+  let report: (state: NetworkState) => void = () => {};
+  const online = { isConnected: true, isInternetReachable: true };
+  const offline = { isConnected: false, isInternetReachable: false };
+  const service = new NetworkStateService({
+    addNetworkStateChangeListener: (callback) => {
+      report = callback;
+      return stop;
+    },
+    fetch: () => of({ ...offline }),
+  });
+  const published: NetworkState[] = [];
+  service.currentNetworkState$.subscribe((state) => published.push(state));
+
+  report(online);
+  report({ ...online });
+  const fetched: NetworkState[] = [];
+  service.fetch().subscribe((state) => fetched.push(state));
+  service.fetch().subscribe((state) => fetched.push(state));
+
+  expect(fetched).toEqual([offline, offline]);
+  expect(published).toEqual([{}, online, offline]);
+
+  service.releaseResources();
+  service.releaseResources();
+  expect(stop).toHaveBeenCalledTimes(1);
+});

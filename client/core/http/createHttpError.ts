@@ -1,0 +1,29 @@
+import { HttpError } from '../../contract/errors/HttpError';
+import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
+import { maskUrl } from './LogFormatter';
+
+/**
+ * What a transport reports of a failed call. The response's body tells what went wrong, else the failure that the
+ * transport has seen.
+ */
+export function createHttpError(
+  response: HttpResponse | undefined,
+  request: HttpConfig,
+  seen: { name?: string; message?: string } = {},
+): HttpError {
+  const body = response?.data as { name?: string; message?: string } | undefined;
+  return new HttpError(
+    response && { ...response, config: describeRequest(response.config) },
+    describeRequest(request),
+    {
+      requestId: request.headers?.['orv-b2c-requestId'] ?? undefined,
+      name: body?.name || seen.name || 'Error',
+      message: body?.message || seen.message || 'Unknown error occured',
+    },
+  );
+}
+
+/** Without headers, query and body: they hold passwords, tokens and cards, and errors get logged. */
+function describeRequest({ method, url, baseURL, expectJson, disableRetry }: HttpConfig): HttpConfig {
+  return { method, url: url && maskUrl(url), baseURL, expectJson, disableRetry };
+}

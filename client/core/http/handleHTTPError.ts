@@ -1,0 +1,60 @@
+import { ErrorNames } from '../../contract/errors/ErrorNames';
+import { HttpError } from '../../contract/errors/HttpError';
+import * as typedErrors from '../../contract/errors/typedErrors';
+import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
+import { maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
+
+type TypedError = typeof typedErrors.BadCommunicationError;
+
+/** What the body of a refusal should hold; nothing has checked it. */
+type ErrorBody = { name?: unknown; message?: unknown; data?: { error?: unknown } | null };
+
+/** Turns the transport's failure into the error that callers see. Any other error comes back as it is. */
+export function handleHTTPError(error: unknown): unknown {
+  if (!(error instanceof HttpError)) return error;
+
+  const body = (error.response?.data || {}) as ErrorBody;
+  const message = readText(body.data?.error) || readText(body.message);
+  // Without a message in its options a class has its own.
+  const options = { data: body.data, ...(message !== undefined && { message }) };
+  const ErrorClass = getErrorClasses().get(body.name);
+  if (ErrorClass) return new ErrorClass(options);
+  if (message) return new typedErrors.BadCommunicationError(options);
+  return buildUnknownResponseError(error);
+}
+
+function buildUnknownResponseError({ config, response, metadata }: HttpError): UnknownResponseError {
+  const method = config?.method ?? 'unknown method';
+  const url = config?.baseURL ? `${config.baseURL}${config.url ?? ''}` : 'unknown url';
+  const sdkRequestId = metadata.requestId ?? 'unknown requestId';
+  return new UnknownResponseError(
+    `Unknown error in request to ${method} '${url}' (requestId = '${sdkRequestId}')`,
+    {
+      request: { method, url, sdkRequestId },
+      response: response && {
+        statusCode: response.status,
+        // Refusals set cookies and tokens too, and this error gets logged.
+        headers: maskValues(response.headers, PIPELINE_KEYS_TO_MASK) as Record<string, string>,
+        body: response.data,
+      },
+    },
+    metadata,
+  );
+}
+
+const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+let errorClasses: Map<unknown, TypedError> | undefined;
+
+/** The classes by the names that the API gives them; built when the first call fails. */
+function getErrorClasses() {
+  if (!errorClasses) {
+    errorClasses = new Map(
+      Object.values(typedErrors).map((ErrorClass) => [new ErrorClass().name, ErrorClass]),
+    );
+    // Callers know these two as a plain failure of communication.
+    errorClasses.set(ErrorNames.OMS_CERTIFICATE_CONFIGURATION, typedErrors.BadCommunicationError);
+    errorClasses.delete(ErrorNames.TOO_MANY_REQUESTS);
+  }
+  return errorClasses;
+}

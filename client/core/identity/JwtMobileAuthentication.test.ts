@@ -1,0 +1,543 @@
+import { firstValueFrom, type Observable, of, switchMap, throwError } from 'rxjs';
+import type { CreateUserProfileRequest, UserProfile } from '../../contract/customer/user';
+import { UserType } from '../../contract/customer/userEnums';
+import { ErrorNames } from '../../contract/errors/ErrorNames';
+import { type LogEntry, Logger } from '../logger/Logger';
+import { createAuthentication, IdentityServer, SlowRepository, watch } from './identityFixture';
+import type { OnBeforeIdentityChange } from './JwtMobileAuthentication';
+
+const ann = { email: 'Ann@Example.com', password: 'secret-ann' };
+const bob = { email: 'bob@example.com', password: 'secret-bob' };
+const wrong = { ...ann, password: 'wrong' };
+const transfer = { transferUserState: true };
+const guest: UserProfile = { userId: 'guest-1', type: UserType.GUEST };
+
+class ListLogger extends Logger {
+  readonly entries: LogEntry[] = [];
+  log(entry: LogEntry) {
+    this.entries.push(entry);
+  }
+}
+
+beforeEach(() => jest.useFakeTimers());
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const settle = () => pass(5000);
+
+/** How a stream has ended: with a user, an error's name, "done", or not at all ("pending"). */
+function tell(outcome: unknown): string {
+  const { profile, data, name } = Object(outcome) as {
+    profile?: UserProfile;
+    data?: UserProfile;
+    name?: string;
+  };
+  return profile?.userId ?? data?.userId ?? name ?? (outcome === undefined ? 'done' : String(outcome));
+}
+
+async function run(stream$: Observable<unknown>): Promise<string> {
+  const watched = watch(stream$);
+  await settle();
+  return tell(watched.outcome);
+}
+
+/** A program that has started as guest-1. */
+async function start() {
+  const server = new IdentityServer();
+  const logger = new ListLogger();
+  const repository = new SlowRepository();
+  const { auth } = createAuthentication(server, { repository, logger });
+  const callback = jest.fn<ReturnType<OnBeforeIdentityChange>, Parameters<OnBeforeIdentityChange>>();
+  callback.mockReturnValue(of(undefined));
+  await run(auth.initIdentity(callback));
+  callback.mockClear();
+  server.received.length = 0;
+
+  /** Identities and events from now on. */
+  const published: unknown[] = [];
+  auth.identityDiff$.subscribe(([, identity]) => published.push(identity));
+  auth.events$.subscribe((event) => published.push(event));
+
+  /** The user, whom the stored token, the stored profile and the published identity must agree on. */
+  const whoIsIt = async () => {
+    const tokens = watch(repository.readIdentityTokens());
+    await settle();
+    const token = server.ownerOf(tokens.outcome as { token: string });
+    const userId = (await firstValueFrom(auth.identity$))?.userId;
+    expect([token, repository.userProfile$.value?.userId]).toEqual([userId, userId]);
+    return userId;
+  };
+  const cart = (method: 'GET' | 'POST') => auth.request$({ method, url: '/cart' }, {});
+  return { server, auth, repository, logger, callback, published, whoIsIt, cart };
+}
+
+describe('at the start', () => {
+  it('makes a guest of a new user, and forgets credentials that are left over', async () => {
+    const { auth, repository } = createAuthentication(new IdentityServer());
+    await run(repository.writeUserCredentials(ann));
+    const callback = jest.fn(() => of(undefined));
+
+    expect(await run(auth.initIdentity(callback))).toBe('guest-1');
+    expect(callback.mock.calls).toEqual([[undefined, guest]]);
+    expect(repository.userProfile$.value).toEqual(guest);
+    expect(await run(repository.readUserCredentials())).toBe('done');
+  });
+
+  it('adopts the remembered user without a request', async () => {
+    const { server, repository } = await start();
+    const { auth } = createAuthentication(server, { repository });
+    const diffs: unknown[] = [];
+    auth.identityDiff$.subscribe((diff) => diffs.push(diff));
+
+    expect(await run(auth.initIdentity(() => of(undefined)))).toBe('guest-1');
+    expect(diffs).toEqual([[undefined, { userId: 'guest-1', userType: 'guest', isReAuthentication: false }]]);
+    expect(server.received).toEqual([]);
+  });
+
+  it('fails with the callback', async () => {
+    const { auth, published } = await start();
+    expect(await run(auth.initIdentity(() => throwError(() => new RangeError())))).toBe('RangeError');
+    expect(published).toEqual([]);
+  });
+
+  it('does not bring back a user who was replaced while the callback ran', async () => {
+    const { server, auth, whoIsIt, cart } = await start();
+    server.expireTokens();
+    const init = auth.initIdentity((previous) => (previous ? of(undefined) : cart('GET')));
+    expect(await run(init)).toBe('guest-2');
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+});
+
+describe('a login', () => {
+  it('publishes the user once the program is prepared for him', async () => {
+    const { server, auth, repository, callback, published, whoIsIt } = await start();
+    const before: unknown[] = [];
+    callback.mockImplementation(() =>
+      repository.readIdentityTokens().pipe(
+        switchMap((tokens) => {
+          before.push(server.ownerOf(tokens), repository.userProfile$.value?.userId, ...published);
+          return of(undefined);
+        }),
+      ),
+    );
+
+    expect(await run(auth.loginRegisteredUser(ann))).toBe('ann');
+    const profile = { userId: 'ann', type: UserType.REGISTERED, email: 'ann@example.com' };
+    expect(callback.mock.calls).toEqual([[guest, profile]]);
+    expect(before).toEqual(['ann', 'guest-1']);
+    expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: false }]);
+    expect(repository.userProfile$.value).toEqual(profile);
+    expect(await whoIsIt()).toBe('ann');
+
+    const login = server.requests.at(-2);
+    expect(login?.data).toEqual({ mode: 'user', logonId: 'ann@example.com', logonPassword: ann.password });
+    expect(login?.headers).toMatchObject({
+      'orv-b2c-auth-source': 'user',
+      'orv-b2c-requestId': expect.stringMatching(/^sdk-[\da-f]{20}-4[\da-f]{3}---$/),
+    });
+  });
+
+  it('of the same user leaves the stored profile as it is', async () => {
+    const { auth, repository, published, whoIsIt } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    const edited: UserProfile = { userId: 'ann', type: UserType.REGISTERED, firstName: 'Ann' };
+    await run(repository.writeUserProfile(edited));
+    await run(auth.loginRegisteredUser(ann));
+    expect(published).toHaveLength(2);
+    expect(repository.userProfile$.value).toEqual(edited);
+    expect(await whoIsIt()).toBe('ann');
+  });
+
+  it('goes on when the callback fails', async () => {
+    const { auth, callback, logger, whoIsIt } = await start();
+    callback.mockReturnValueOnce(throwError(() => new Error('Broken')));
+    expect(await run(auth.loginRegisteredUser(ann))).toBe('ann');
+    expect(await whoIsIt()).toBe('ann');
+    expect(logger.entries.filter(({ logLevel }) => logLevel === 'error')).toMatchObject([
+      {
+        message: 'onBeforeIdentityChangeCompletedCallback has failed with the following error',
+        error: { message: 'Broken' },
+      },
+    ]);
+  });
+
+  it.each(['email', 'password'])('is refused at the call without %s', async (field) => {
+    const { auth } = await start();
+    expect(() => auth.loginRegisteredUser({ ...ann, [field]: '' })).toThrow(
+      'Values of email and password should be non-empty',
+    );
+  });
+
+  it.each([
+    ['of a guest', ['POST /auth by guest-1']],
+    ['without a token', ['POST /auth by nobody']],
+    ['with an expired token', ['POST /auth by nobody', 'POST /auth by nobody']],
+  ])('can carry the state over: %s', async (current, logins) => {
+    const { server, auth, repository, whoIsIt } = await start();
+    if (current === 'without a token') await run(repository.clearIdentityTokens());
+    if (current === 'with an expired token') server.expireTokens();
+    expect(await run(auth.loginRegisteredUser(ann, transfer))).toBe('ann');
+    expect(server.received).toEqual([...logins, 'GET /user by ann']);
+    expect(await whoIsIt()).toBe('ann');
+  });
+});
+
+/** What a user or the client itself may do at any time. */
+const operations = {
+  guest: ({ auth }) => auth.loginGuest(),
+  ann: ({ auth }) => auth.loginRegisteredUser(ann),
+  annWithState: ({ auth }) => auth.loginRegisteredUser(ann, transfer),
+  bob: ({ auth }) => auth.loginRegisteredUser(bob),
+  wrong: ({ auth }) => auth.loginRegisteredUser(wrong),
+  wrongWithState: ({ auth }) => auth.loginRegisteredUser(wrong, transfer),
+  logout: ({ auth }) => auth.logout(),
+  reAuthenticate: ({ auth }) => auth.reAuthenticate(),
+  read: ({ cart }) => cart('GET'),
+  order: ({ cart }) => cart('POST'),
+} satisfies Record<string, (program: Awaited<ReturnType<typeof start>>) => Observable<unknown>>;
+type Operation = keyof typeof operations;
+
+describe('side by side', () => {
+  it.each<[Operation[], string[], string]>([
+    [['guest', 'wrong'], ['guest-2', 'BadRequestError'], 'guest-2'],
+    [['guest', 'wrongWithState'], ['guest-2', 'BadRequestError'], 'guest-2'],
+    [['ann', 'logout'], ['ann', 'done'], 'guest-2'],
+    [['logout', 'ann'], ['done', 'ann'], 'ann'],
+    [['wrong', 'logout'], ['BadRequestError', 'done'], 'guest-2'],
+    [['ann', 'annWithState', 'bob'], ['ann', 'ann', 'bob'], 'bob'],
+    [['ann', 'reAuthenticate'], ['ann', 'ann'], 'ann'],
+    [['wrong', 'reAuthenticate'], ['BadRequestError', 'guest-2'], 'guest-2'],
+    [['ann', 'logout', 'reAuthenticate'], ['ann', 'done', 'guest-2'], 'guest-2'],
+    [['reAuthenticate', 'bob'], ['guest-2', 'bob'], 'bob'],
+  ])('%j give %j', async (names, outcomes, user) => {
+    const program = await start();
+    const watched = names.map((name) => watch(operations[name](program)));
+    await settle();
+    expect(watched.map(({ outcome }) => tell(outcome))).toEqual(outcomes);
+    expect(await program.whoIsIt()).toBe(user);
+  });
+
+  it('equal logins are one, for as long as somebody waits for it', async () => {
+    const { server, auth, whoIsIt } = await start();
+    const first = watch(auth.loginRegisteredUser(ann));
+    await pass(3);
+    const second = watch(auth.loginRegisteredUser({ ...ann }));
+    await pass(10);
+    first.leave();
+    expect(await run(auth.loginRegisteredUser({ ...ann, email: ann.email.toUpperCase() }))).toBe('ann');
+    expect(tell(second.outcome)).toBe('ann');
+    expect(server.received).toEqual(['POST /auth by nobody', 'GET /user by ann']);
+    expect(await whoIsIt()).toBe('ann');
+  });
+
+  it('requests whose token has expired share one login, and none is made twice', async () => {
+    const { server, repository, published, whoIsIt, cart } = await start();
+    await run(repository.writeUserCredentials(ann));
+    server.expireTokens();
+    const watched = [cart('GET'), cart('POST'), cart('POST')].map(watch);
+    await settle();
+    expect(watched.map(({ outcome }) => tell(outcome))).toEqual(['ann', 'ann', 'ann']);
+    expect(server.received).toEqual([
+      ...['GET', 'POST', 'POST'].map((method) => `${method} /cart by nobody`),
+      'POST /auth by nobody',
+      'GET /user by ann',
+      ...['GET', 'POST', 'POST'].map((method) => `${method} /cart by ann`),
+    ]);
+    expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: true }]);
+    expect(await whoIsIt()).toBe('ann');
+  });
+
+  it('the callback may send requests that the new token is refused to', async () => {
+    const { server, auth, callback, whoIsIt, cart } = await start();
+    server.refuseNext('GET /cart', ErrorNames.GENERIC_USER_NOT_ALLOWED, 401);
+    callback.mockImplementation(() => cart('GET'));
+    expect(await run(auth.loginGuest())).toBe('guest-2');
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+});
+
+describe('a login that ends halfway', () => {
+  // The token is stored 12 ms after the start, and the profile arrives 10 ms later.
+  it.each<[string, (program: Awaited<ReturnType<typeof start>>) => void]>([
+    [
+      'its profile is refused',
+      ({ server }) => server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403),
+    ],
+    ['its profile does not come', ({ server }) => server.refuseNext('GET /user', ErrorNames.NOT_FOUND, 404)],
+    [
+      'its profile can not be stored',
+      ({ repository }) => {
+        jest.spyOn(repository, 'writeUserProfile').mockReturnValueOnce(throwError(() => new Error('Full')));
+      },
+    ],
+    ['it is left', () => {}],
+  ])('because %s leaves the former user, for the next login too', async (reason, prepare) => {
+    const program = await start();
+    const { server, auth, published, whoIsIt } = program;
+    prepare(program);
+    const halfway = watch(auth.loginRegisteredUser(ann));
+    const next = watch(auth.loginRegisteredUser(bob, transfer));
+    if (reason === 'it is left') {
+      await pass(18);
+      halfway.leave();
+    }
+    await settle();
+    expect(tell(halfway.outcome)).not.toBe('ann');
+    expect(tell(next.outcome)).toBe('bob');
+    expect(server.received).toEqual([
+      'POST /auth by nobody',
+      'GET /user by ann',
+      'POST /auth by guest-1',
+      'GET /user by bob',
+    ]);
+    expect(published).toHaveLength(1);
+    expect(await whoIsIt()).toBe('bob');
+  });
+
+  it('leaves no token where there was none', async () => {
+    const server = new IdentityServer();
+    const { auth, repository } = createAuthentication(server);
+    server.refuseNext('GET /user', ErrorNames.NOT_FOUND, 404);
+    expect(await run(auth.loginRegisteredUser(ann))).toBe('NotFoundError');
+    expect(await run(repository.readIdentityTokens())).toBe('done');
+  });
+
+  it('does not end a login that others wait for, nor keep one alive that its user has left', async () => {
+    const { server, auth, whoIsIt, cart } = await start();
+    server.expireTokens();
+    const login = watch(auth.loginRegisteredUser(ann));
+    const request = watch(cart('GET'));
+    await pass(18);
+    login.leave();
+    await settle();
+    expect(tell(request.outcome)).toBe('guest-2');
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+});
+
+describe('a re-authentication', () => {
+  it.each<[string, ErrorNames | undefined, string, object | undefined]>([
+    ['renews the token', undefined, 'ann', undefined],
+    ['ends as a guest', ErrorNames.EXPIRED_PASSWORD_ERROR, 'guest-2', { type: 'expired password' }],
+    ['ends as a guest', ErrorNames.ACCOUNT_LOCKED, 'guest-2', { type: 'invalid credentials' }],
+    ['ends as a guest', ErrorNames.ACCOUNT_PERMANENTLY_LOCKED, 'guest-2', { type: 'invalid credentials' }],
+    ['fails', ErrorNames.SERVICE_UNAVAILABLE, 'ServiceUnavailableError', undefined],
+  ])('%s after %s', async (_, refusal, outcome, reasonToChangeIdentity) => {
+    const { server, auth, repository, published, whoIsIt } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    await run(repository.writeUserCredentials(ann));
+    published.length = 0;
+    const progress: boolean[] = [];
+    auth.reauthenticationInProgress$.subscribe((isInProgress) => progress.push(isInProgress));
+    if (refusal) server.refuseNext('POST /auth', refusal);
+
+    expect(await run(auth.reAuthenticate())).toBe(outcome);
+    expect(progress).toEqual([true, false]);
+    const isFailed = outcome === 'ServiceUnavailableError';
+    expect(published).toEqual(
+      isFailed
+        ? []
+        : [expect.objectContaining({ userId: outcome, isReAuthentication: true, reasonToChangeIdentity })],
+    );
+    const credentials = watch(repository.readUserCredentials());
+    expect(await whoIsIt()).toBe(isFailed ? 'ann' : outcome);
+    expect(credentials.outcome).toEqual(reasonToChangeIdentity ? undefined : ann);
+  });
+
+  it('without credentials ends as a guest', async () => {
+    const { auth, published } = await start();
+    await run(auth.reAuthenticate());
+    expect(published).toMatchObject([
+      { userId: 'guest-2', reasonToChangeIdentity: { type: 'expired session' } },
+    ]);
+  });
+});
+
+describe('a logout', () => {
+  it('ends with a guest, without credentials, and tells so', async () => {
+    const { server, auth, repository, published, whoIsIt } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    await run(repository.writeUserCredentials(ann));
+    server.received.length = published.length = 0;
+
+    expect(await run(auth.logout())).toBe('done');
+    expect(server.received).toEqual(['POST /logout by ann', 'POST /auth by nobody']);
+    expect(published).toEqual([
+      { userId: 'guest-2', userType: 'guest', isReAuthentication: false },
+      'logout',
+    ]);
+    expect(await run(repository.readUserCredentials())).toBe('done');
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+
+  it('that the server refuses changes nothing', async () => {
+    const { server, auth, repository, published, whoIsIt } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    await run(repository.writeUserCredentials(ann));
+    published.length = 0;
+    server.refuseNext('POST /logout', ErrorNames.BAD_COMMUNICATION, 500);
+    expect(await run(auth.logout())).toBe('BadCommunicationError');
+    expect(published).toEqual([]);
+    expect(await run(repository.readUserCredentials())).not.toBe('done');
+    expect(await whoIsIt()).toBe('ann');
+  });
+
+  it('is finished even when nobody waits for it any more', async () => {
+    const { auth, published, whoIsIt } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    const logout = watch(auth.logout());
+    await pass(15);
+    logout.leave();
+    await settle();
+    expect(await whoIsIt()).toBe('guest-2');
+    expect(published.at(-1)).toBe('logout');
+  });
+});
+
+it.each([
+  [transfer, 'guest-1'],
+  [{}, 'nobody'],
+])('creates an account and logs in to it: %j', async (options, sender) => {
+  const { server, auth, whoIsIt } = await start();
+  const request: CreateUserProfileRequest = {
+    logonId: ann.email,
+    logonPassword: ann.password,
+    firstName: 'Ann',
+    lastName: 'Lee',
+    phone: '4805550100',
+    receiveEmailPreference: false,
+    receiveSMSPreference: false,
+    addressLine1: '',
+    city: '',
+    state: '',
+    zipCode: '',
+    country: '',
+    addressLine2: '',
+  };
+  expect(await run(auth.createUserProfile(request, options))).toBe('ann');
+  expect(server.received).toEqual([`POST /user by ${sender}`, `POST /auth by ${sender}`, 'GET /user by ann']);
+  const { addressLine1, city, state, zipCode, country, ...sent } = request;
+  expect(server.requests.at(-3)?.data).toEqual(sent);
+  expect(await whoIsIt()).toBe('ann');
+});
+
+describe('a login by code', () => {
+  async function redeem({ transferUserState = true } = {}) {
+    const program = await start();
+    const { server, auth } = program;
+    const url = 'POST /user/challengeResponse/a%252Fb';
+    server.answerNext(url, { data: { userId: 'ann', ...server.issueToken('ann') } });
+    const redeemed = watch(
+      auth.loginUsingCode({ logonId: 'ann@example.com', validationCode: '123' }, transferUserState, 'a%2Fb'),
+    );
+    await settle();
+    const outcome = redeemed.outcome as {
+      newSDK: { auth: typeof auth };
+      login: () => ReturnType<typeof auth.loginGuest>;
+    };
+    return { ...program, ...outcome };
+  }
+
+  it.each([true, false])(
+    'lets another client act for the account first; state carried over: %s',
+    async (transferUserState) => {
+      const { server, newSDK, published, login, repository, whoIsIt } = await redeem({ transferUserState });
+      expect(server.received).toEqual([
+        `POST /user/challengeResponse/a%252Fb by ${transferUserState ? 'guest-1' : 'nobody'}`,
+      ]);
+      expect(await firstValueFrom(newSDK.auth.identity$)).toMatchObject({
+        userId: 'ann',
+        userType: 'registered',
+      });
+      expect(await run(newSDK.auth.request$({ method: 'PUT', url: '/password' }, {}))).toBe('ann');
+      expect(published).toEqual([]);
+
+      expect(await run(login())).toBe('ann');
+      expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: false }]);
+      await run(repository.writeUserProfile({ userId: 'ann', type: UserType.REGISTERED }));
+      expect(await whoIsIt()).toBe('ann');
+    },
+  );
+
+  it('can be tried again when it fails', async () => {
+    const { server, login } = await redeem();
+    server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403);
+    expect(await run(login())).toBe('AuthenticationError');
+    expect(await run(login())).toBe('ann');
+  });
+});
+
+it('asks for a code as the current user', async () => {
+  const { server, auth } = await start();
+  const requested = {
+    logonId: 'ann@example.com',
+    transferMethod: 'call',
+    phoneNumber: '00',
+    challengeId: '1',
+  } as const;
+  server.answerNext('POST /user/challengeRequest', { data: requested });
+  const code = watch(auth.getLoginCode({ logonId: 'ann@example.com', transferMethod: 'call' }));
+  await settle();
+  expect(code.outcome).toEqual(requested);
+  expect(server.received).toEqual(['POST /user/challengeRequest by guest-1']);
+});
+
+it('says no password and no token in a log or a failure', async () => {
+  const { server, auth, logger, callback } = await start();
+  callback.mockImplementation(() => auth.request$({ method: 'GET', url: '/broken' }, {}));
+  server.answerNext('GET /broken', { status: 500, data: 'No JSON' });
+  server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403);
+  const outcomes = [
+    auth.loginRegisteredUser(ann),
+    auth.loginRegisteredUser(wrong, transfer),
+    auth.loginGuest(),
+  ].map(watch);
+  await settle();
+  expect(logger.entries.some(({ error }) => error)).toBe(true);
+  const said = JSON.stringify([logger.entries, outcomes]);
+  for (const secret of [ann.password, wrong.password, 'token-']) expect(said).not.toContain(secret);
+});
+
+/** Numbers from 0 to 1 that are the same in every run. */
+function createRandom(seed: number): () => number {
+  let state = seed * 2654435761;
+  return () => {
+    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
+    return state / 2 ** 32;
+  };
+}
+
+it.each(Array.from({ length: Number(process.env.SEEDS ?? 100) }, (_, seed) => seed))(
+  'whatever happens at once, the user stays one (%d)',
+  async (seed) => {
+    const random = createRandom(seed);
+    const program = await start();
+    const { server, auth, repository, whoIsIt } = program;
+    server.travelTime = () => Math.ceil(random() * 20);
+    const names = Object.keys(operations) as Operation[];
+
+    const begun = [];
+    for (let step = 0; step < 12; step++) {
+      const name = names[Math.floor(random() * names.length)] as Operation;
+      const watched = watch(operations[name](program));
+      begun.push({ name, watched, isLeft: random() < 0.2 });
+      await pass(random() * 30);
+      if (begun.at(-1)?.isLeft) watched.leave();
+      if (random() < 0.2) server.expireTokens();
+      if (random() < 0.1) watch(repository.writeUserCredentials(random() < 0.5 ? ann : wrong));
+    }
+    await settle();
+
+    for (const { name, watched, isLeft } of begun) {
+      const outcome = tell(watched.outcome);
+      if (!isLeft) expect(outcome).not.toBe('pending');
+      if (name.startsWith('wrong')) expect(['BadRequestError', 'pending']).toContain(outcome);
+      if (name.startsWith('ann')) expect(outcome).not.toMatch(/guest|bob/);
+    }
+    const orders = begun.filter(({ name }) => name === 'order');
+    const placed = server.received.filter((request) => /^POST .cart by [^n]/.test(request));
+    expect(placed.length).toBeLessThanOrEqual(orders.length);
+    expect(await run(program.cart('GET'))).toBe(await whoIsIt());
+    await run(auth.logout());
+    expect(await whoIsIt()).toMatch(/^guest-/);
+  },
+);

@@ -1,0 +1,482 @@
+import {
+  catchError,
+  defer,
+  finalize,
+  first,
+  firstValueFrom,
+  from,
+  map,
+  type Observable,
+  of,
+  ReplaySubject,
+  Subject,
+  share,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
+import type {
+  ChallengeRequest,
+  ChallengeRequested,
+  ChallengeResponse,
+} from '../../contract/customer/password';
+import type {
+  CreateUserProfileRequest,
+  Identity,
+  LoginRequest,
+  UserCredentials,
+  UserProfile,
+} from '../../contract/customer/user';
+import { UserType } from '../../contract/customer/userEnums';
+import { AuthenticationError, ExpiredPasswordError } from '../../contract/errors/typedErrors';
+import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
+import type { Api } from '../http/Api';
+import type { Logger } from '../logger/Logger';
+import type { PerformanceTrackerInterface } from '../logger/PerformanceTrackerInterface';
+import { observableFromAsync, type WaitFor } from '../streams/observableFromAsync';
+import { PromiseQueue } from '../streams/PromiseQueue';
+import { isEqual } from '../util/isEqual';
+import type { CartWatcherService } from './CartWatcherService';
+import type { IdentityChangeInfo, IdentityChangeReason } from './IdentityChangeInfo';
+import { isLoginError } from './isLoginError';
+import { JwtMobileRequests } from './JwtMobileRequests';
+import type { LoginResult } from './LoginResult';
+import { generateRequestId } from './loginRequestId';
+import type { PricingStateStorage } from './PricingStateStorage';
+import type { UserStateRepository } from './UserStateRepository';
+
+interface TransferOptions {
+  /** Send the current identity along, so that the server can carry the guest's cart and garage over. */
+  transferUserState?: boolean;
+}
+
+interface LoginOptions extends Required<TransferOptions> {
+  isReAuthentication: boolean;
+  reasonToChangeIdentity?: IdentityChangeReason;
+}
+
+/** Prepares the program for another user, who is published after the stream's first value. */
+export type OnBeforeIdentityChange = (
+  previous: UserProfile | undefined,
+  next: UserProfile,
+) => Observable<unknown>;
+
+/** What a login by code needs of the second client that it builds. */
+interface ClientWithIdentity {
+  readonly auth: {
+    setIdentityChangeInfo(info: IdentityChangeInfo): void;
+    getUserStateRepository(): UserStateRepository;
+  };
+}
+
+const GUEST_LOGIN: LoginRequest = { mode: 'guest' };
+const BY_USER = { isReAuthentication: false, transferUserState: false };
+const BY_SYSTEM = { isReAuthentication: true, transferUserState: false };
+
+/** For the requests of a login itself: a re-authentication would wait for that very login. */
+const WITHIN_LOGIN = { canReauthenticate: false };
+const WITHOUT_PRICING = { authentication: 'not-required', pricingState: 'not-required' } as const;
+
+/**
+ * Authentication by a token that the device keeps. There is always a user: whoever has not logged in is a guest.
+ *
+ * Whatever changes the user runs in turn, one after another. Requests made meanwhile go out with the token that is stored.
+ */
+export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> extends JwtMobileRequests {
+  private readonly eventsSubject = new Subject<string>();
+  readonly events$ = this.eventsSubject.asObservable();
+
+  private readonly reauthenticationInProgressSubject = new Subject<boolean>();
+  readonly reauthenticationInProgress$ = this.reauthenticationInProgressSubject.asObservable();
+
+  private onBeforeIdentityChangeCallback: OnBeforeIdentityChange = () => of(undefined);
+
+  private readonly turns = new PromiseQueue();
+  private currentIdentityRequest:
+    | { request: LoginRequest; transferUserState: boolean; result$: Observable<LoginResult> }
+    | undefined;
+  /** The last login that succeeded. */
+  private latestLogin: LoginResult | undefined;
+  /** The login whose token is in use already, while the callback prepares the program for it. */
+  private arrivingLogin: LoginResult | undefined;
+
+  constructor(
+    api: Api,
+    userStateRepository: UserStateRepository,
+    pricingStateStorage: PricingStateStorage,
+    private readonly createNewClient: () => NewClient,
+    private readonly logger: Pick<Logger, 'error'>,
+    private readonly performanceTracker: PerformanceTrackerInterface,
+    private readonly cartWatcher: Pick<CartWatcherService, 'reset'>,
+  ) {
+    super(api, userStateRepository, pricingStateStorage);
+  }
+
+  /**
+   * Adopts the user whom the device remembers, else logs a guest in. The callback runs before this and every later change
+   * of the user.
+   */
+  initIdentity(callback: OnBeforeIdentityChange): Observable<LoginResult> {
+    this.onBeforeIdentityChangeCallback = callback;
+    const { performanceTracker: tracker, userStateRepository: repository } = this;
+
+    return observableFromAsync(async (waitFor) => {
+      const latestLogin = this.latestLogin;
+      const profile = await waitFor(
+        tracker.observeAndTrack('TokenAuthentication#login#initIdentity#readUserProfile', () =>
+          repository.readUserProfile(),
+        ),
+      );
+      if (!profile) {
+        await waitFor(
+          tracker.observeAndTrack('TokenAuthentication#login#initIdentity#clearUserCredentials', () =>
+            repository.clearUserCredentials(),
+          ),
+        );
+        return waitFor(
+          tracker.observeAndTrack('TokenAuthentication#initIdentity#loginGuest', () => this.loginGuest()),
+        );
+      }
+
+      await waitFor(
+        tracker.observeAndTrack(
+          'TokenAuthentication#login#initIdentity#callOnBeforeIdentityChangeCallback',
+          () => this.callOnBeforeIdentityChangeCallback(undefined, profile),
+        ),
+      );
+      // The remembered token may have been refused to the callback, and another user published since.
+      if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
+      this.publish(profile, BY_USER);
+      return { profile };
+    });
+  }
+
+  loginGuest(): Observable<LoginResult> {
+    return this.login(GUEST_LOGIN, BY_USER);
+  }
+
+  loginRegisteredUser(
+    credentials: UserCredentials,
+    { transferUserState = false }: TransferOptions = {},
+  ): Observable<LoginResult> {
+    return this.login(toLoginRequest(credentials), { isReAuthentication: false, transferUserState });
+  }
+
+  /** Shares the running login when that asks for the same; else waits for its turn. */
+  login(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
+    return defer(() => {
+      const running = this.currentIdentityRequest;
+      return running?.transferUserState === options.transferUserState && isEqual(running.request, request)
+        ? running.result$
+        : this.inTurn((waitFor) => this.runLogin(waitFor, request, options));
+    });
+  }
+
+  /** Ends with a new guest. */
+  logout(): Observable<void> {
+    const step = <Value>(name: string, action: () => Promise<Value>) =>
+      this.performanceTracker.awaitAndTrack(`TokenAuthentication#logout#${name}`, action);
+
+    return this.inTurn(async (waitFor) => {
+      const headers = await step('constructHeaders', () => waitFor(this.constructHeaders()));
+      const request: HttpConfig = { method: 'POST', url: '/logout', headers, expectJson: false };
+      await step('request', () => waitFor(this.unauthenticatedRequest(request)));
+
+      // The server has let the user go: the rest happens even when nobody waits for it any more.
+      await step('clearUserCredentials', () =>
+        firstValueFrom(this.userStateRepository.clearUserCredentials()),
+      );
+      await step('loginGuest', () => this.runLogin(firstValueFrom, GUEST_LOGIN, BY_USER));
+      this.eventsSubject.next('logout');
+    });
+  }
+
+  /** Creates the account and logs in to it. */
+  createUserProfile(
+    request: CreateUserProfileRequest,
+    { transferUserState = false }: TransferOptions = {},
+  ): Observable<LoginResult> {
+    const { state, city, zipCode, country, addressLine1 } = request;
+    const data: CreateUserProfileRequest = {
+      ...request,
+      // A field of the address that was left empty isn't sent.
+      state: state || undefined,
+      city: city || undefined,
+      zipCode: zipCode || undefined,
+      country: country || undefined,
+      addressLine1: addressLine1 || undefined,
+    };
+    const credentials = { email: request.logonId, password: request.logonPassword };
+    return this.requestAccount({ method: 'POST', url: '/user', data }, transferUserState).pipe(
+      switchMap(() => this.loginRegisteredUser(credentials, { transferUserState })),
+    );
+  }
+
+  /** Has a one-time code sent to the user's phone. */
+  getLoginCode(request: ChallengeRequest): Observable<ChallengeRequested> {
+    return this.request$<ChallengeRequested>(
+      { method: 'POST', url: '/user/challengeRequest', data: request },
+      { authentication: 'promote-to-guest', pricingState: 'not-required' },
+    ).pipe(map(({ data }) => data));
+  }
+
+  /**
+   * Redeems a one-time code. `newSDK` acts for the account at once, so that the user can set a new password; `login` then
+   * makes the account the user of this client.
+   */
+  loginUsingCode(
+    request: ChallengeResponse,
+    transferUserState: boolean,
+    challengeId: string,
+  ): Observable<{ newSDK: NewClient; login: () => Observable<LoginResult> }> {
+    const url = `/user/challengeResponse/${encodeURIComponent(challengeId)}`;
+
+    return this.requestAccount<Identity>({ method: 'POST', url, data: request }, transferUserState).pipe(
+      switchMap(({ data: { token, userId } }) =>
+        this.inTurn(async () => {
+          const newSDK = this.createNewClient();
+          newSDK.auth.setIdentityChangeInfo({
+            userId,
+            userType: UserType.REGISTERED,
+            isReAuthentication: false,
+          });
+          await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
+          return { newSDK, login: () => this.loginWithToken(token, userId) };
+        }),
+      ),
+    );
+  }
+
+  /**
+   * Replaces the token: with the remembered credentials, else as a new guest. When another login succeeds first, that
+   * counts.
+   */
+  reAuthenticate(): Observable<LoginResult> {
+    return defer(() => {
+      this.reauthenticationInProgressSubject.next(true);
+      // It may be the callback that asks, and the login is waiting for the callback.
+      return this.arrivingLogin ? of(this.arrivingLogin) : this.sharedReAuthentication$;
+    }).pipe(finalize(() => this.reauthenticationInProgressSubject.next(false)));
+  }
+
+  private readonly sharedReAuthentication$ = defer(() => {
+    const latestLogin = this.latestLogin;
+    return this.inTurn(async (waitFor) => {
+      if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
+
+      const credentials = await waitFor(this.userStateRepository.readUserCredentials());
+      if (!credentials) return this.reAuthenticateGuest(waitFor, { type: 'expired session' });
+      try {
+        return await this.runLogin(waitFor, toLoginRequest(credentials), BY_SYSTEM);
+      } catch (failure) {
+        if (!isLoginError(failure)) throw failure;
+        await waitFor(this.userStateRepository.clearUserCredentials());
+        return this.reAuthenticateGuest(waitFor, {
+          type: failure instanceof ExpiredPasswordError ? 'expired password' : 'invalid credentials',
+        });
+      }
+    });
+  }).pipe(share({ connector: () => new ReplaySubject(1) }));
+
+  private reAuthenticateGuest(waitFor: WaitFor, reasonToChangeIdentity: IdentityChangeReason) {
+    return this.runLogin(waitFor, GUEST_LOGIN, { ...BY_SYSTEM, reasonToChangeIdentity });
+  }
+
+  /** When the subscriber leaves, the work may still clean up; the next turn waits for that. */
+  private inTurn<Result>(work: (waitFor: WaitFor) => Promise<Result>): Observable<Result> {
+    return observableFromAsync((waitFor) =>
+      this.turns.enqueue(async () => {
+        // Fails when the subscriber has left before the turn came.
+        await waitFor(from(Promise.resolve()));
+        return work(waitFor);
+      }),
+    );
+  }
+
+  /** For use in a turn, which lasts until the login has ended: others may share it, and stay when the caller leaves. */
+  private async runLogin(
+    waitFor: WaitFor,
+    request: LoginRequest,
+    options: LoginOptions,
+  ): Promise<LoginResult> {
+    let ended: Promise<unknown> | undefined;
+    const forget = () => {
+      this.currentIdentityRequest = undefined;
+    };
+    const result$ = observableFromAsync((waitForStep) => {
+      const result = this.changeIdentity(waitForStep, request, options);
+      ended = result.catch(() => undefined);
+      return result;
+    }).pipe(tap({ next: forget, error: forget }), share());
+
+    this.currentIdentityRequest = { request, transferUserState: options.transferUserState, result$ };
+    try {
+      return await waitFor(result$);
+    } finally {
+      await ended;
+    }
+  }
+
+  private async changeIdentity(
+    waitFor: WaitFor,
+    request: LoginRequest,
+    options: LoginOptions,
+  ): Promise<LoginResult> {
+    const { userStateRepository: repository } = this;
+    const step = <Value>(name: string, action: () => Promise<Value>) =>
+      this.performanceTracker.awaitAndTrack(`TokenAuthentication#login#${name}`, action);
+
+    const previous = await step('readUserProfile', () => waitFor(repository.readUserProfile()));
+    const { token, userId } = await step('request', () =>
+      waitFor(this.requestToken(request, options, previous)),
+    );
+    return this.orPutTokenBack(waitFor, previous?.userId !== userId, async () => {
+      // Writing is never left halfway.
+      await step('writeIdentityTokens', () => firstValueFrom(repository.writeIdentityTokens({ token })));
+      const profile = await step('buildUserProfile', () =>
+        waitFor(this.buildUserProfile(request, userId, WITHIN_LOGIN)),
+      );
+      await step('callOnBeforeIdentityChangeCallback', () =>
+        waitFor(
+          this.prepareArrival(previous, profile).pipe(
+            catchError((failure) => {
+              this.logger.error(
+                'onBeforeIdentityChangeCompletedCallback has failed with the following error',
+                failure,
+              );
+              return of(undefined);
+            }),
+          ),
+        ),
+      );
+      if (previous?.userId !== userId) {
+        await step('writeUserProfile', () => firstValueFrom(repository.writeUserProfile(profile)));
+      }
+      return this.arrive(profile, options);
+    });
+  }
+
+  private requestToken(
+    request: LoginRequest,
+    { isReAuthentication, transferUserState }: LoginOptions,
+    previous: UserProfile | undefined,
+  ): Observable<Identity> {
+    const config: HttpConfig = {
+      method: 'POST',
+      url: '/auth',
+      data: request,
+      headers: {
+        'x-auth-method': 'json-web-token',
+        'orv-b2c-auth-source': isReAuthentication ? 'system' : 'user',
+      },
+    };
+    const authRequestId =
+      request.mode === 'user'
+        ? generateRequestId({ username: request.logonId, password: request.logonPassword })
+        : undefined;
+    const withoutTransfer$ = defer(() =>
+      this.api.requestSafe$<Identity>(config, {
+        userId: previous?.userId,
+        userType: previous?.type,
+        authRequestId,
+      }),
+    );
+    const withTransfer$ = this.request$<Identity>(config, {
+      ...WITHOUT_PRICING,
+      ...WITHIN_LOGIN,
+      authRequestId,
+    }).pipe(
+      // An identity that is no longer valid has nothing to carry over.
+      catchError((failure) =>
+        failure instanceof AuthenticationError ? withoutTransfer$ : throwError(() => failure),
+      ),
+    );
+    return (transferUserState ? withTransfer$ : withoutTransfer$).pipe(map(({ data }) => data));
+  }
+
+  private loginWithToken(token: string, userId: string): Observable<LoginResult> {
+    const { userStateRepository: repository } = this;
+
+    return this.inTurn(async (waitFor) => {
+      const previous = await waitFor(repository.readUserProfile());
+      return this.orPutTokenBack(waitFor, previous?.userId !== userId, async () => {
+        await firstValueFrom(repository.writeIdentityTokens({ token }));
+        const profile = await waitFor(this.getUserProfile(WITHIN_LOGIN));
+        await waitFor(this.prepareArrival(previous, profile));
+        return this.arrive(profile, BY_USER);
+      });
+    });
+  }
+
+  /** Runs the part of a login that stores its token. When that fails, nobody keeps the token of another user. */
+  private async orPutTokenBack(
+    waitFor: WaitFor,
+    isOtherUser: boolean,
+    login: () => Promise<LoginResult>,
+  ): Promise<LoginResult> {
+    const { userStateRepository: repository } = this;
+    // A token that can't be read must not keep the user from getting a new one.
+    const former = await waitFor(repository.readIdentityTokens().pipe(catchError(() => of(undefined))));
+    try {
+      return await login();
+    } catch (failure) {
+      if (isOtherUser) {
+        await firstValueFrom(
+          former ? repository.writeIdentityTokens(former) : repository.clearIdentityTokens(),
+        );
+      }
+      throw failure;
+    }
+  }
+
+  private prepareArrival(previous: UserProfile | undefined, profile: UserProfile): Observable<unknown> {
+    return defer(() => {
+      this.arrivingLogin = { profile };
+      return this.callOnBeforeIdentityChangeCallback(previous, profile);
+    }).pipe(
+      first(),
+      finalize(() => {
+        this.arrivingLogin = undefined;
+      }),
+    );
+  }
+
+  private callOnBeforeIdentityChangeCallback(
+    previous: UserProfile | undefined,
+    next: UserProfile,
+  ): Observable<unknown> {
+    if (isEqual(previous, next)) return of(undefined);
+    this.cartWatcher.reset();
+    return this.onBeforeIdentityChangeCallback(previous, next);
+  }
+
+  private arrive(profile: UserProfile, options: LoginOptions): LoginResult {
+    const login = { profile };
+    this.latestLogin = login;
+    this.publish(profile, options);
+    return login;
+  }
+
+  private publish(profile: UserProfile, { isReAuthentication, reasonToChangeIdentity }: LoginOptions): void {
+    this.setIdentityChangeInfo({
+      userId: profile.userId,
+      userType: profile.type,
+      isReAuthentication,
+      reasonToChangeIdentity,
+    });
+  }
+
+  private requestAccount<Data>(
+    config: HttpConfig,
+    transferUserState: boolean,
+  ): Observable<HttpResponse<Data>> {
+    return transferUserState
+      ? this.request$<Data>(config, WITHOUT_PRICING)
+      : this.unauthenticatedRequest<Data>(config);
+  }
+}
+
+function toLoginRequest({ email, password }: UserCredentials): LoginRequest {
+  if (!email || !password) throw new Error('Values of email and password should be non-empty');
+  return { mode: 'user', logonId: email.toLowerCase(), logonPassword: password };
+}

@@ -1,0 +1,156 @@
+import { UserType } from '../../contract/customer/userEnums';
+import { ErrorNames } from '../../contract/errors/ErrorNames';
+import type { HttpMethod } from '../../contract/registry/http';
+import type { AuthRequestOptions } from './AuthInterface';
+import { createAuthentication, IdentityServer, watch } from './identityFixture';
+
+const anyone: AuthRequestOptions = { authentication: 'not-required' };
+
+beforeEach(() => jest.useFakeTimers());
+const settle = () => jest.advanceTimersByTimeAsync(1000);
+
+/** A strategy whose device remembers ann and a good token of hers, or nobody. */
+async function setUp({ isKnown = true } = {}) {
+  const server = new IdentityServer();
+  const { auth, repository } = createAuthentication(server);
+  if (isKnown) {
+    watch(repository.writeIdentityTokens(server.issueToken('ann')));
+    watch(repository.writeUserProfile({ userId: 'ann', type: UserType.REGISTERED }));
+    await settle();
+  }
+  /** Sends a request, and tells in the end who it was for or how it failed. */
+  const send = async (method: HttpMethod, options: AuthRequestOptions, meanwhile = () => {}) => {
+    const request = watch(
+      auth.request$({ method, url: '/cart', headers: { 'x-pricing-token': 'own' } }, options),
+    );
+    await jest.advanceTimersByTimeAsync(8);
+    meanwhile();
+    await settle();
+    const { outcome } = request as {
+      outcome: { data?: { userId: string }; name?: string; message?: string };
+    };
+    return outcome.data?.userId ?? `${outcome.name}: ${outcome.message}`;
+  };
+  return { server, auth, repository, send };
+}
+
+describe('a request without a token', () => {
+  it('makes its sender a guest first', async () => {
+    const { server, send } = await setUp({ isKnown: false });
+    expect(await send('POST', anyone)).toBe('guest-1');
+    expect(server.received).toEqual(['POST /auth by nobody', 'POST /cart by guest-1']);
+  });
+
+  it('fails when it must not', async () => {
+    const { server, send } = await setUp({ isKnown: false });
+    expect(await send('GET', { canReauthenticate: false })).toBe(
+      'AuthenticationError: No tokens found in request',
+    );
+    expect(server.received).toEqual([]);
+  });
+});
+
+it('carries who the user is, his prices and his server', async () => {
+  const { server, auth, send } = await setUp();
+  server.answerNext('POST /cart', { headers: { 'x-lb-token': 'server-7' } });
+  await send('POST', {});
+  await send('POST', { authentication: 'promote-to-guest' });
+
+  const [first, pricing, second] = server.requests.map(({ headers }) => headers);
+  const common = {
+    Authorization: 'Bearer token-1',
+    'x-auth-method': 'json-web-token',
+    'Content-Type': 'application/json',
+  };
+  const user = {
+    'orv-b2c-sdk-user-id-for-debugging': 'ann',
+    'orv-b2c-sdk-user-type-for-debugging': 'registered',
+  };
+  expect(first).toMatchObject({ ...common, ...user });
+  expect(first).not.toHaveProperty('x-lb-token');
+  expect(first).not.toHaveProperty('x-pricing-token');
+  expect(pricing).toMatchObject({ 'x-lb-token': 'server-7' });
+  expect(second).toMatchObject({
+    'x-lb-token': 'server-7',
+    'x-pricing-token': await auth.pricingState.getToken(),
+  });
+});
+
+it.each<[AuthRequestOptions, boolean]>([
+  [{}, false],
+  [{ authentication: 'not-required' }, false],
+  [{ authentication: 'required' }, true],
+  [{ authentication: 'promote-to-guest' }, true],
+  [{ authentication: 'required', pricingState: 'not-required' }, false],
+  [{ authentication: 'not-required', pricingState: 'required' }, true],
+])('%j: the prices matter: %s', async (options, isPricingNeeded) => {
+  const { server, send } = await setUp();
+  await send('GET', options);
+  expect(server.received.includes('POST /user/pricingState by ann')).toBe(isPricingNeeded);
+});
+
+it.each<[HttpMethod, AuthRequestOptions, number]>([
+  ['GET', {}, 3],
+  ['GET', { retryRequestCount: 0 }, 1],
+  ['POST', { retryRequestCount: 2 }, 1],
+])('sends a %s %j in vain %d times', async (method, options, times) => {
+  const { server, send } = await setUp();
+  for (let time = 0; time < 5; time++)
+    server.refuseNext(`${method} /cart`, ErrorNames.BAD_COMMUNICATION, 500);
+  expect(await send(method, options)).toBe('BadCommunicationError: Refused');
+  expect(server.received).toHaveLength(times);
+});
+
+it.each<[string, number, AuthRequestOptions, string, number]>([
+  ['is replaced once', 1, {}, 'guest-1', 2],
+  ['is not replaced twice', 2, {}, 'AuthenticationError: Refused', 2],
+  ['is not replaced against the will', 1, { canReauthenticate: false }, 'AuthenticationError: Refused', 1],
+  ['is replaced as often as told', 2, { retryAuthCount: 2 }, 'guest-2', 3],
+])('a refused token %s', async (_, refusals, options, outcome, times) => {
+  const { server, send } = await setUp();
+  for (let time = 0; time < refusals; time++) server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
+  expect(await send('POST', options)).toBe(outcome);
+  expect(server.received.filter((request) => request.startsWith('POST /cart'))).toHaveLength(times);
+});
+
+describe('when an identity is published meanwhile', () => {
+  const cancelled = 'CancelError: Cancelled due to restartOrCancelWhen';
+
+  it.each<[HttpMethod, string, AuthRequestOptions, string, number]>([
+    ['GET', 'ann', {}, 'ann', 2],
+    ['POST', 'ann', {}, 'ann', 1],
+    ['POST', 'ann', { retryIfDifferentUser: true }, 'ann', 1],
+    ['GET', 'bob', {}, cancelled, 1],
+    ['POST', 'bob', {}, cancelled, 1],
+    ['GET', 'bob', { retryIfDifferentUser: true }, 'bob', 2],
+  ])(
+    'a %s of ann, with %s published and %j, ends with %s',
+    async (method, userId, options, outcome, times) => {
+      const { server, auth, repository, send } = await setUp();
+      const publish = (id: string) =>
+        auth.setIdentityChangeInfo({ userId: id, userType: UserType.REGISTERED, isReAuthentication: false });
+      publish('ann');
+      const result = await send(method, options, () => {
+        repository.writeIdentityTokens(server.issueToken(userId)).subscribe(() => publish(userId));
+      });
+      expect(result).toBe(outcome);
+      expect(server.received).toHaveLength(times);
+    },
+  );
+});
+
+it('sends nothing more once its subscriber has left', async () => {
+  const { server, auth } = await setUp();
+  const request = watch(auth.request$({ method: 'GET', url: '/cart' }, { authentication: 'required' }));
+  await jest.advanceTimersByTimeAsync(8);
+  request.leave();
+  await settle();
+  expect(server.received).toEqual(['POST /user/pricingState by ann']);
+});
+
+it('takes new defaults for later requests', async () => {
+  const { server, auth, send } = await setUp();
+  auth.setRequestOptionDefaults({ retryRequestCount: 0 });
+  server.refuseNext('GET /cart', ErrorNames.BAD_COMMUNICATION, 500);
+  expect(await send('GET', {})).toBe('BadCommunicationError: Refused');
+});

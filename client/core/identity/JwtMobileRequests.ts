@@ -1,0 +1,190 @@
+import {
+  BehaviorSubject,
+  filter,
+  first,
+  from,
+  identity,
+  type MonoTypeOperatorFunction,
+  map,
+  type Observable,
+  of,
+  pairwise,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { AuthenticationError } from '../../contract/errors/typedErrors';
+import type { HttpConfig, HttpHeaders, HttpResponse } from '../../contract/registry/http';
+import type { Api } from '../http/Api';
+import { isServerError } from '../streams/isServerError';
+import { observableFromAsync } from '../streams/observableFromAsync';
+import { type RestartOrCancel, restartOrCancelWhen } from '../streams/restartOrCancelWhen';
+import { retryIf } from '../streams/retryIf';
+import type { AuthRequestOptions } from './AuthInterface';
+import { AuthService } from './AuthService';
+import type { IdentityChangeInfo } from './IdentityChangeInfo';
+import type { LoginResult } from './LoginResult';
+import { PricingStateService } from './PricingStateService';
+import type { PricingStateStorage } from './PricingStateStorage';
+import type { UserStateRepository } from './UserStateRepository';
+
+type RequestOptionDefaults = Required<
+  Pick<
+    AuthRequestOptions,
+    'retryAuthCount' | 'retryRequestCount' | 'retryIfDifferentUser' | 'canReauthenticate'
+  >
+>;
+
+/** Sends requests with the stored token, and follows the identity while they are under way. */
+export abstract class JwtMobileRequests extends AuthService {
+  readonly pricingState: PricingStateService;
+
+  private readonly idenityChangeInfoSubject = new BehaviorSubject<IdentityChangeInfo | undefined>(undefined);
+  readonly identity$ = this.idenityChangeInfoSubject.asObservable();
+  /** The identity before and after each change. */
+  readonly identityDiff$ = this.identity$.pipe(pairwise());
+
+  private requestOptionDefaults: RequestOptionDefaults = {
+    retryAuthCount: 1,
+    retryRequestCount: 2,
+    retryIfDifferentUser: false,
+    canReauthenticate: true,
+  };
+
+  /** Keeps the user's requests on one server; every response may name another. */
+  private loadBalancerToken: string | undefined;
+
+  constructor(
+    protected readonly api: Api,
+    protected readonly userStateRepository: UserStateRepository,
+    pricingStateStorage: PricingStateStorage,
+  ) {
+    super();
+    this.pricingState = new PricingStateService(pricingStateStorage, this);
+  }
+
+  /** Replaces a token that is missing or was refused. */
+  abstract reAuthenticate(): Observable<LoginResult>;
+
+  request$<Data = unknown>(
+    request: HttpConfig,
+    {
+      authentication,
+      pricingState = authentication === 'promote-to-guest' ? 'required' : authentication,
+      authRequestId,
+      retryAuthCount = this.requestOptionDefaults.retryAuthCount,
+      retryRequestCount = this.requestOptionDefaults.retryRequestCount,
+      retryIfDifferentUser = this.requestOptionDefaults.retryIfDifferentUser,
+      canReauthenticate = this.requestOptionDefaults.canReauthenticate,
+    }: AuthRequestOptions,
+  ): Observable<HttpResponse<Data>> {
+    const isRead = request.method === 'GET';
+
+    const user$ = observableFromAsync(async (waitFor) => {
+      const tokens = await waitFor(this.userStateRepository.readIdentityTokens());
+      if (!tokens?.token) {
+        if (!canReauthenticate) throw new AuthenticationError({ message: 'No tokens found in request' });
+        await waitFor(this.reAuthenticate());
+      }
+      const profile = await waitFor(this.userStateRepository.readUserProfile());
+      if (pricingState === 'required') {
+        await waitFor(from(this.pricingState.ensureUserHasPricingState(profile?.userId)));
+      }
+      return profile;
+    });
+
+    return user$.pipe(
+      switchMap((profile) =>
+        this.constructHeaders().pipe(
+          switchMap((headers) =>
+            this.api.requestSafe$<Data>(
+              { ...request, headers: { ...request.headers, ...headers } },
+              { userId: profile?.userId, userType: profile?.type, authRequestId },
+            ),
+          ),
+          tap(({ headers }) => {
+            this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
+          }),
+          this.restartOnUserIdentityChange(retryIfDifferentUser, isRead),
+          this.retryAuth(canReauthenticate, retryAuthCount),
+          isRead ? retryIf((failure) => of(isServerError(failure)), retryRequestCount) : identity,
+        ),
+      ),
+      first(),
+    );
+  }
+
+  /** Sends the request as it is: without the user's token, and once. */
+  unauthenticatedRequest<Data = unknown>(request: HttpConfig): Observable<HttpResponse<Data>> {
+    return this.userStateRepository
+      .readUserProfile()
+      .pipe(
+        switchMap((profile) =>
+          this.api.requestSafe$<Data>(request, { userId: profile?.userId, userType: profile?.type }),
+        ),
+      );
+  }
+
+  constructHeaders(): Observable<HttpHeaders> {
+    return observableFromAsync(async (waitFor) => {
+      const tokens = await waitFor(this.userStateRepository.readIdentityTokens());
+      const pricingToken = await this.pricingState.getToken();
+      return {
+        'Content-Type': 'application/json',
+        'x-lb-token': this.loadBalancerToken,
+        Authorization: tokens?.token ? `Bearer ${tokens.token}` : undefined,
+        'x-pricing-token': pricingToken,
+        'x-auth-method': 'json-web-token',
+      };
+    });
+  }
+
+  /**
+   * Gives a request up when another user arrives, and sends a read again when the same user has a new token. What changes
+   * something then runs to its end: sent twice, it might place an order twice.
+   */
+  restartOnUserIdentityChange<Value>(
+    retryIfDifferentUser = false,
+    isRead = true,
+  ): MonoTypeOperatorFunction<Value> {
+    return restartOrCancelWhen(
+      this.identityDiff$.pipe(
+        map(([before, after]): RestartOrCancel | undefined => {
+          if (before && before.userId === after?.userId) return isRead ? 'restart' : undefined;
+          return retryIfDifferentUser ? 'restart' : 'cancel';
+        }),
+        filter((action) => action !== undefined),
+      ),
+    );
+  }
+
+  retryAuth<Value>(canReauthenticate: boolean, count: number): MonoTypeOperatorFunction<Value> {
+    return retryIf(
+      (failure) =>
+        canReauthenticate && failure instanceof AuthenticationError
+          ? this.reAuthenticate().pipe(map(() => true))
+          : of(false),
+      count,
+    );
+  }
+
+  setRequestOptionDefaults(defaults: Partial<RequestOptionDefaults>): void {
+    this.requestOptionDefaults = { ...this.requestOptionDefaults, ...defaults };
+  }
+
+  /** Publishes who the user is now; requests under way react to it. */
+  setIdentityChangeInfo(info: IdentityChangeInfo): void {
+    this.idenityChangeInfoSubject.next(info);
+  }
+
+  isGenericUser(): boolean {
+    return false;
+  }
+
+  canReauthenticate(): boolean {
+    return true;
+  }
+
+  getUserStateRepository(): UserStateRepository {
+    return this.userStateRepository;
+  }
+}

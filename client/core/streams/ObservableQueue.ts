@@ -1,0 +1,23 @@
+import { defer, EMPTY, finalize, type Observable } from 'rxjs';
+import { observableFromAsync } from './observableFromAsync';
+import { PromiseQueue } from './PromiseQueue';
+
+/** Runs streams strictly one after another; each takes its turn when it is subscribed to. */
+export class ObservableQueue {
+  private readonly promiseQueue = new PromiseQueue();
+
+  /** Emits the first value of the stream. Fails when there is none. */
+  enqueue<Value>(stream$: Observable<Value>): Observable<Value> {
+    return defer(() => {
+      let left = false;
+      return observableFromAsync((waitFor) =>
+        // Whoever left before the turn came must not have a request sent on his behalf.
+        this.promiseQueue.enqueue(() => waitFor(left ? EMPTY : stream$)),
+      ).pipe(
+        finalize(() => {
+          left = true;
+        }),
+      );
+    });
+  }
+}

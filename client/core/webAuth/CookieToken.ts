@@ -1,0 +1,99 @@
+import { decodeBase64, encodeBase64 } from '../util/base64';
+import { parseJson } from '../util/parseJson';
+import { type Cookie, CookieJar, type CookieOptions } from './CookieJar';
+
+const TOKEN_TYPE = 'wcs-cookies';
+const PERSISTENT_COOKIE = 'WC_PERSISTENT';
+/** The rest of a login cookie's name is the user's id. */
+const LOGIN_COOKIE = /^WC_(AUTHENTICATION|USERACTIVITY)_(.+)/;
+/** Whom the commerce server takes everybody for who has no account, not even a guest's. */
+const GENERIC_USER_ID = '-1002';
+
+/** The cookies that pass between browser and API, by name or pattern. */
+export const proxiedCookies: readonly (string | RegExp)[] = [
+  'ORV_PRICEZONE_ID',
+  PERSISTENT_COOKIE,
+  'WC_SESSION_ESTABLISHED',
+  'WC_ACTIVEPOINTER',
+  LOGIN_COOKIE,
+  'WC_GENERIC_ACTIVITYDATA',
+];
+
+/** Packs cookies into the one text by which they travel as a bearer token. */
+export function cookiesAsToken(jar: CookieJar): string {
+  return encodeBase64(JSON.stringify({ tokenType: TOKEN_TYPE, cookies: jar.toArrayOfObjects() }));
+}
+
+/** Throws when the text is no cookie token. */
+export function tokenAsCookies(token: string): CookieJar {
+  const content = parseJson(decodeBase64(token));
+  if (!isTokenContent(content)) throw new Error('Invalid cookie token');
+  return CookieJar.fromArrayOfObjects(content.cookies);
+}
+
+export function hasAuthenticationTokens(
+  jar: CookieJar,
+  { matchGeneric }: { matchGeneric: boolean },
+): boolean {
+  return jar.find((cookie) => isAuthenticationCookie(cookie, { matchGeneric })) !== undefined;
+}
+
+export function hasPersistedCookie(jar: CookieJar): boolean {
+  return jar.get(PERSISTENT_COOKIE) !== undefined;
+}
+
+/** The user whom the first login cookie names. Nobody has verified it. */
+export function getUserIdUnsafe(jar: CookieJar): string | undefined {
+  const first = jar.find((cookie) => isAuthenticationCookie(cookie, { matchGeneric: true }));
+  return first && userIdFromCookie(first, { matchGeneric: false });
+}
+
+/** The user who asked to be remembered. Throws when the cookie is not percent-encoded. */
+export function getPersistedUserId(jar: CookieJar): string | undefined {
+  const fields = decodeURIComponent(jar.get(PERSISTENT_COOKIE)?.value ?? '').split(';');
+  const userId = fields[1]?.split('_')[3]?.split(',')[0];
+  return userId && userId !== GENERIC_USER_ID ? userId : undefined;
+}
+
+/** Replaces the login cookies by ones that delete them. */
+export function clearAuthenticationCookies(
+  jar: CookieJar,
+  { clearPersistent }: { clearPersistent: boolean },
+): CookieJar {
+  return jar.map((cookie) =>
+    isAuthenticationCookie(cookie, { matchGeneric: true }) ||
+    (clearPersistent && cookie.name === PERSISTENT_COOKIE)
+      ? CookieJar.expiredCookie(cookie.name)
+      : cookie,
+  );
+}
+
+export function isAuthenticationCookie(cookie: Cookie, options: { matchGeneric: boolean }): boolean {
+  return userIdFromCookie(cookie, options) !== undefined;
+}
+
+/** The user whom a login cookie names; the generic one only when asked for. */
+export function userIdFromCookie(
+  { name }: Cookie,
+  { matchGeneric }: { matchGeneric: boolean },
+): string | undefined {
+  const userId = LOGIN_COOKIE.exec(name)?.[2];
+  return userId === GENERIC_USER_ID && !matchGeneric ? undefined : userId;
+}
+
+type SentCookie = { name: string; value: string; options?: CookieOptions | null };
+
+function isTokenContent(content: unknown): content is { cookies: SentCookie[] } {
+  return (
+    isRecord(content) &&
+    content.tokenType === TOKEN_TYPE &&
+    Array.isArray(content.cookies) &&
+    content.cookies.every(
+      (cookie) => isRecord(cookie) && typeof cookie.name === 'string' && typeof cookie.value === 'string',
+    )
+  );
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null;
+}
