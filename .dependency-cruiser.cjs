@@ -57,6 +57,21 @@ module.exports = {
       to: { path: '^src/|node_modules/(react|react-native|expo|@expo|@react-navigation)/' },
     },
     {
+      name: 'records-are-types',
+      comment:
+        'Records carry the schema library, which costs a phone half a second at start: `import type` them. What runs stands in errors/ and in the ...Enums.ts files.',
+      severity: 'error',
+      from: {
+        path: '^(src|client/(core|services|Client\\.ts|AuthStrategy\\.ts))',
+        pathNot: '\\.test\\.tsx?$',
+      },
+      to: {
+        path: '^client/contract/|node_modules/zod/',
+        pathNot: 'Enums\\.ts$|^client/contract/errors/(?!errorSchemas)|^client/contract/registry/http\\.ts$',
+        dependencyTypesNot: ['type-only', 'dynamic-import'],
+      },
+    },
+    {
       name: 'no-client-index',
       comment: 'Import the file that defines the thing: the bundler keeps whatever an index file names.',
       severity: 'error',

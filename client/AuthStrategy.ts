@@ -1,0 +1,69 @@
+import type { Client } from './Client';
+import type { Api } from './core/http/Api';
+import type { AuthInterface } from './core/identity/AuthInterface';
+import type { CartWatcherService } from './core/identity/CartWatcherService';
+import { JwtMobileAuthentication } from './core/identity/JwtMobileAuthentication';
+import type { PricingStateStorage } from './core/identity/PricingStateStorage';
+import type { UserStateRepository } from './core/identity/UserStateRepository';
+import type { Logger } from './core/logger/Logger';
+import type { PerformanceTrackerInterface } from './core/logger/PerformanceTrackerInterface';
+import { CookieAuthentication } from './core/webAuth/CookieAuthentication';
+import { GenericAuthentication } from './core/webAuth/GenericAuthentication';
+import { JwtAuthentication } from './core/webAuth/JwtAuthentication';
+import { NullAuthentication } from './core/webAuth/NullAuthentication';
+
+type Settings<Strategy extends abstract new (...args: never) => unknown> =
+  ConstructorParameters<Strategy> extends [api: unknown, ...infer Rest] ? Rest : never;
+
+/** Makes the authentication of a client that is being built; the client calls it once. */
+export type AuthStrategyBuilder<Auth extends AuthInterface> = (
+  api: Api,
+  createNewClient: () => Client<Auth>,
+  logger: Logger,
+  performanceTracker: PerformanceTrackerInterface,
+  cartWatcher: CartWatcherService,
+) => Auth;
+
+/** The client of a phone; a login by code builds another one. */
+export interface MobileClient extends Client<JwtMobileAuthentication<MobileClient>> {}
+
+/** The ways to authenticate. Each takes its settings and gives what the client's `authStrategy` option wants. */
+export const AuthStrategy = {
+  /** For phones: identity in the phone's secure storage, logins renewed by themselves. */
+  JWTMobile:
+    (
+      userStateRepository: UserStateRepository,
+      pricingStateStorage: PricingStateStorage,
+    ): AuthStrategyBuilder<JwtMobileAuthentication<MobileClient>> =>
+    (api, createNewClient, logger, performanceTracker, cartWatcher) =>
+      new JwtMobileAuthentication(
+        api,
+        userStateRepository,
+        pricingStateStorage,
+        createNewClient,
+        logger,
+        performanceTracker,
+        cartWatcher,
+      ),
+
+  /** For browsers and servers that keep a token themselves. */
+  JWTBased:
+    (...settings: Settings<typeof JwtAuthentication>): AuthStrategyBuilder<JwtAuthentication> =>
+    (api) =>
+      new JwtAuthentication(api, ...settings),
+
+  /** For programs that never ask for anything of a user's. */
+  NullAuthentication: (): AuthStrategyBuilder<NullAuthentication> => (api) => new NullAuthentication(api),
+
+  /** For pages that share the web site's cookies. */
+  cookieBased:
+    (...settings: Settings<typeof CookieAuthentication>): AuthStrategyBuilder<CookieAuthentication> =>
+    (api) =>
+      new CookieAuthentication(api, ...settings),
+
+  /** For anonymous visitors with a cookie token. */
+  genericOnly:
+    (...settings: Settings<typeof GenericAuthentication>): AuthStrategyBuilder<GenericAuthentication> =>
+    (api) =>
+      new GenericAuthentication(api, ...settings),
+};

@@ -1,0 +1,218 @@
+import type { AuthStrategyBuilder } from './AuthStrategy';
+import { Api, type ApiHooks, type ApiOptions } from './core/http/Api';
+import type { HttpClientFactory } from './core/http/HttpClient';
+import { NetworkStateService, type NetworkStateSource } from './core/http/NetworkStateService';
+import { NoopNetworkStateSource } from './core/http/NoopNetworkStateSource';
+import type { AuthInterface } from './core/identity/AuthInterface';
+import { CartWatcherService } from './core/identity/CartWatcherService';
+import type { Logger } from './core/logger/Logger';
+import { LoggerService } from './core/logger/LoggerService';
+import { NoopLogger } from './core/logger/NoopLogger';
+import { NoopPerformanceTracker } from './core/logger/NoopPerformanceTracker';
+import type { PerformanceTrackerInterface } from './core/logger/PerformanceTrackerInterface';
+import { ObservableQueue } from './core/streams/ObservableQueue';
+import { BrakeBundleBuilderService } from './services/catalog/BrakeBundleBuilderService';
+import { CategoryService } from './services/catalog/CategoryService';
+import { OilBundleBuilderService } from './services/catalog/OilBundleBuilderService';
+import { ProductCardsService } from './services/catalog/ProductCardsService';
+import { ProductPricingService } from './services/catalog/ProductPricingService';
+import { ProductService } from './services/catalog/ProductService';
+import { RecommendationsService } from './services/catalog/RecommendationsService';
+import { SearchService } from './services/catalog/SearchService';
+import { SelfServiceBundleBuilder } from './services/catalog/SelfServiceBundleBuilder';
+import { CartService } from './services/commerce/CartService';
+import { CheckoutService } from './services/commerce/CheckoutService';
+import { CreditCardService } from './services/commerce/CreditCardService';
+import { DeliveryService } from './services/commerce/DeliveryService';
+import { GiftCardService } from './services/commerce/GiftCardService';
+import { OrderConfirmationService } from './services/commerce/OrderConfirmationService';
+import { OrderCreationRequestService } from './services/commerce/OrderCreationRequestService';
+import { OrderService } from './services/commerce/OrderService';
+import { PayPalService } from './services/commerce/PayPalService';
+import { PromoService } from './services/commerce/PromoService';
+import { SavedForLaterService } from './services/commerce/SavedForLaterService';
+import { WalletService } from './services/commerce/WalletService';
+import { AccountService } from './services/customer/AccountService';
+import { AddressService } from './services/customer/AddressService';
+import { ComponentService } from './services/customer/ComponentService';
+import { ConfigService } from './services/customer/ConfigService';
+import { DealService } from './services/customer/DealService';
+import { ESpotService } from './services/customer/ESpotService';
+import { InternalLinksService } from './services/customer/InternalLinksService';
+import { PasswordService } from './services/customer/PasswordService';
+import { ServerStatusService } from './services/customer/ServerStatusService';
+import { SurveyService } from './services/customer/SurveyService';
+import { UserService } from './services/customer/UserService';
+import { VelmoraService } from './services/customer/VelmoraService';
+import { GarageService } from './services/vehicles/GarageService';
+import { StoreService } from './services/vehicles/StoreService';
+import { VehicleService } from './services/vehicles/VehicleService';
+
+type Switches<Operation extends string> = Partial<Record<Operation, boolean>>;
+
+/** Operations whose parallel calls share one request; what isn't switched on sends one for each call. */
+export interface ShareRequests {
+  account?: Switches<'createVlAccount'>;
+  password?: Switches<'getPasswordValidationRules'>;
+  user?: Switches<'getUserProfile' | 'getPushNotificationPreference'>;
+  config?: Switches<'getApiConfig'>;
+  serverStatus?: Switches<'getServerStatus'>;
+  cart?: Switches<
+    | 'getCart'
+    | 'getLightCart'
+    | 'getLightCartWithoutRecalculate'
+    | 'getPartialOrderItems'
+    | 'deleteCart'
+    | 'getFreeShippingThreshold'
+    | 'getShippingMethod'
+    | 'getPickupPerson'
+    | 'getShippingAddress'
+  >;
+  address?: Switches<'fetchAddresses'>;
+  checkout?: Switches<'getPaymentInstructions'>;
+  recommendations?: Switches<'getBatteryRecommendationsQuestionnaire'>;
+  survey?: Switches<'getSurveys'>;
+  delivery?: Switches<'getDeliveryCosts'>;
+  wallet?: Switches<'getCards'>;
+  garage?: Switches<'getGarage' | 'getDefaultVehicleId'>;
+  oilBundleBuilder?: Switches<'getRefinementOptions'>;
+  store?: Switches<'getDefaultStoreId' | 'getClosestToUserStore'>;
+  vehicle?: Switches<'getTypes'>;
+  velmora?: Switches<
+    'getProfile' | 'getCoupons' | 'getCombineCouponsConfig' | 'getGasRewardsConfig' | 'getGasRewardsBalance'
+  >;
+  category?: Switches<'getHamburgerMenuCategories'>;
+  savedForLater?: Switches<'getSavedForLater'>;
+  selfServiceBundleBuilder?: Switches<'getConfigurations'>;
+}
+
+export interface ClientOptions<Auth extends AuthInterface> {
+  api: ApiOptions;
+  hooks?: ApiHooks;
+  /** Tells whether the internet can be reached; without it the client never judges so. */
+  networkStateSource?: NetworkStateSource;
+  /** Makes the transport, such as a `PrimaryHttpClient`. */
+  clientFactory: HttpClientFactory;
+  /** In place of the client's own, which `useLogger` of `api` asks for. */
+  logger?: Logger;
+  authStrategy: AuthStrategyBuilder<Auth>;
+  performanceTracker?: PerformanceTrackerInterface;
+  shareRequests?: ShareRequests;
+  /** The card gateway. */
+  paymentService: { baseUrl: string };
+}
+
+/** The one object through which a program uses the commerce API: a service for each of its areas. */
+export class Client<Auth extends AuthInterface = AuthInterface> {
+  readonly networkStateService: NetworkStateService;
+  readonly api: Api;
+  readonly auth: Auth;
+
+  readonly account: AccountService;
+  readonly password: PasswordService;
+  readonly user: UserService;
+  readonly config: ConfigService;
+  readonly productPricing: ProductPricingService;
+  readonly serverStatus: ServerStatusService;
+  readonly search: SearchService;
+  readonly cart: CartService;
+  readonly creditCard: CreditCardService;
+  readonly address: AddressService;
+  readonly checkout: CheckoutService;
+  readonly payPal: PayPalService;
+  readonly recommendations: RecommendationsService;
+  readonly survey: SurveyService;
+  readonly deal: DealService;
+  readonly delivery: DeliveryService;
+  readonly wallet: WalletService;
+  readonly garage: GarageService;
+  readonly giftCard: GiftCardService;
+  readonly oilBundleBuilder: OilBundleBuilderService;
+  readonly order: OrderService;
+  readonly orderCreationRequest: OrderCreationRequestService;
+  readonly orderConfirmation: OrderConfirmationService;
+  readonly product: ProductService;
+  readonly promo: PromoService;
+  readonly store: StoreService;
+  readonly vehicle: VehicleService;
+  readonly espot: ESpotService;
+  readonly component: ComponentService;
+  readonly velmora: VelmoraService;
+  readonly category: CategoryService;
+  readonly internalLinks: InternalLinksService;
+  readonly brakeBundleBuilder: BrakeBundleBuilderService;
+  readonly savedForLaterService: SavedForLaterService;
+  readonly selfServiceBundleBuilder: SelfServiceBundleBuilder;
+  readonly productCards: ProductCardsService;
+
+  constructor(options: ClientOptions<Auth>) {
+    const { hooks = {}, clientFactory, shareRequests: share = {} } = options;
+    const cartWatcher = new CartWatcherService();
+    this.networkStateService = new NetworkStateService(
+      options.networkStateSource ?? new NoopNetworkStateSource(),
+    );
+    const logger = options.logger ?? createLogger(options);
+    this.api = new Api(options.api, hooks, this.networkStateService, clientFactory, logger);
+    const { api } = this;
+    this.auth = options.authStrategy(
+      api,
+      () => new Client(options),
+      logger,
+      options.performanceTracker ?? new NoopPerformanceTracker(),
+      cartWatcher,
+    );
+    const { auth } = this;
+
+    this.account = new AccountService(auth, share.account);
+    this.password = new PasswordService(auth, share.password);
+    this.user = new UserService(auth, share.user);
+    this.config = new ConfigService(api, share.config);
+    this.productPricing = new ProductPricingService(auth, logger);
+    this.serverStatus = new ServerStatusService(api, share.serverStatus);
+    this.search = new SearchService(auth, this.productPricing);
+    // One queue for both: changes of the cart and of its promotion codes run strictly one after another.
+    const cartQueue = new ObservableQueue();
+    this.cart = new CartService(auth, cartWatcher, share.cart, cartQueue);
+    this.creditCard = new CreditCardService(auth, options.paymentService.baseUrl, clientFactory);
+    this.address = new AddressService(auth, this.user, share.address);
+    this.checkout = new CheckoutService(auth, this.creditCard, cartWatcher, share.checkout);
+    this.payPal = new PayPalService(auth);
+    this.recommendations = new RecommendationsService(auth, share.recommendations);
+    this.survey = new SurveyService(auth, share.survey);
+    this.deal = new DealService(auth);
+    this.delivery = new DeliveryService(auth, share.delivery);
+    this.wallet = new WalletService(auth, this.creditCard, share.wallet);
+    this.garage = new GarageService(auth, share.garage);
+    this.giftCard = new GiftCardService(auth);
+    this.oilBundleBuilder = new OilBundleBuilderService(auth, share.oilBundleBuilder);
+    this.order = new OrderService(auth);
+    this.orderCreationRequest = new OrderCreationRequestService(auth);
+    this.orderConfirmation = new OrderConfirmationService(this.order, this.orderCreationRequest);
+    this.product = new ProductService(auth, this.search);
+    this.promo = new PromoService(auth, cartWatcher, cartQueue);
+    this.store = new StoreService(auth, this.product, share.store);
+    this.vehicle = new VehicleService(auth, share.vehicle);
+    this.espot = new ESpotService(auth);
+    this.component = new ComponentService(auth);
+    this.velmora = new VelmoraService(auth, share.velmora);
+    this.category = new CategoryService(auth, share.category);
+    this.internalLinks = new InternalLinksService(auth);
+    this.brakeBundleBuilder = new BrakeBundleBuilderService(auth);
+    this.savedForLaterService = new SavedForLaterService(auth, share.savedForLater);
+    this.selfServiceBundleBuilder = new SelfServiceBundleBuilder(auth, share.selfServiceBundleBuilder);
+    this.productCards = new ProductCardsService(auth);
+  }
+}
+
+function createLogger({
+  api,
+  hooks,
+  clientFactory,
+}: Pick<ClientOptions<never>, 'api' | 'hooks' | 'clientFactory'>) {
+  if (!api.useLogger) return new NoopLogger();
+  const { userAgent: appIdentifier, deviceInformation, bundleIdentifier } = api;
+  return new LoggerService(
+    { commonData: { appIdentifier, deviceInformation, bundleIdentifier } },
+    { api, hooks, clientFactory },
+  );
+}

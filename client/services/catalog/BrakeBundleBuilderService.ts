@@ -1,0 +1,59 @@
+import type { Observable } from 'rxjs';
+import type {
+  GetBrakeBundleBuilderAddonsResponse,
+  GetBrakeBundleBuilderPartsResponse,
+  GetPartsAddonsRequest,
+  GetPartsRequest,
+} from '../../contract/catalog/brakeBundle';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { CacheService } from '../../core/streams/CacheService';
+import { ObservableQueue } from '../../core/streams/ObservableQueue';
+import { requestBody } from '../requestBody';
+import { toVehicleKey } from './toVehicleKey';
+
+/** The brake bundle: pads and rotors for a vehicle, and add-ons. */
+export class BrakeBundleBuilderService {
+  private readonly requestQueue = new ObservableQueue();
+  private readonly cache = new CacheService<GetBrakeBundleBuilderPartsResponse>({
+    ttl: 10 * 60 * 1000,
+    max: 1000,
+  });
+
+  constructor(private readonly auth: AuthInterface) {
+    auth.events$.subscribe((event) => {
+      if (event === 'logout') this.cache.clear();
+    });
+  }
+
+  /** What goes well with the chosen parts. */
+  getAddOns({ selectedBundle }: GetPartsAddonsRequest) {
+    return this.get<GetBrakeBundleBuilderAddonsResponse>('/bundles/brake/addons', { selectedBundle });
+  }
+
+  getFrontPads(request: GetPartsRequest) {
+    return this.getParts('front-pads', '/bundles/brake/frontPads', request);
+  }
+
+  getRearPads(request: GetPartsRequest) {
+    return this.getParts('rear-pads', '/bundles/brake/rearPads', request);
+  }
+
+  getFrontRotors(request: GetPartsRequest) {
+    return this.getParts('front-rotors', '/bundles/brake/frontRotors', request);
+  }
+
+  getRearRotors(request: GetPartsRequest) {
+    return this.getParts('rear-rotors', '/bundles/brake/rearRotors', request);
+  }
+
+  /** Asked one after another, so that the same list is sent for once. */
+  private getParts(keyPrefix: string, url: string, { vehicle }: GetPartsRequest) {
+    return this.requestQueue.enqueue(
+      this.cache.getOrFetch(toVehicleKey(keyPrefix, vehicle), () => this.get(url, { vehicle })),
+    );
+  }
+
+  private get<Body>(url: string, params: object): Observable<Body> {
+    return requestBody(this.auth, () => ({ method: 'GET', url, params }), { authentication: 'not-required' });
+  }
+}

@@ -1,0 +1,65 @@
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import type { CategoriesInfoResult, Category, ProductCategory } from '../../contract/catalog/category';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { CacheService } from '../../core/streams/CacheService';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+
+const cacheOptions = { ttl: 60 * 60 * 1000, max: 1000 };
+
+/** The category menu, and categories by group id; both are kept for an hour. */
+export class CategoryService {
+  readonly getHamburgerMenuCategories: () => Observable<ProductCategory[]>;
+  private readonly hamburgerMenuCategoriesCache = new CacheService<ProductCategory[]>(cacheOptions);
+  private readonly categoriesByGroupIdCache = new CacheService<Category>(cacheOptions);
+
+  constructor(
+    private readonly auth: AuthInterface,
+    sharedRequests: { getHamburgerMenuCategories?: boolean } = {},
+  ) {
+    this.getHamburgerMenuCategories = optionallySharedRequest(sharedRequests.getHamburgerMenuCategories, () =>
+      this.hamburgerMenuCategoriesCache.getOrFetch('HAMBURGER_MENU_CATEGORIES', () =>
+        this.fetchHamburgerMenuCategories(),
+      ),
+    );
+    auth.events$.subscribe((event) => {
+      if (event !== 'logout') return;
+      this.hamburgerMenuCategoriesCache.clear();
+      this.categoriesByGroupIdCache.clear();
+    });
+  }
+
+  getCategoryByGroupId(groupId: string): Observable<Category> {
+    return this.categoriesByGroupIdCache.getOrFetch(groupId, () =>
+      this.get(() => path`/categories/${groupId}`),
+    );
+  }
+
+  /** In the order of the ids, without those that have no category. */
+  getCategoriesByGroupIds(groupIds: string[]): Observable<Category[]> {
+    return this.categoriesByGroupIdCache.getOrFetchMany(
+      groupIds,
+      (missingIds) => this.fetchCategoriesByGroupIds(missingIds),
+      ({ categoryInfo }) => categoryInfo.groupId,
+    );
+  }
+
+  fetchCategoriesByGroupIds(ids: string[]): Observable<Category[]> {
+    return this.get<CategoriesInfoResult>(() => '/categories', { ids }).pipe(
+      map(({ categories }) => categories),
+    );
+  }
+
+  fetchHamburgerMenuCategories(): Observable<ProductCategory[]> {
+    return this.get(() => '/hamburgerMenuCategories');
+  }
+
+  private get<Body>(describeUrl: () => string, params?: object): Observable<Body> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: describeUrl(), params }), {
+      authentication: 'not-required',
+      pricingState: 'not-required',
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { map, type Observable } from 'rxjs';
+import type {
+  GetFittedOilFiltersParam,
+  GetFittedOilFiltersQuery,
+  GetFittedOilFiltersResponse,
+  GetMultipleFittedOilFiltersQuery,
+  GetOilBundleAddonsRequest,
+  GetOilBundleAddonsResponse,
+  GetOilBundleOffersRequest,
+  GetOilBundleOffersResponse,
+  GetOilViscosityGradesRequest,
+  GetOilViscosityGradesResponse,
+  HasOilFiltersRequest,
+  HasOilFiltersResponse,
+  OilBundleRefinementOptionsRequest,
+  OilBundleRefinementOptionsResponse,
+} from '../../contract/catalog/oilBundle';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { CacheService } from '../../core/streams/CacheService';
+import { ObservableQueue } from '../../core/streams/ObservableQueue';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+import { toVehicleKey } from './toVehicleKey';
+
+/** The oil change bundle: an oil, a filter for the vehicle and add-ons. */
+export class OilBundleBuilderService {
+  /** What offers can be filtered by. */
+  readonly getRefinementOptions: (
+    request?: OilBundleRefinementOptionsRequest,
+  ) => Observable<OilBundleRefinementOptionsResponse>;
+  private readonly requestQueue = new ObservableQueue();
+  private readonly cache = new CacheService<HasOilFiltersResponse>({ ttl: 10 * 60 * 1000, max: 1000 });
+
+  constructor(
+    private readonly auth: AuthInterface,
+    sharedRequests: { getRefinementOptions?: boolean } = {},
+  ) {
+    const getOptions = (request?: OilBundleRefinementOptionsRequest) =>
+      this.get<OilBundleRefinementOptionsResponse>(() => '/bundles/oil/refinement', request);
+    const getSharedOptions = optionallySharedRequest(sharedRequests.getRefinementOptions, getOptions);
+    // Only those who ask the same can share an answer.
+    this.getRefinementOptions = (request) => (request ? getOptions(request) : getSharedOptions());
+
+    auth.events$.subscribe((event) => {
+      if (event === 'logout') this.cache.clear();
+    });
+  }
+
+  getOilBundles(request: GetOilBundleOffersRequest) {
+    return this.get<GetOilBundleOffersResponse>(() => '/bundles/oil', request).pipe(
+      map(({ oilBundleOffers }) => oilBundleOffers),
+    );
+  }
+
+  getOilViscosityGrades({ oilId }: GetOilViscosityGradesRequest) {
+    return this.get<GetOilViscosityGradesResponse>(() => path`/bundles/oil/${oilId}`).pipe(
+      map(({ oilViscosityGrades }) => oilViscosityGrades),
+    );
+  }
+
+  /** Whether any oil filter fits the vehicle. Asked one after another, so that the same question is sent once. */
+  hasOilFilters({ vehicle }: HasOilFiltersRequest): Observable<HasOilFiltersResponse> {
+    return this.requestQueue.enqueue(
+      this.cache.getOrFetch(toVehicleKey('has-oil-filters', vehicle), () =>
+        this.get(() => '/bundles/oil/hasFilters', { vehicle }),
+      ),
+    );
+  }
+
+  getFittedOilFilters({ filterId, vehicle }: GetFittedOilFiltersParam & GetFittedOilFiltersQuery) {
+    return this.get<GetFittedOilFiltersResponse>(() => path`/bundles/oil/filters/${filterId}`, {
+      vehicle,
+    }).pipe(map(({ fittedFilters }) => fittedFilters));
+  }
+
+  getMultipleFittedOilFilters({ filterIds, vehicle }: GetMultipleFittedOilFiltersQuery) {
+    return this.get<GetFittedOilFiltersResponse>(() => '/bundles/oil/filters', { filterIds, vehicle }).pipe(
+      map(({ fittedFilters }) => fittedFilters),
+    );
+  }
+
+  /** What goes well with the chosen oil and filter. */
+  getAddons(request: GetOilBundleAddonsRequest) {
+    return this.get<GetOilBundleAddonsResponse>(() => '/bundles/oil/addons', request);
+  }
+
+  private get<Body>(describeUrl: () => string, params?: object): Observable<Body> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: describeUrl(), params }), {
+      authentication: 'not-required',
+    });
+  }
+}

@@ -1,0 +1,174 @@
+import { catchError, first, map, type Observable, of, tap } from 'rxjs';
+import type {
+  PriceReferral,
+  PricesWithDiscount,
+  ProductPrice,
+  ProductPriceWithDiscountInfo,
+} from '../../contract/catalog/price';
+import type { BasicProductInfoWithOldPrice } from '../../contract/catalog/product';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import type { Logger } from '../../core/logger/Logger';
+import { CacheService } from '../../core/streams/CacheService';
+import { requestBody } from '../requestBody';
+
+type PricedProduct = Pick<
+  BasicProductInfoWithOldPrice,
+  'id' | 'overwriteWithLatestMarketPrices' | 'onSale' | 'regularPrice' | 'salePrice' | 'coreCharge'
+>;
+
+/**
+ * Current prices. A product's own record holds those of the catalogue, which may be out of date; it says itself when the
+ * market price must be asked for.
+ */
+export class ProductPricingService {
+  /** The latest market prices by product id, for when the API fails. */
+  private readonly cache = new CacheService<ProductPriceWithDiscountInfo>({ ttl: 5 * 60 * 1000, max: 1000 });
+
+  constructor(
+    private readonly auth: AuthInterface,
+    private readonly logger: Pick<Logger, 'warn'>,
+  ) {
+    auth.events$.subscribe((event) => {
+      if (event === 'logout') this.cache.clear();
+    });
+  }
+
+  /** A price for every product; never fails. A promotion code adds what its promotion does to them. */
+  getPricesForProducts(
+    products: readonly PricedProduct[],
+    promoCode?: string,
+  ): Observable<PricesWithDiscount> {
+    return this.retrievePricesForProducts(products, (productIds) =>
+      this.getPricesSafe(productIds, promoCode),
+    );
+  }
+
+  /** The same for a store other than the user's; `storeId` may be "default". */
+  getPricesForProductsForStore(
+    products: readonly PricedProduct[],
+    referral: PriceReferral,
+    storeId: string,
+    promoCode?: string,
+  ): Observable<PricesWithDiscount> {
+    return this.retrievePricesForProducts(products, (productIds) =>
+      this.getPricesForStoreSafe(productIds, referral, storeId, promoCode),
+    );
+  }
+
+  getPrices(productIds: readonly string[], promoCode?: string): Observable<PricesWithDiscount> {
+    return this.fetchPrices('/products/prices', 'required', productIds, { promoCode }).pipe(
+      tap(({ prices }) => {
+        for (const price of prices) this.cache.set(price.id, price);
+      }),
+    );
+  }
+
+  /** Falls back on the prices known from before. */
+  getPricesSafe(productIds: readonly string[], promoCode?: string): Observable<PricesWithDiscount> {
+    return this.getPrices(productIds, promoCode).pipe(
+      catchError((error: unknown) => {
+        this.logger.warn('Unable to fetch products pricing due to an error', { error });
+        const known = productIds.map((productId) => this.cache.get(productId));
+        return of({ prices: known.filter((price) => price !== undefined) });
+      }),
+    );
+  }
+
+  getPricesForStore(
+    productIds: readonly string[],
+    referral: PriceReferral,
+    storeId: string,
+    promoCode?: string,
+  ): Observable<PricesWithDiscount> {
+    return this.fetchPrices('/products/prices/byStore', 'not-required', productIds, {
+      storeId,
+      referral,
+      promoCode,
+    });
+  }
+
+  /** Falls back on no prices. */
+  getPricesForStoreSafe(
+    productIds: readonly string[],
+    referral: PriceReferral,
+    storeId: string,
+    promoCode?: string,
+  ): Observable<PricesWithDiscount> {
+    return this.getPricesForStore(productIds, referral, storeId, promoCode).pipe(
+      catchError((error: unknown) => {
+        this.logger.warn('Unable to fetch products pricing for store due to an error', { error });
+        return of({ prices: [] });
+      }),
+    );
+  }
+
+  /** Copies prices into the records of their products. */
+  applyPricesToProducts<Product extends PricedProduct>(
+    products: readonly Product[],
+    prices: readonly ProductPrice[],
+  ): Product[] {
+    const pricesById = new Map(prices.map((price) => [price.id, price]));
+    return products.map((product) => {
+      const price = pricesById.get(product.id);
+      if (!price) {
+        this.logger.warn('No pricing for product. Defaulting to previously known prices', { product });
+        // biome-ignore lint/correctness/useHookAtTopLevel: no hook, for all its name
+        return this.useUnbxdPrice(product);
+      }
+      const { unitPrice, regularRetail, corePrice = 0 } = price;
+      return {
+        ...product,
+        salePrice: unitPrice,
+        regularPrice: regularRetail,
+        coreCharge: corePrice,
+        onSale: unitPrice < regularRetail,
+      };
+    });
+  }
+
+  /** Leaves the price as the search provider delivered it. */
+  useUnbxdPrice<Product extends PricedProduct>(product: Product): Product {
+    return product;
+  }
+
+  /** Fetches the prices that must be; the catalogue's, for all other products, come before them. */
+  retrievePricesForProducts(
+    products: readonly PricedProduct[],
+    fetch: (productIds: string[]) => Observable<PricesWithDiscount>,
+  ): Observable<PricesWithDiscount> {
+    const outdated = products.filter((product) => product.overwriteWithLatestMarketPrices);
+    return fetch(outdated.map(({ id }) => id)).pipe(
+      first(),
+      map(({ prices, promotion }) => {
+        const priced = new Set(prices.map(({ id }) => id));
+        const others = products.filter(({ id }) => !priced.has(id));
+        return { prices: [...others.map(getCataloguePrice), ...prices], promotion };
+      }),
+    );
+  }
+
+  private fetchPrices(
+    url: string,
+    pricingState: 'required' | 'not-required',
+    productIds: readonly string[],
+    query: object,
+  ): Observable<PricesWithDiscount> {
+    if (productIds.length === 0) return of({ prices: [] });
+    return requestBody(
+      this.auth,
+      () => ({ method: 'GET', url, params: { productIds: productIds.join(','), ...query } }),
+      { authentication: 'not-required', pricingState, retryRequestCount: 0 },
+    );
+  }
+}
+
+/** The search provider prices what it lists; a product that it left unpriced gets a price without figures. */
+function getCataloguePrice({ id, regularPrice, salePrice, coreCharge = 0 }: PricedProduct) {
+  return {
+    id,
+    regularRetail: regularPrice,
+    // A sale price of 0 means that there is none.
+    unitPrice: salePrice || regularPrice,
+    ...(coreCharge > 0 && { corePrice: coreCharge }),
+  } as ProductPrice;
+}

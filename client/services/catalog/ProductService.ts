@@ -1,0 +1,246 @@
+import { defer, map, type Observable, of, tap } from 'rxjs';
+import type { ProductAvailabilityRequest, ProductsAvailability } from '../../contract/catalog/availability';
+import type {
+  BasicProductInfo,
+  BasicProductInfoResult,
+  BasicProductInfoWithOldPrice,
+  GetFitmentInfoResponse,
+  ProductFitment,
+  ProductFitmentResult,
+  ProductSortingCriteria,
+  ProductSpecificMessages,
+  ProductSpecificMessagesForProducts,
+  ProductsInfo,
+  ProductWithOldPrice,
+} from '../../contract/catalog/product';
+import type {
+  FilterOption,
+  InterchangePartNumberRequest,
+  ProductSearchRequest,
+  ProductSearchResult,
+  SearchRequestBaseParams,
+  SearchZipCode,
+  TermSearchRequest,
+} from '../../contract/catalog/search';
+import type { Vehicle } from '../../contract/vehicles/vehicle';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { CacheService } from '../../core/streams/CacheService';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+import { ProductBrandService } from './ProductBrandService';
+import { ProductQuestionService } from './ProductQuestionService';
+import { ProductReviewService } from './ProductReviewService';
+import { ProductVideoService } from './ProductVideoService';
+import type { SearchService } from './SearchService';
+
+/** What to search for and how. Of the things to search for, the first that is given counts. */
+export interface ProductSearchInput
+  extends Omit<SearchRequestBaseParams, 'filters' | 'offset' | 'order'>,
+    SearchZipCode,
+    Pick<TermSearchRequest, 'withoutVehicleForInterchangeableParts'>,
+    Pick<InterchangePartNumberRequest, 'manufacturerCode'> {
+  productIds?: string[];
+  searchPhrase?: string;
+  /** The number of a barcode. */
+  upc?: string;
+  categoryGroupId?: string;
+  categoryPath?: string;
+  brand?: string;
+  interchangePartNumber?: string;
+
+  sortingCriteria: ProductSortingCriteria;
+  filterOptions?: FilterOption[];
+  /** The number of products to skip. */
+  pageOffset?: number;
+}
+
+interface ProductsForVehicle {
+  productIds: string[];
+  vehicle?: Partial<Vehicle>;
+}
+
+type Part = Pick<BasicProductInfo, 'manufacturerCode' | 'partNumber'>;
+
+const cacheOptions = { ttl: 5 * 60 * 1000, max: 1000 };
+
+/** Products: finding and reading them, their stock, whether they fit a vehicle, and the notices on them. */
+export class ProductService {
+  /** By product id and the id of the vehicle that their fitment is for. */
+  private readonly productCache = new CacheService<ProductWithOldPrice>(cacheOptions);
+  private readonly basicProductInfoCache = new CacheService<BasicProductInfoWithOldPrice>(cacheOptions);
+  readonly videos: ProductVideoService;
+  readonly brands: ProductBrandService;
+  readonly reviews: ProductReviewService;
+  readonly questions: ProductQuestionService;
+
+  constructor(
+    private readonly auth: AuthInterface,
+    private readonly searchService: Pick<SearchService, 'search'>,
+  ) {
+    this.videos = new ProductVideoService(auth);
+    this.brands = new ProductBrandService(auth);
+    this.reviews = new ProductReviewService(auth);
+    this.questions = new ProductQuestionService(auth);
+    auth.events$.subscribe((event) => {
+      if (event === 'logout') this.clearCache();
+    });
+  }
+
+  clearCache(): void {
+    this.productCache.clear();
+    this.basicProductInfoCache.clear();
+  }
+
+  /** In the order of the ids, without those that the API doesn't know. */
+  getProductsByIds({ productIds, vehicle }: ProductsForVehicle): Observable<ProductWithOldPrice[]> {
+    const toKey = (productId: string) => [productId, vehicle?.id] as const;
+    return this.productCache.getOrFetchMany(
+      productIds.map(toKey),
+      (missing) => this.fetchProducts({ productIds: missing.map(([productId]) => productId), vehicle }),
+      ({ id }) => toKey(id),
+    );
+  }
+
+  fetchProducts({ productIds, vehicle }: ProductsForVehicle): Observable<ProductWithOldPrice[]> {
+    return this.searchBySKUs(productIds, vehicle).pipe(map(({ products }) => products));
+  }
+
+  searchBySKUs(productIds: string[], vehicle?: Partial<Vehicle>, zipCode?: string) {
+    return this.get<ProductsInfo>('/products', { vehicle, productIds: productIds.join(','), zipCode });
+  }
+
+  search(input: ProductSearchInput): Observable<ProductSearchResult> {
+    return this.fetchProductPage(input);
+  }
+
+  loadPage(input: ProductSearchInput): Observable<ProductWithOldPrice[]> {
+    return this.fetchProductPage(input).pipe(map(({ products }) => products));
+  }
+
+  /** Remembers what it finds, so that a product opens from a list without a request. */
+  fetchProductPage(input: ProductSearchInput): Observable<ProductSearchResult> {
+    return this.searchService.search(toSearchRequest(input)).pipe(
+      tap(({ products, usedVehicle }) => {
+        // The search may have used another vehicle than the one it was asked for.
+        for (const product of products) this.productCache.set([product.id, usedVehicle.id], product);
+      }),
+    );
+  }
+
+  getProductsAvailability({
+    productIds,
+    storeIds,
+  }: ProductAvailabilityRequest): Observable<ProductsAvailability> {
+    if (productIds.length === 0 || storeIds.length === 0) return of({ stores: {} });
+    return this.get('/inventory', {
+      productIds: Array.isArray(productIds) ? productIds.join(',') : productIds,
+      storeIds,
+    });
+  }
+
+  /** `vehicle` is one vehicle id or several. */
+  getFitment(skus: string[], vehicle: string | string[]): Observable<GetFitmentInfoResponse> {
+    if (skus.length === 0 || vehicle.length === 0) return of([]);
+    return this.get('/products/fitmentInfo', { sku: skus.join(','), vehicle });
+  }
+
+  /** How products fit the vehicle of a specification link; nothing for those that the API doesn't know. */
+  checkFitmentForACESVehicle<Product extends Part>(
+    products: readonly Product[],
+    specLink: string,
+    options: { provideAlternativeProducts?: boolean; numberOfAlternativeProducts?: number } = {},
+  ): Observable<Map<Product, ProductFitment | undefined>> {
+    const parts = products.map((product) => this.toFitmentKey(product));
+    return this.get<ProductFitmentResult>('/products/fitment', { parts, specLink, ...options }).pipe(
+      map((fitment) => {
+        const toEntry = (product: Product) =>
+          [product, this.getProductsFromPart(product, fitment.products)] as const;
+        return new Map(products.map(toEntry));
+      }),
+    );
+  }
+
+  toFitmentKey({ manufacturerCode, partNumber }: Part): string {
+    return `${manufacturerCode}:${partNumber}`;
+  }
+
+  getProductsFromPart(product: Part, products: Record<string, ProductFitment>): ProductFitment | undefined {
+    return products[this.toFitmentKey(product)];
+  }
+
+  getProductSpecificMessages(productId: string) {
+    return defer(() => this.get<ProductSpecificMessages>(path`/products/${productId}/messages`));
+  }
+
+  getMessagesForProducts(productIds: string[]) {
+    return this.get<ProductSpecificMessagesForProducts>('/products/messages', {
+      productIds: productIds.join(','),
+    });
+  }
+
+  /** The ids of the products that a notice promises a rebate on. */
+  getEligibleForRebateProducts(productIds: string[]): Observable<string[]> {
+    if (productIds.length === 0) return of([]);
+    return this.getMessagesForProducts(productIds).pipe(
+      map((entries) =>
+        entries
+          .filter(({ productMessages }) => this.hasMessageWithRebate(productMessages))
+          .map(({ productId }) => productId),
+      ),
+    );
+  }
+
+  hasMessageWithRebate({ messages }: ProductSpecificMessages): boolean {
+    return messages.some(({ text }) => text.toLowerCase().includes('rebate'));
+  }
+
+  /** What doesn't depend on the user, in the order of the ids, without those that the API doesn't know. */
+  getBasicProductInfo(productIds: string[]): Observable<BasicProductInfoWithOldPrice[]> {
+    return this.basicProductInfoCache.getOrFetchMany(
+      productIds,
+      (missing) => this.fetchBasicProductInfo(missing),
+      ({ id }) => id,
+    );
+  }
+
+  fetchBasicProductInfo(productIds: string[]): Observable<BasicProductInfoWithOldPrice[]> {
+    return this.get<BasicProductInfoResult>('/products/basicProductInfo', {
+      productIds: productIds.join(','),
+    }).pipe(map(({ products }) => products));
+  }
+
+  /** Takes the id of a product or of its catalogue entry. */
+  getBasicProductInfoByCatEntryId(id: string): Observable<BasicProductInfoWithOldPrice[]> {
+    return defer(() =>
+      this.get<BasicProductInfoResult>(path`/products/byCatEntryId/${id}/basicProductInfo`),
+    ).pipe(map(({ products }) => products));
+  }
+
+  private get<Body>(url: string, params?: object): Observable<Body> {
+    return requestBody(this.auth, () => ({ method: 'GET', url, params }), { authentication: 'not-required' });
+  }
+}
+
+function toSearchRequest({
+  productIds,
+  searchPhrase,
+  upc,
+  categoryGroupId,
+  categoryPath,
+  brand,
+  interchangePartNumber,
+  sortingCriteria,
+  filterOptions,
+  pageOffset,
+  ...others
+}: ProductSearchInput): ProductSearchRequest {
+  const query = { filters: filterOptions, offset: pageOffset, order: sortingCriteria.key, ...others };
+  if (productIds?.length) return { ...query, products: productIds };
+  if (searchPhrase) return { ...query, term: searchPhrase };
+  if (upc) return { ...query, upc };
+  if (categoryGroupId) return { ...query, categoryGroupId };
+  if (categoryPath) return { ...query, categoryPath };
+  if (brand) return { ...query, brand };
+  if (interchangePartNumber) return { ...query, interchangePartNumber };
+  return { ...query, term: '' };
+}

@@ -1,0 +1,32 @@
+import type { Observable } from 'rxjs';
+import type { GetVideosResponse } from '../../contract/catalog/product';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { CacheService } from '../../core/streams/CacheService';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+
+/** The videos about a product. */
+export class ProductVideoService {
+  /** By product id. */
+  private readonly cache = new CacheService<GetVideosResponse>({ ttl: 60 * 60 * 1000, max: 1000 });
+
+  constructor(private readonly auth: AuthInterface) {
+    auth.events$.subscribe((event) => {
+      if (event === 'logout') this.clearCache();
+    });
+  }
+
+  clearCache(): void {
+    this.cache.clear();
+  }
+
+  getProductVideos(productId: string): Observable<GetVideosResponse> {
+    return this.cache.getOrFetch(productId, () => this.fetchProductVideos(productId));
+  }
+
+  fetchProductVideos(productId: string): Observable<GetVideosResponse> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: path`/products/${productId}/videos` }), {
+      authentication: 'not-required',
+    });
+  }
+}

@@ -1,0 +1,96 @@
+import type { Observable } from 'rxjs';
+import type {
+  BaseOrderDetails,
+  CancelOrderRequest,
+  CancelOrderResponse,
+  GetGuestOrderDetailsRequest,
+  GetOrdersRequest,
+  GetOrdersResponse,
+  ObjectWithKrypto,
+  OrderLookupParams,
+} from '../../contract/commerce/order';
+import { BadRequestError } from '../../contract/errors/typedErrors';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { decodeBase64, encodeBase64 } from '../../core/util/base64';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+
+const REQUIRED = { authentication: 'required' } as const;
+
+/** Placed orders: those of the user, and those that a guest can prove to be theirs. */
+export class OrderService {
+  constructor(private readonly auth: AuthInterface) {}
+
+  getOrder(orderId: string): Observable<BaseOrderDetails> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: path`/user/orders/${orderId}` }), REQUIRED);
+  }
+
+  getOrders(params: GetOrdersRequest): Observable<GetOrdersResponse> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: '/user/orders', params }), REQUIRED);
+  }
+
+  cancelOrder(request: CancelOrderRequest): Observable<CancelOrderResponse> {
+    return requestBody(
+      this.auth,
+      () => ({ method: 'POST', url: '/user/orders/cancel', data: request }),
+      REQUIRED,
+    );
+  }
+
+  /** Gives the token that a shared link to the order carries. */
+  orderLookup(lookup: OrderLookupParams): Observable<ObjectWithKrypto> {
+    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/orders/lookup', data: lookup }), {
+      authentication: 'not-required',
+    });
+  }
+
+  getOrderByLookup({ orderId, email, lastName }: OrderLookupParams): Observable<BaseOrderDetails> {
+    const params = { orderId, email, lastName };
+    return requestBody(this.auth, () => ({ method: 'GET', url: '/orders', params }), {
+      authentication: 'not-required',
+    });
+  }
+
+  /** For links in e-mails. */
+  getOrderDetailsByAccessKey({ orderId, accessKey }: GetGuestOrderDetailsRequest) {
+    return this.getGuestOrder('/user/orders/byAccessKey', { orderId, accessKey });
+  }
+
+  /** For shared links of the old kind, whose token only the server can read. */
+  getOrderDetailsByOldAccessKey(krypto: string) {
+    return this.getGuestOrder('/user/orders/byOldAccessKey', { krypto });
+  }
+
+  getOrderDetailsByKrypto(krypto: string) {
+    return this.getGuestOrder('/user/orders/byKrypto', { krypto });
+  }
+
+  /** The token of a shared link. Nothing is escaped: with a comma in a value it can't be read again. */
+  encodeOrderLookupData({ orderId, email, lastName }: Partial<OrderLookupParams>): string {
+    return encodeBase64([orderId, email, lastName].join(','));
+  }
+
+  /** Throws when the token doesn't hold all three values. */
+  decodeOrderLookupData(krypto: string): OrderLookupParams {
+    const [orderId, email, lastName, ...more] = readToken(krypto).split(',');
+    if (!orderId || !email || !lastName || more.length > 0) {
+      throw new BadRequestError({ message: 'Invalid or missing order information' });
+    }
+    return { orderId, email, lastName };
+  }
+
+  private getGuestOrder(url: string, data: unknown): Observable<BaseOrderDetails> {
+    return requestBody(this.auth, () => ({ method: 'POST', url, data }), {
+      authentication: 'promote-to-guest',
+    });
+  }
+}
+
+/** Links carry the token unescaped, and whoever reads their address takes each "+" in it for a blank. */
+function readToken(krypto: string): string {
+  try {
+    return decodeBase64(krypto.replaceAll(' ', '+'));
+  } catch {
+    return '';
+  }
+}

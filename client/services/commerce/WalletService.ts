@@ -1,0 +1,75 @@
+import { type Observable, switchMap } from 'rxjs';
+import type { GetWalletCardsResponse, WalletAddressInput, WalletCard } from '../../contract/commerce/wallet';
+import type { UpdateCardBody } from '../../contract/commerce/walletRoutes';
+import type { HttpConfig } from '../../contract/registry/http';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { mapToVoid } from '../../core/streams/mapToVoid';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+import type { CreditCard, CreditCardService } from './CreditCardService';
+import { sanitizeToken, type TokenizedCreditCard } from './sanitizeToken';
+
+interface CardLabel {
+  nickName: string;
+  /** The billing address. Country, ZIP code, e-mail and first phone number must be there. */
+  address: WalletAddressInput;
+}
+
+/** The cards that the user has stored. */
+export class WalletService {
+  readonly getCards: () => Observable<GetWalletCardsResponse>;
+
+  constructor(
+    private readonly auth: AuthInterface,
+    private readonly creditCard: Pick<CreditCardService, 'tokenizeCard'>,
+    sharedRequests: { getCards?: boolean } = {},
+  ) {
+    this.getCards = optionallySharedRequest(sharedRequests.getCards, () =>
+      this.send(() => ({ method: 'GET', url: '/wallet/cards' })),
+    );
+  }
+
+  getCard(cardId: string) {
+    return this.send<WalletCard>(() => ({ method: 'GET', url: path`/wallet/cards/${cardId}` }));
+  }
+
+  /** The card gateway gets the card, the API only a token of it. */
+  saveCard({ nickName, address, ...card }: CreditCard & CardLabel): Observable<WalletCard> {
+    return this.creditCard
+      .tokenizeCard(card)
+      .pipe(switchMap((creditCardToken) => this.addCardToWallet({ creditCardToken, nickName, address })));
+  }
+
+  addCardToWallet({
+    creditCardToken,
+    nickName,
+    address,
+  }: CardLabel & { creditCardToken: TokenizedCreditCard }) {
+    const data = { creditCardToken: sanitizeToken(creditCardToken), nickName, address };
+    return this.send<WalletCard>(() => ({ method: 'POST', url: '/wallet/cards', data }));
+  }
+
+  /** Changes what is given and leaves the rest. */
+  updateCard({
+    cardId,
+    nickName,
+    address,
+    isDefault,
+  }: UpdateCardBody & { cardId: string }): Observable<void> {
+    const data = { nickName, address, isDefault };
+    return this.send(() => ({ method: 'PATCH', url: path`/wallet/cards/${cardId}`, data })).pipe(mapToVoid());
+  }
+
+  deleteCard(cardId: string) {
+    return this.send(() => ({
+      method: 'DELETE',
+      url: path`/wallet/cards/${cardId}`,
+      expectJson: false,
+    }));
+  }
+
+  private send<Body>(describe: () => HttpConfig) {
+    return requestBody<Body>(this.auth, describe, { authentication: 'required' });
+  }
+}

@@ -1,0 +1,240 @@
+import { lastValueFrom, NEVER } from 'rxjs';
+import type { Address, AddressInput, AddressReplace } from '../../contract/customer/address';
+import { CancelError } from '../../contract/errors/CancelError';
+import { BadCommunicationError, NotFoundError } from '../../contract/errors/typedErrors';
+import type { HttpConfig } from '../../contract/registry/http';
+import { scriptedAuth } from '../scriptedAuth';
+import { AddressService, type AddressToSave } from './AddressService';
+import { UserService } from './UserService';
+
+const draft: AddressToSave = {
+  firstName: 'Ada',
+  lastName: 'Miller',
+  addressLine1: '12 Elm Street',
+  city: 'Durham',
+  state: 'NC',
+  zipCode: '27701',
+  phone1: '9195550100',
+  isDefaultUserAddress: false,
+  isPayPalAddress: false,
+};
+const first: Address = { ...draft, addressId: '1', city: 'Raleigh', isDefaultUserAddress: true };
+const second: Address = { ...draft, addressId: '2', city: 'Cary' };
+const third: Address = { ...draft, addressId: '3', city: 'Apex' };
+
+/** An address book that behaves like the server's, but for what the script says. */
+function setUp(saved: Address[], script: Record<string, unknown> = {}) {
+  const book = new Map(saved.map((address) => [address.addressId, address]));
+  let lastId = 100;
+  const add = (address: AddressInput) => {
+    const addressId = `${++lastId}`;
+    book.set(addressId, { ...JSON.parse(JSON.stringify(address)), addressId });
+    return { userId: '7', addressId };
+  };
+  const auth = scriptedAuth({
+    'GET /user': { phone: '9195550199' },
+    'GET /user/addresses': () => ({ addresses: [...book.values()], selectedAddress: saved[0] }),
+    'POST /user/addresses': ({ data }: HttpConfig) => add(data as AddressInput),
+    'POST /user/replaceAddress': ({ data }: HttpConfig) => {
+      const { address, addressIdToReplace } = data as AddressReplace;
+      book.delete(addressIdToReplace);
+      return { addressId: add(address).addressId };
+    },
+    ...Object.fromEntries(
+      saved.map(({ addressId }) => [
+        `DELETE /user/addresses/${addressId}`,
+        () => (book.delete(addressId) ? '' : new NotFoundError()),
+      ]),
+    ),
+    ...script,
+  });
+  return {
+    auth,
+    service: new AddressService(auth, new UserService(auth)),
+    /** The default address bears a star. */
+    cities: () => [...book.values()].map(({ city, isDefaultUserAddress: star }) => city + (star ? '*' : '')),
+    book: () => [...book.values()],
+  };
+}
+
+const read = 'GET /user/addresses';
+const add = 'POST /user/addresses';
+const replace = 'POST /user/replaceAddress';
+
+describe('replaceDefaultAddress', () => {
+  const flagged = { isDefaultUserAddress: true };
+  it.each<[string, Address[], AddressToSave, string[], string[], string[]]>([
+    [
+      'moves a saved address',
+      [first, second, third],
+      { ...second, city: 'Garner' },
+      [replace, 'DELETE /user/addresses/2', add],
+      ['Apex', 'Garner*', 'Raleigh'],
+      ['2'],
+    ],
+    [
+      'moves a saved address that is flagged already',
+      [first, second],
+      { ...second, ...flagged },
+      [replace, 'DELETE /user/addresses/2', add],
+      ['Cary*', 'Raleigh'],
+      ['2'],
+    ],
+    ['keeps the former default for a new one', [first], draft, [replace, add], ['Durham*', 'Raleigh'], []],
+    ['edits the default', [first, second], { ...first, city: 'Garner' }, [replace], ['Cary', 'Garner*'], []],
+    [
+      'edits the default when the flag is off',
+      [first, second],
+      { ...first, city: 'Garner', isDefaultUserAddress: false },
+      [replace],
+      ['Cary', 'Garner*'],
+      [],
+    ],
+    [
+      'edits the default under an id it had before',
+      [first, second],
+      { ...first, addressId: '0', city: 'Garner' },
+      [replace],
+      ['Cary', 'Garner*'],
+      [],
+    ],
+    ['takes a flagged one without id for it', [first], { ...draft, ...flagged }, [replace], ['Durham*'], []],
+    [
+      'makes the first default',
+      [second, third],
+      second,
+      [add, 'DELETE /user/addresses/2'],
+      ['Apex', 'Cary*'],
+      ['2'],
+    ],
+    ['starts an address book', [], draft, [add], ['Durham*'], []],
+  ])('%s', async (_, saved, address, changes, cities, removedAddressIds) => {
+    const { auth, service, book, ...after } = setUp(saved);
+    const result = await lastValueFrom(service.replaceDefaultAddress(address));
+
+    expect(auth.calls()).toEqual([read, ...changes, read]);
+    expect(after.cities()).toEqual(cities);
+    const newDefault = book().find(({ isDefaultUserAddress }) => isDefaultUserAddress);
+    expect(result).toEqual({
+      addresses: book(),
+      selectedAddress: saved[0],
+      newAddressId: newDefault?.addressId,
+      removedAddressIds,
+    });
+  });
+
+  it('saves a former default again that would not pass as a new address', async () => {
+    const { zipCode, ...old } = { ...first, state: 'nc', phone1: '919-555-0100', country: 'US' };
+    const { auth, service } = setUp([{ ...old, nickName: 'Home' }, second]);
+    await lastValueFrom(service.replaceDefaultAddress(second));
+
+    const { addressId, ...stored } = old;
+    expect(auth.requests.find(({ url, method }) => `${method} ${url}` === add)?.data).toEqual({
+      ...stored,
+      isDefaultUserAddress: false,
+    });
+  });
+
+  const notDeleted = new BadCommunicationError({ message: 'Not deleted' });
+  const notAdded = new BadCommunicationError({ message: 'Not added' });
+  const deleteFails = { 'DELETE /user/addresses/2': notDeleted };
+  const addFails = { [add]: notAdded };
+  it.each([
+    ['the deletion', deleteFails, notDeleted, ['Cary', 'Cary*', 'Raleigh']],
+    ['saving the former default', addFails, notAdded, ['Cary*']],
+    ['the deletion, then the former default', { ...deleteFails, ...addFails }, notDeleted, ['Cary', 'Cary*']],
+  ])(
+    'tries to keep the former default and tells the first failure: %s',
+    async (_, script, failure, cities) => {
+      const { auth, service, ...after } = setUp([first, second], script);
+      await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(failure);
+      expect(auth.calls()).toEqual([read, replace, 'DELETE /user/addresses/2', add]);
+      expect(after.cities()).toEqual(cities);
+    },
+  );
+
+  it("writes nothing into another user's address book", async () => {
+    const failure = new CancelError('Cancelled due to restartOrCancelWhen');
+    const { auth, service } = setUp([first, second], {
+      'DELETE /user/addresses/2': failure,
+    });
+    await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(failure);
+    expect(auth.calls()).toEqual([read, replace, 'DELETE /user/addresses/2']);
+  });
+
+  it('sends nothing more when its caller has left', async () => {
+    const { auth, service } = setUp([first, second], { 'DELETE /user/addresses/2': NEVER });
+    jest.useFakeTimers();
+    const saving = service.replaceDefaultAddress(second).subscribe();
+    await jest.advanceTimersByTimeAsync(0);
+    saving.unsubscribe();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(auth.calls()).toEqual([read, replace, 'DELETE /user/addresses/2']);
+  });
+
+  it.each([
+    ['its own', '9195550101', '9195550102', '9195550101', []],
+    ["the former default's", undefined, '9195550102', '9195550102', []],
+    ["the former default's for an empty one", '', '9195550102', '9195550102', []],
+    ["the profile's", '', '', '9195550199', ['GET /user']],
+  ])('gives the default %s phone', async (_, own, former, phone1, reads) => {
+    const { auth, service } = setUp([{ ...first, phone1: former }]);
+    await lastValueFrom(service.replaceDefaultAddress({ ...draft, phone1: own }));
+    expect(auth.calls()).toEqual([read, ...reads, replace, add, read]);
+    expect(auth.requests.find(({ url }) => url === '/user/replaceAddress')?.data).toMatchObject({
+      address: { phone1, city: 'Durham' },
+      addressIdToReplace: '1',
+    });
+  });
+
+  it('does without a phone when there is none', async () => {
+    const { service, book } = setUp([], { 'GET /user': {} });
+    await lastValueFrom(service.replaceDefaultAddress({ ...draft, phone1: undefined }));
+    expect(book()).toEqual([expect.not.objectContaining({ phone1: expect.anything() })]);
+  });
+});
+
+describe('saveAddressIfNeeded', () => {
+  const twin: Address = { ...second, addressId: '4' };
+  it.each<[string, AddressToSave, string[], string, string[]]>([
+    ['knows an address by its content', { ...draft, city: 'Cary', country: 'US' }, [], '2', []],
+    ['knows an address by its id', { ...third, addressType: 'Shipping' }, [], '3', []],
+    ['tells absent from empty', { ...draft, city: 'Cary', addressLine2: '' }, [add], '101', []],
+    ['replaces what was edited', { ...third, city: 'Garner' }, [replace], '101', ['3']],
+    ['replaces the later one of two equal addresses', twin, [replace], '101', ['4']],
+    ['adds an address whose id is gone', { ...third, addressId: '0', city: 'Garner' }, [add], '101', []],
+  ])('%s', async (_, address, changes, newAddressId, removedAddressIds) => {
+    const { auth, service, book } = setUp([first, second, third, twin]);
+    const result = await lastValueFrom(service.saveAddressIfNeeded(address));
+    expect(auth.calls()).toEqual([read, ...changes, ...(changes.length > 0 ? [read] : [])]);
+    expect(result).toEqual({ addresses: book(), selectedAddress: first, newAddressId, removedAddressIds });
+  });
+
+  it('refuses to replace the default address', async () => {
+    const { auth, service } = setUp([first]);
+    await expect(lastValueFrom(service.saveAddressIfNeeded({ ...first, city: 'Cary' }))).rejects.toThrow(
+      'Default address can not be deleted!',
+    );
+    expect(auth.calls()).toEqual([read]);
+  });
+});
+
+it.each(['saveAddressIfNeeded', 'replaceDefaultAddress'] as const)(
+  '%s changes nothing for an invalid address, and tells the fault of each field',
+  async (operation) => {
+    const { auth, service } = setUp([first]);
+    const saving = service[operation]({ ...draft, state: 'ny', phone1: '555', zipCode: undefined });
+    const fault = (source: string, message: string) => ({ [source]: { message, location: 'body', source } });
+    await expect(lastValueFrom(saving)).rejects.toMatchObject({
+      name: 'ValidationError',
+      data: {
+        errors: {
+          ...fault('state', 'State must be a two-letter code'),
+          ...fault('phone1', 'Phone number is not valid'),
+          ...fault('zipCode', expect.any(String)),
+        },
+      },
+    });
+    expect(auth.calls()).toEqual([read]);
+  },
+);

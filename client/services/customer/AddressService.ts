@@ -1,0 +1,231 @@
+import { defer, map, type Observable, of, switchMap } from 'rxjs';
+import type {
+  Address,
+  AddressesChangeResponse,
+  AddressInfo,
+  AddressInput,
+} from '../../contract/customer/address';
+import { CancelError } from '../../contract/errors/CancelError';
+import type { AuthInterface, AuthRequestOptions } from '../../core/identity/AuthInterface';
+import { observableFromAsync } from '../../core/streams/observableFromAsync';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+import { getErrorFromParse } from './getErrorFromParse';
+import type { UserService } from './UserService';
+
+/** What a form saves: a new address, or an edited one with the id it was saved under. */
+export type AddressToSave = Omit<Address, 'addressId'> & { addressId?: string };
+
+export interface AddressSaveResult extends AddressInfo {
+  /** Where the saved address stands now: an address that is replaced gets a new id. */
+  newAddressId: string;
+  removedAddressIds: string[];
+}
+
+const options: AuthRequestOptions = { authentication: 'required', pricingState: 'not-required' };
+
+/** The user's address book. */
+export class AddressService {
+  readonly fetchAddresses: () => Observable<Address[]>;
+
+  constructor(
+    private readonly auth: AuthInterface,
+    private readonly user: Pick<UserService, 'getUserProfile'>,
+    sharedRequests: { fetchAddresses?: boolean } = {},
+  ) {
+    this.fetchAddresses = optionallySharedRequest(sharedRequests.fetchAddresses, () =>
+      this.getAddresses().pipe(map(({ addresses }) => addresses)),
+    );
+  }
+
+  getAddresses(): Observable<AddressInfo> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: '/user/addresses' }), options);
+  }
+
+  fetchAddress(addressId: string): Observable<Address> {
+    return requestBody(
+      this.auth,
+      () => ({ method: 'GET', url: path`/user/addresses/${addressId}` }),
+      options,
+    );
+  }
+
+  /** The server refuses to delete the default address. */
+  deleteAddress(addressId: string): Observable<unknown> {
+    return requestBody(
+      this.auth,
+      () => ({ method: 'DELETE', url: path`/user/addresses/${addressId}`, expectJson: false }),
+      options,
+    );
+  }
+
+  /** Gives the new id; the old one is gone. */
+  replaceAddress(address: AddressInput, addressIdToReplace: string): Observable<{ addressId: string }> {
+    const data = { address, addressIdToReplace };
+    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/replaceAddress', data }), options);
+  }
+
+  addNewAddress(data: AddressInput): Observable<AddressesChangeResponse> {
+    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/addresses', data }), {
+      ...options,
+      authentication: 'promote-to-guest',
+    });
+  }
+
+  /** Saves an address that is not the default one, unless an equal one is saved already. */
+  saveAddressIfNeeded(address: AddressToSave): Observable<AddressSaveResult> {
+    return observableFromAsync(async (waitFor) => {
+      const addresses = await waitFor(this.fetchAddresses());
+      const { existingAddress, isEqualAddress } = hasEquivalentAddress(address, addresses);
+      if (existingAddress && isEqualAddress) {
+        return {
+          addresses,
+          selectedAddress: findDefaultAddress(addresses),
+          newAddressId: existingAddress.addressId,
+          removedAddressIds: [],
+        };
+      }
+      const { addressId, removedAddressIds } = await waitFor(
+        this.createOrReplaceNonDefaultAddress(address, existingAddress),
+      );
+      const info = await waitFor(this.getAddresses());
+      return { ...info, newAddressId: addressId, removedAddressIds };
+    });
+  }
+
+  /**
+   * Makes an address the default one. It takes the place of the current default, which is saved again as an ordinary
+   * address unless it is the one that was edited.
+   */
+  replaceDefaultAddress(address: AddressToSave): Observable<AddressSaveResult> {
+    return observableFromAsync(async (waitFor) => {
+      const addresses = await waitFor(this.fetchAddresses());
+      const currentDefault = findDefaultAddress(addresses);
+      const phone1 = await waitFor(this.getNewDefaultAddressPhone(address, currentDefault));
+      // The check refuses an empty phone, but here another phone takes its place.
+      const checked = await waitFor(
+        this.getAddressInput({ ...address, phone1: address.phone1 || undefined }),
+      );
+      const input = { ...checked, phone1, isDefaultUserAddress: true };
+      const { addressId: newAddressId } = await waitFor(
+        currentDefault?.addressId
+          ? this.replaceAddress(input, currentDefault.addressId)
+          : this.addNewAddress(input),
+      );
+
+      const savedAddress = addresses.find(({ addressId }) => addressId === address.addressId);
+      // An id that the book doesn't know may be a former one of the default, so there the flag decides.
+      const isDefaultEdited = savedAddress ? savedAddress === currentDefault : address.isDefaultUserAddress;
+      const removedAddressIds: string[] = [];
+      if (!isDefaultEdited) {
+        const saveFormerDefault = async () => {
+          if (!currentDefault) return;
+          const formerDefault = await waitFor(toOrdinaryAddress(currentDefault));
+          await waitFor(this.addNewAddress(formerDefault));
+        };
+        if (savedAddress) {
+          try {
+            await waitFor(this.deleteAddress(savedAddress.addressId));
+          } catch (failure) {
+            // The former default is overwritten by now, and lost unless it is saved again. But when the caller left or
+            // another user signed in, it must not land in whatever address book is open then.
+            if (!(failure instanceof CancelError)) await saveFormerDefault().catch(() => undefined);
+            throw failure;
+          }
+          removedAddressIds.push(savedAddress.addressId);
+        }
+        await saveFormerDefault();
+      }
+
+      const info = await waitFor(this.getAddresses());
+      return { ...info, newAddressId, removedAddressIds };
+    });
+  }
+
+  /** Fails when the address is not valid, or would replace the default one. */
+  createOrReplaceNonDefaultAddress(
+    address: AddressToSave,
+    existingAddress?: Address,
+  ): Observable<{ addressId: string; removedAddressIds: string[] }> {
+    return this.getAddressInput(address).pipe(
+      switchMap((input) => {
+        if (!existingAddress) return this.createAddress(input);
+        if (existingAddress.isDefaultUserAddress) throw new Error('Default address can not be deleted!');
+        return this.replaceAddress(input, existingAddress.addressId).pipe(
+          map(({ addressId }) => ({ addressId, removedAddressIds: [existingAddress.addressId] })),
+        );
+      }),
+    );
+  }
+
+  createAddress(input: AddressInput) {
+    return this.addNewAddress(input).pipe(
+      map((response) => ({ ...response, removedAddressIds: [] as string[] })),
+    );
+  }
+
+  /** The address's own phone, else that of the current default, else that of the profile, which may have none. */
+  getNewDefaultAddressPhone(
+    address: Pick<Address, 'phone1'>,
+    currentDefault?: Address,
+  ): Observable<string | undefined> {
+    const phone = address.phone1 || currentDefault?.phone1;
+    return phone ? of(phone) : this.user.getUserProfile().pipe(map((profile) => profile.phone));
+  }
+
+  /** What is sent of an address. Fails with a `ValidationError` that has the faults of each field. */
+  getAddressInput(address: object): Observable<AddressInput> {
+    return addressInputSchema$.pipe(
+      map((schema) => {
+        const result = schema.safeParse(address, { jitless: true });
+        if (!result.success) throw getErrorFromParse(result, 'body');
+        return result.data;
+      }),
+    );
+  }
+}
+
+/** Loaded when first needed: the schema library would hold up the start of every program that uses the client. */
+const addressInputSchema$ = defer(() => import('../../contract/customer/address')).pipe(
+  map(({ AddressInputSchema }) => AddressInputSchema),
+);
+
+function findDefaultAddress(addresses: Address[]) {
+  return addresses.find(({ isDefaultUserAddress }) => isDefaultUserAddress);
+}
+
+/** Takes a saved address as it is: an old one may lack what is asked of a new one. */
+function toOrdinaryAddress(address: Address): Observable<AddressInput> {
+  return addressInputSchema$.pipe(
+    map(({ shape }) => {
+      const input = Object.fromEntries(Object.entries(address).filter(([field]) => field in shape));
+      return { ...(input as AddressInput), isDefaultUserAddress: false };
+    }),
+  );
+}
+
+const comparedFields = [
+  'firstName',
+  'lastName',
+  'email1',
+  'phone1',
+  'addressLine1',
+  'addressLine2',
+  'city',
+  'state',
+  'zipCode',
+] as const;
+
+/** An absent field differs from an empty one. */
+function areAddressesEqual(one: AddressToSave, other: AddressToSave) {
+  return comparedFields.every((field) => one[field] === other[field]);
+}
+
+/** The saved address that stands for the given one, by id or else by content, and whether it needs no change. */
+function hasEquivalentAddress(address: AddressToSave, addresses: Address[]) {
+  const equalAddress = addresses.find((saved) => areAddressesEqual(saved, address));
+  const sameIdAddress = addresses.find(({ addressId }) => addressId === address.addressId);
+  const existingAddress = sameIdAddress ?? equalAddress;
+  return { existingAddress, isEqualAddress: !!equalAddress && equalAddress === existingAddress };
+}

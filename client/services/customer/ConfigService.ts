@@ -1,0 +1,36 @@
+import { defer, map, type Observable, of } from 'rxjs';
+import type { ConfigResponse, SourceUrl } from '../../contract/content/config';
+import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
+import type { Api } from '../../core/http/Api';
+import { isServerError } from '../../core/streams/isServerError';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { retryIf } from '../../core/streams/retryIf';
+import { path } from '../path';
+
+/** The API's configuration. It needs no identity, so it can be read before there is one. */
+export class ConfigService {
+  readonly getApiConfig: () => Observable<ConfigResponse>;
+
+  constructor(
+    private readonly api: Pick<Api, 'requestSafe$'>,
+    sharedRequests: { getApiConfig?: boolean } = {},
+  ) {
+    this.getApiConfig = optionallySharedRequest(sharedRequests.getApiConfig, () =>
+      this.retryRequest<ConfigResponse>({ method: 'GET', url: '/config' }).pipe(map(({ data }) => data)),
+    );
+  }
+
+  /** The address of the web site that belongs to a client application, such as "native_app". */
+  getClientSourceUrl(clientId: string): Observable<SourceUrl> {
+    return defer(() =>
+      this.retryRequest<SourceUrl>({ method: 'GET', url: path`/config/${clientId}/sourceUrl` }),
+    ).pipe(map(({ data }) => data));
+  }
+
+  /** Sends a request again at once, under the same request id, when the server is to blame for its failure. */
+  retryRequest<Body>(request: HttpConfig, retryCount = 3): Observable<HttpResponse<Body>> {
+    return this.api
+      .requestSafe$<Body>(request)
+      .pipe(retryIf((failure) => of(isServerError(failure)), retryCount));
+  }
+}

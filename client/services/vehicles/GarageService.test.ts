@@ -1,0 +1,110 @@
+import { firstValueFrom, forkJoin, map, timer } from 'rxjs';
+import { CancelError } from '../../contract/errors/CancelError';
+import {
+  BadCommunicationError,
+  GarageError,
+  GenericUserNotAllowedError,
+} from '../../contract/errors/typedErrors';
+import { scriptedAuth } from '../scriptedAuth';
+import { GarageService } from './GarageService';
+
+it('has an empty garage for a user whom the API does not know', async () => {
+  const refused = new GenericUserNotAllowedError();
+  const garage = new GarageService(
+    scriptedAuth({ 'GET /user/vehicles': refused, 'GET /user/defaultVehicleId': refused }),
+  );
+  expect(await firstValueFrom(garage.getGarage())).toEqual({ vehicles: [] });
+  await expect(firstValueFrom(garage.getDefaultVehicleId())).rejects.toMatchObject({
+    name: 'NotFoundError',
+    message: 'There is no default vehicle',
+  });
+});
+
+it('passes other failures on', async () => {
+  const failure = new GarageError();
+  const garage = new GarageService(
+    scriptedAuth({ 'GET /user/vehicles': failure, 'GET /user/defaultVehicleId': failure }),
+  );
+  await expect(firstValueFrom(garage.getGarage())).rejects.toBe(failure);
+  await expect(firstValueFrom(garage.getDefaultVehicleId())).rejects.toBe(failure);
+});
+
+it.each([
+  [true, 1],
+  [false, 2],
+])('reads the garage once for all who ask meanwhile, if told to (%s)', async (getGarage, count) => {
+  jest.useFakeTimers();
+  const auth = scriptedAuth({ 'GET /user/vehicles': timer(100).pipe(map(() => ({ vehicles: [] }))) });
+  const garage = new GarageService(auth, { getGarage });
+  const both = firstValueFrom(forkJoin([garage.getGarage(), garage.getGarage()]));
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await both).toEqual([{ vehicles: [] }, { vehicles: [] }]);
+  expect(auth.calls()).toHaveLength(count);
+});
+
+describe('replaceVehicle', () => {
+  const replacement = { oldVehicleId: '7', vehicleId: '8', specLink: 'https://specs.example.com?submodel=2' };
+  const removal = 'DELETE /user/vehicles/7';
+  const addition = 'POST /user/vehicles';
+  const added = { vehicleId: '8', specLink: replacement.specLink };
+
+  function start(script: Record<string, unknown>) {
+    const auth = scriptedAuth({ [removal]: { vehicleId: '7' }, ...script });
+    const sent = () => auth.requests.map(({ method, data }) => [method, data]);
+    return { sent, replace$: new GarageService(auth).replaceVehicle(replacement) };
+  }
+
+  it('removes the old vehicle, then adds the new one', async () => {
+    const { replace$, sent } = start({ [addition]: added });
+    expect(await firstValueFrom(replace$)).toBe('8');
+    expect(sent()).toEqual([
+      ['DELETE', undefined],
+      ['POST', added],
+    ]);
+  });
+
+  it('adds nothing when the old vehicle stays', async () => {
+    const failure = new GarageError();
+    const { replace$, sent } = start({ [removal]: failure });
+    await expect(firstValueFrom(replace$)).rejects.toBe(failure);
+    expect(sent()).toHaveLength(1);
+  });
+
+  it.each([
+    ['', { vehicleId: '7' }],
+    [', even when that fails too', new BadCommunicationError()],
+  ])(
+    'brings the old vehicle back when the new one is refused, and fails with the refusal%s',
+    async (_, restored) => {
+      const failure = new GarageError();
+      const { replace$, sent } = start({
+        [addition]: ({ data }: { data: { vehicleId: string } }) =>
+          data.vehicleId === '8' ? failure : restored,
+      });
+      await expect(firstValueFrom(replace$)).rejects.toBe(failure);
+      expect(sent()).toEqual([
+        ['DELETE', undefined],
+        ['POST', added],
+        ['POST', { vehicleId: '7' }],
+      ]);
+    },
+  );
+
+  it("leaves another user's garage alone", async () => {
+    const failure = new CancelError('Cancelled due to restartOrCancelWhen');
+    const { replace$, sent } = start({ [addition]: failure });
+    await expect(firstValueFrom(replace$)).rejects.toBe(failure);
+    expect(sent()).toHaveLength(2);
+  });
+
+  it('runs to its end when the caller leaves', async () => {
+    jest.useFakeTimers();
+    const { replace$, sent } = start({
+      [removal]: timer(100).pipe(map(() => ({ vehicleId: '7' }))),
+      [addition]: added,
+    });
+    replace$.subscribe().unsubscribe();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(sent()).toHaveLength(2);
+  });
+});

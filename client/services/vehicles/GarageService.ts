@@ -1,0 +1,104 @@
+import { catchError, defer, firstValueFrom, map, type Observable, of, throwError } from 'rxjs';
+import { CancelError } from '../../contract/errors/CancelError';
+import { GenericUserNotAllowedError, NotFoundError } from '../../contract/errors/typedErrors';
+import type { HttpMethod } from '../../contract/registry/http';
+import type {
+  AddVehicleRequest,
+  AddVehicleResponse,
+  DefaultVehicleResponse,
+  Garage,
+  MigrateVehicleResponse,
+  ReplaceVehicleRequest,
+  VehicleId,
+} from '../../contract/vehicles/garage';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { mapError } from '../../core/streams/mapError';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+
+type SharedOperation = 'getDefaultVehicleId' | 'getGarage';
+
+/** The user's vehicles. */
+export class GarageService {
+  /** Fails with `NotFoundError` when there is none. */
+  readonly getDefaultVehicleId: () => Observable<string>;
+  /** Empty for a user whom the API doesn't know yet. */
+  readonly getGarage: () => Observable<Garage>;
+
+  constructor(
+    private readonly auth: AuthInterface,
+    sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
+  ) {
+    this.getDefaultVehicleId = optionallySharedRequest(sharedRequests.getDefaultVehicleId, () =>
+      this.send<DefaultVehicleResponse>('GET', () => '/user/defaultVehicleId').pipe(
+        map(({ defaultVehicleId }) => defaultVehicleId),
+        mapError((failure) =>
+          failure instanceof GenericUserNotAllowedError
+            ? new NotFoundError({ message: 'There is no default vehicle' })
+            : failure,
+        ),
+      ),
+    );
+    this.getGarage = optionallySharedRequest(sharedRequests.getGarage, () =>
+      this.send<Garage>('GET', () => '/user/vehicles').pipe(
+        catchError((failure) =>
+          failure instanceof GenericUserNotAllowedError ? of({ vehicles: [] }) : throwError(() => failure),
+        ),
+      ),
+    );
+  }
+
+  setDefaultVehicleId(vehicleId: string): Observable<string> {
+    return requestBody<DefaultVehicleResponse>(
+      this.auth,
+      () => ({ method: 'PUT', url: '/user/defaultVehicleId', data: { vehicleId } }),
+      { authentication: 'promote-to-guest' },
+    ).pipe(map(({ defaultVehicleId }) => defaultVehicleId));
+  }
+
+  addVehicle(vehicle: AddVehicleRequest): Observable<AddVehicleResponse> {
+    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/vehicles', data: vehicle }), {
+      authentication: 'promote-to-guest',
+    });
+  }
+
+  removeVehicle(vehicleId: string): Observable<string> {
+    return this.send<VehicleId>('DELETE', () => path`/user/vehicles/${vehicleId}`).pipe(
+      map((removed) => removed.vehicleId),
+    );
+  }
+
+  /**
+   * Puts a vehicle in the place of another, or stores a new specification link when both are the same. Once begun it
+   * runs to its end even when the caller leaves: left half done, it would cost the user the vehicle.
+   */
+  replaceVehicle({ oldVehicleId, ...vehicle }: ReplaceVehicleRequest): Observable<string> {
+    return defer(async () => {
+      await firstValueFrom(this.removeVehicle(oldVehicleId));
+      try {
+        return (await firstValueFrom(this.addVehicle(vehicle))).vehicleId;
+      } catch (failure) {
+        // Cancelled means that another user has signed in, whose garage the old vehicle would end up in.
+        if (!(failure instanceof CancelError)) await this.restoreVehicle(oldVehicleId);
+        throw failure;
+      }
+    });
+  }
+
+  /** Finds the specification link of a vehicle that has none and stores it with the vehicle. */
+  migrateVehicleToACES(vehicleId: string): Observable<MigrateVehicleResponse> {
+    return this.send('POST', () => path`/user/vehicles/${vehicleId}/migrateToACES`);
+  }
+
+  /** Tries once to bring back a vehicle whose replacement has failed; that failure is the one that counts. */
+  private async restoreVehicle(vehicleId: string): Promise<void> {
+    await firstValueFrom(this.addVehicle({ vehicleId })).catch(() => undefined);
+  }
+
+  private send<Body>(method: HttpMethod, describeUrl: () => string) {
+    return requestBody<Body>(this.auth, () => ({ method, url: describeUrl() }), {
+      authentication: 'required',
+    });
+  }
+}

@@ -1,0 +1,133 @@
+import { catchError, map, type Observable, of, switchMap, tap, throwError } from 'rxjs';
+import type { ProductsAvailability } from '../../contract/catalog/availability';
+import { GenericUserNotAllowedError } from '../../contract/errors/typedErrors';
+import type {
+  GeoSearchResponse,
+  GetDefaultStoreIdResponse,
+  SetDefaultStoreIdResponse,
+  Store,
+  UserClosestStore,
+} from '../../contract/vehicles/store';
+import type { Coordinates } from '../../contract/vehicles/vehicle';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { CacheService } from '../../core/streams/CacheService';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import type { ProductService } from '../catalog/ProductService';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+
+export interface StoreSearch {
+  coordinates?: Coordinates;
+  /** In miles. */
+  radius?: number;
+  count?: number;
+  /** From the answer to the search before, for the stores after those. */
+  nextCursor?: number;
+  isB2CEnabled?: boolean;
+  isOnlineEnabled?: boolean;
+  /** Concerns the app alone and is never sent. */
+  useTestStores?: boolean;
+}
+
+export interface InventoryByStore {
+  stores: Store[];
+  storeInventory: ProductsAvailability;
+}
+
+type SharedOperation = 'getClosestToUserStore' | 'getDefaultStoreId';
+
+const options = { authentication: 'not-required' } as const;
+
+/** The retailer's stores, and which of them is the user's. */
+export class StoreService {
+  readonly getClosestToUserStore: () => Observable<UserClosestStore>;
+  /** Nothing when the user has no default store. */
+  readonly getDefaultStoreId: () => Observable<string | undefined>;
+  /** By store number; without distances, which belong to one search. */
+  private readonly cache = new CacheService<Store>({ ttl: 60 * 60 * 1000, max: 100 });
+
+  constructor(
+    private readonly auth: AuthInterface,
+    private readonly product: Pick<ProductService, 'getProductsAvailability'>,
+    sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
+  ) {
+    this.getClosestToUserStore = optionallySharedRequest(sharedRequests.getClosestToUserStore, () =>
+      requestBody<UserClosestStore>(auth, () => ({ method: 'GET', url: '/stores/closestToUser' }), options),
+    );
+    this.getDefaultStoreId = optionallySharedRequest(sharedRequests.getDefaultStoreId, () =>
+      requestBody<GetDefaultStoreIdResponse>(
+        auth,
+        () => ({ method: 'GET', url: '/user/defaultStoreId' }),
+        options,
+      ).pipe(
+        map(({ defaultStoreId }) => defaultStoreId),
+        catchError((failure) =>
+          failure instanceof GenericUserNotAllowedError ? of(undefined) : throwError(() => failure),
+        ),
+      ),
+    );
+    auth.events$.subscribe((event) => {
+      if (event === 'logout') this.clearCache();
+    });
+  }
+
+  clearCache(): void {
+    this.cache.clear();
+  }
+
+  /** The nearest first, each with its distance. */
+  getNearestStores({ useTestStores: _, ...search }: StoreSearch): Observable<GeoSearchResponse> {
+    const { coordinates } = search;
+    const location = coordinates ? `${coordinates.latitude},${coordinates.longitude}` : '';
+    return requestBody<GeoSearchResponse>(
+      this.auth,
+      () => ({ method: 'GET', url: '/stores', params: { ...search, location } }),
+      options,
+    ).pipe(
+      tap(({ stores }) => {
+        for (const { distanceMiles: _, ...store } of stores) this.cache.set(store.id, store);
+      }),
+    );
+  }
+
+  getStoreById(storeNumber: string): Observable<Store> {
+    return this.cache.getOrFetch(storeNumber, () => this.fetchStore(storeNumber));
+  }
+
+  fetchStore(storeNumber: string): Observable<Store> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: path`/stores/${storeNumber}` }), options);
+  }
+
+  setDefaultStoreId(storeNumber: string): Observable<string> {
+    return requestBody<SetDefaultStoreIdResponse>(
+      this.auth,
+      () => ({ method: 'PUT', url: '/user/defaultStoreId', data: { storeNumber } }),
+      { authentication: 'promote-to-guest' },
+    ).pipe(map(({ defaultStoreId }) => defaultStoreId));
+  }
+
+  /** Gives the number of the new default store. */
+  setNearestStoreAsDefault(search: StoreSearch): Observable<string> {
+    return this.getNearestStores(search).pipe(
+      switchMap(({ stores: [nearest] }) => {
+        if (!nearest) throw new Error('There are no stores near the requested location!');
+        return this.setDefaultStoreId(nearest.id);
+      }),
+    );
+  }
+
+  /** Never fails: what can't be found out counts as no stores. */
+  getInventoryByStore(search: StoreSearch, productIds: string[]): Observable<InventoryByStore> {
+    const nothing: InventoryByStore = { stores: [], storeInventory: { stores: {} } };
+    return this.getNearestStores(search).pipe(
+      switchMap(({ stores }) =>
+        stores.length === 0
+          ? of(nothing)
+          : this.product
+              .getProductsAvailability({ productIds, storeIds: stores.map(({ id }) => id) })
+              .pipe(map((storeInventory) => ({ stores, storeInventory }))),
+      ),
+      catchError(() => of(nothing)),
+    );
+  }
+}

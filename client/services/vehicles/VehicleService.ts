@@ -1,0 +1,94 @@
+import { defer, map, type Observable } from 'rxjs';
+import type { UsedAutocompleteEntities } from '../../contract/catalog/search';
+import type {
+  FullVehicle,
+  GetVehiclesDetailsQuery,
+  GetVehiclesDetailsResponse,
+  RemoveVehicleAttributesRequest,
+  RemoveVehicleAttributesResponse,
+  VehicleAttributesResult,
+  VehicleAutocompleteRequest,
+  VehicleOptionsResponse,
+  VehicleType,
+} from '../../contract/vehicles/vehicle';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { path } from '../path';
+import { requestBody } from '../requestBody';
+import { SpecLinkTransformer } from './SpecLinkTransformer';
+import { urlJoin } from './urlJoin';
+
+/** The vehicle catalogue: choosing a vehicle step by step, finding one, and what a specification link says of it. */
+export class VehicleService {
+  /** In the order of their numeric ids. */
+  readonly getTypes: () => Observable<VehicleType[]>;
+
+  constructor(
+    private readonly auth: AuthInterface,
+    sharedRequests: { getTypes?: boolean } = {},
+  ) {
+    this.getTypes = optionallySharedRequest(sharedRequests.getTypes, () =>
+      this.get<VehicleType[]>('/types').pipe(
+        map((types) => types.sort((one, other) => Number(one.id) - Number(other.id))),
+      ),
+    );
+  }
+
+  getYears(type: string) {
+    return this.get<string[]>('/years', { type });
+  }
+
+  getMakes(type: string, year: string) {
+    return this.get<string[]>('/makes', { type, year });
+  }
+
+  getModels(type: string, year: string, make: string) {
+    return this.get<string[]>('/models', { type, year, make });
+  }
+
+  /** One vehicle for each engine. */
+  getVehicles(type: string, year: string, make: string, model: string) {
+    return this.get<FullVehicle[]>('', { type, year, make, model });
+  }
+
+  getById(vehicleId: string) {
+    return defer(() => this.get<FullVehicle>(path`${vehicleId}`));
+  }
+
+  getVehiclesByLicensePlate(plate: string, state: string) {
+    return this.get<VehicleOptionsResponse>('/licensePlate', { plate, state });
+  }
+
+  getVehiclesByVIN(vin: string) {
+    return defer(() => this.get<VehicleOptionsResponse>(path`/vin/${vin}`));
+  }
+
+  /** Completes what a search has recognised of a vehicle. */
+  autocompleteEntities({ type, year, make, models }: VehicleAutocompleteRequest) {
+    return this.get<UsedAutocompleteEntities>('/autocomplete', { type, year, make, models });
+  }
+
+  /** The values that attributes can take; each comes with the specification link that choosing it gives. */
+  getVehicleAttributes(attributes: string[], specLink: string, dontKnowOption: boolean) {
+    return this.get<VehicleAttributesResult>('/vehicleAttributes', { attributes, specLink, dontKnowOption });
+  }
+
+  /** What a specification link fixes. */
+  getVehicleDetails({ specLink }: GetVehiclesDetailsQuery) {
+    return this.get<GetVehiclesDetailsResponse>('/details', { specLink });
+  }
+
+  /** Reads anything below the catalogue's path. */
+  get<Body>(subPath: string, params?: object): Observable<Body> {
+    return requestBody(this.auth, () => ({ method: 'GET', url: urlJoin('/vehicles', subPath), params }), {
+      authentication: 'not-required',
+    });
+  }
+
+  /** Sends nothing. The same link comes back when it fixes none of the attributes. */
+  removeVehicleAttributes(request: RemoveVehicleAttributesRequest): RemoveVehicleAttributesResponse {
+    const transformer = new SpecLinkTransformer(request.specLink);
+    transformer.eraseAttributes(request.attributes);
+    return { specLink: transformer.getUrl() };
+  }
+}
