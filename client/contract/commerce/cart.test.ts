@@ -56,7 +56,7 @@ test.each([
   [{ fulfillment: sameDay(false) }, []],
   [{ fulfillment: sameDay(true) }, ['Invalid fulfillment specified: exprired window for SDD']],
 ])('a single line is changed by %j: %j', (change, expected) => {
-  expect(messages(updateItemRoute.request.body, change)).toEqual(expected);
+  expect(messages(updateItemRoute.request.body as z.ZodType, change)).toEqual(expected);
 });
 
 test.each([

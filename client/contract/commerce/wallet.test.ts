@@ -1,5 +1,8 @@
+import type { z } from 'zod';
 import { SaveCardRequestSchema } from './wallet';
 import { updateCardRoute } from './walletRoutes';
+
+const updateCardBody = updateCardRoute.request.body as z.ZodType;
 
 const address = {
   firstName: 'Ann',
@@ -28,7 +31,7 @@ test.each([
   ['an address without phone', { phone1: undefined }, ['Missing required parameters']],
 ])('a card is saved and changed with %s', (_, change, expected) => {
   const request = { nickName: 'Mine', creditCardToken, address: { ...address, ...change } };
-  for (const record of [SaveCardRequestSchema, updateCardRoute.request.body]) {
+  for (const record of [SaveCardRequestSchema, updateCardBody]) {
     const { error } = record.safeParse(request);
     expect(error?.issues.map(({ message }) => message) ?? []).toEqual(expected);
   }
@@ -39,5 +42,5 @@ test('only a signed card is saved, and a change may hold anything or nothing', (
   expect(
     SaveCardRequestSchema.safeParse({ nickName: 'Mine', creditCardToken: unsigned, address }).success,
   ).toBe(false);
-  expect(updateCardRoute.request.body.parse({})).toEqual({});
+  expect(updateCardBody.parse({})).toEqual({});
 });

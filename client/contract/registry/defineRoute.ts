@@ -1,4 +1,4 @@
-import type { z } from 'zod';
+import type { core } from 'zod';
 import type { BadRequestError } from '../errors/typedErrors';
 import { defaultHeaders } from './headers';
 
@@ -47,31 +47,34 @@ export type RouteTag =
 
 export interface RouteRequest {
   /** The JSON body. */
-  body?: z.ZodType;
-  query?: z.ZodType;
+  body?: core.$ZodType;
+  query?: core.$ZodType;
   /** The values in the path. */
-  params?: z.ZodType;
+  params?: core.$ZodType;
   /** By header name. */
-  headers?: Record<string, z.ZodType>;
+  headers?: Record<string, core.$ZodType>;
 }
 
 /** One operation of the API, as its document tells it. Method and path stand in the service that performs it. */
 export interface RouteDefinition {
   request: RouteRequest;
-  response: { schema: z.ZodType; description?: string };
+  response: { schema: core.$ZodType; description?: string };
   /** JSON when absent. */
   responseMediaType?: 'text/plain';
   /** Shown in place of a query that is a union of alternatives. */
-  documentationSchema?: { query: z.ZodType };
+  documentationSchema?: { query: core.$ZodType };
   /** What the operation may answer instead. */
   errors: readonly (typeof BadRequestError)[];
   openapi: { summary: string; description?: string; tags: readonly RouteTag[]; deprecated?: boolean };
 }
 
-/** Completes a route with the headers that all routes take; one of its own replaces the common one of that name. */
-export const defineRoute = <Route extends Omit<RouteDefinition, 'request'> & { request?: RouteRequest }>(
-  route: Route,
-) => ({
+/**
+ * Completes a route with the headers that all routes take; one of its own replaces the common one of that name.
+ * Not generic on purpose: the exact types of 200 routes cost the type check half its time, and nobody reads them.
+ */
+export const defineRoute = (
+  route: Omit<RouteDefinition, 'request'> & { request?: RouteRequest },
+): RouteDefinition => ({
   ...route,
   request: { ...route.request, headers: { ...defaultHeaders, ...route.request?.headers } },
 });

@@ -1,8 +1,15 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { lastValueFrom, type Observable } from 'rxjs';
+import { UserType } from '../../contract/customer/userEnums';
 import type { HttpConfig } from '../../contract/registry/http';
+import { CartWatcherService } from '../identity/CartWatcherService';
+import { InMemoryPricingStateStorage } from '../identity/InMemoryPricingStateStorage';
+import { createPricingToken } from '../identity/identityFixture';
+import { JwtMobileAuthentication } from '../identity/JwtMobileAuthentication';
+import { TemporaryUserStateRepository } from '../identity/TemporaryUserStateRepository';
 import { NoopLogger } from '../logger/NoopLogger';
+import { NoopPerformanceTracker } from '../logger/NoopPerformanceTracker';
 import { Api } from './Api';
 import { NetworkStateService } from './NetworkStateService';
 import { NoopNetworkStateSource } from './NoopNetworkStateSource';
@@ -36,11 +43,34 @@ const client = factory({ baseURL: 'https://api/v33', headers: {} });
 const quietApi = createApi(false);
 const loggingApi = createApi(true);
 
+/** A strategy with a user who is logged in and whose prices are known. */
+function createMobileAuthentication() {
+  const repository = new TemporaryUserStateRepository();
+  repository.writeIdentityTokens({ token: 'token' }).subscribe();
+  repository.writeUserProfile({ userId: 'ann', type: UserType.REGISTERED }).subscribe();
+  const pricingStateStorage = new InMemoryPricingStateStorage();
+  void pricingStateStorage.set(createPricingToken('ann'));
+  return new JwtMobileAuthentication(
+    quietApi,
+    repository,
+    pricingStateStorage,
+    () => {
+      throw new Error('Nobody logs in by code here');
+    },
+    new NoopLogger(),
+    new NoopPerformanceTracker(),
+    new CartWatcherService(),
+  );
+}
+const mobileAuthentication = createMobileAuthentication();
+
 /** What is compared; whoever stands above the pipeline joins with a line of its own. */
 const layers: Record<string, (request: HttpConfig) => Observable<unknown>> = {
   'HTTP client alone': (request) => client.request({ ...request, expectJson: true }),
   'Api, logging off': (request) => quietApi.requestSafe$(request),
   'Api, logging on': (request) => loggingApi.requestSafe$(request),
+  'JwtMobileAuthentication, logging off': (request) =>
+    mobileAuthentication.request$(request, { authentication: 'required' }),
 };
 
 /** Microseconds of one request, the median of many rounds; the layers take turns, so that none has a better moment. */

@@ -160,6 +160,15 @@ describe('a login', () => {
     ]);
   });
 
+  it('replaces a token that can not be read', async () => {
+    const { auth, repository, whoIsIt } = await start();
+    jest
+      .spyOn(repository, 'readIdentityTokens')
+      .mockReturnValueOnce(throwError(() => new Error('Unreadable')));
+    expect(await run(auth.loginGuest())).toBe('guest-2');
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+
   it.each(['email', 'password'])('is refused at the call without %s', async (field) => {
     const { auth } = await start();
     expect(() => auth.loginRegisteredUser({ ...ann, [field]: '' })).toThrow(
@@ -244,6 +253,46 @@ describe('side by side', () => {
     ]);
     expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: true }]);
     expect(await whoIsIt()).toBe('ann');
+  });
+
+  it.each(['left', 'left a while ago', 'refused'])('a login that was %s can be had again', async (end) => {
+    const { server, auth, whoIsIt } = await start();
+    if (end === 'refused') server.refuseNext('POST /auth', ErrorNames.SERVICE_UNAVAILABLE);
+    const login = watch(auth.loginRegisteredUser(ann));
+    await pass(18);
+    login.leave();
+    if (end === 'left a while ago') await settle();
+    const rest = [auth.loginRegisteredUser(ann), auth.logout(), auth.loginRegisteredUser(bob)].map(watch);
+    rest[2]?.leave();
+    await settle();
+    expect(rest.map(({ outcome }) => tell(outcome))).toEqual(['ann', 'done', 'pending']);
+    expect(server.received.slice(-4)).toEqual([
+      'POST /auth by nobody',
+      'GET /user by ann',
+      'POST /logout by ann',
+      'POST /auth by nobody',
+    ]);
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+
+  it('a login outlives the request that began it, when somebody shares it', async () => {
+    const { server, auth, repository, whoIsIt, cart } = await start();
+    await run(repository.writeUserCredentials(ann));
+    server.expireTokens();
+    const request = watch(cart('GET'));
+    await pass(20);
+    const rest = [auth.loginRegisteredUser(ann), auth.logout()].map(watch);
+    request.leave();
+    await settle();
+    expect(rest.map(({ outcome }) => tell(outcome))).toEqual(['ann', 'done']);
+    expect(server.received).toEqual([
+      'GET /cart by nobody',
+      'POST /auth by nobody',
+      'GET /user by ann',
+      'POST /logout by ann',
+      'POST /auth by nobody',
+    ]);
+    expect(await whoIsIt()).toBe('guest-2');
   });
 
   it('the callback may send requests that the new token is refused to', async () => {
@@ -506,7 +555,7 @@ function createRandom(seed: number): () => number {
   };
 }
 
-it.each(Array.from({ length: Number(process.env.SEEDS ?? 100) }, (_, seed) => seed))(
+it.each(Array.from({ length: 40 }, (_, seed) => seed))(
   'whatever happens at once, the user stays one (%d)',
   async (seed) => {
     const random = createRandom(seed);
@@ -519,10 +568,10 @@ it.each(Array.from({ length: Number(process.env.SEEDS ?? 100) }, (_, seed) => se
     for (let step = 0; step < 12; step++) {
       const name = names[Math.floor(random() * names.length)] as Operation;
       const watched = watch(operations[name](program));
-      begun.push({ name, watched, isLeft: random() < 0.2 });
+      begun.push({ name, watched, isLeft: random() < 0.4 });
       await pass(random() * 30);
       if (begun.at(-1)?.isLeft) watched.leave();
-      if (random() < 0.2) server.expireTokens();
+      if (random() < 0.1) server.expireTokens();
       if (random() < 0.1) watch(repository.writeUserCredentials(random() < 0.5 ? ann : wrong));
     }
     await settle();

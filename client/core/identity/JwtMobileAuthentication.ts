@@ -307,7 +307,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       const result = this.changeIdentity(waitForStep, request, options);
       ended = result.catch(() => undefined);
       return result;
-    }).pipe(tap({ next: forget, error: forget }), share());
+    }).pipe(tap({ next: forget, error: forget, unsubscribe: forget }), share());
 
     this.currentIdentityRequest = { request, transferUserState: options.transferUserState, result$ };
     try {
