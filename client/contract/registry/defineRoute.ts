@@ -45,9 +45,11 @@ export type RouteTag =
   | 'User'
   | 'Vehicles';
 
-export interface RouteRequest {
+type RouteBody = core.$ZodType | undefined;
+
+export interface RouteRequest<Body extends RouteBody = RouteBody> {
   /** The JSON body. */
-  body?: core.$ZodType;
+  body?: Body;
   query?: core.$ZodType;
   /** The values in the path. */
   params?: core.$ZodType;
@@ -56,8 +58,8 @@ export interface RouteRequest {
 }
 
 /** One operation of the API, as its document tells it. Method and path stand in the service that performs it. */
-export interface RouteDefinition {
-  request: RouteRequest;
+export interface RouteDefinition<Body extends RouteBody = RouteBody> {
+  request: RouteRequest<Body> & { body: Body };
   response: { schema: core.$ZodType; description?: string };
   /** JSON when absent. */
   responseMediaType?: 'text/plain';
@@ -70,11 +72,12 @@ export interface RouteDefinition {
 
 /**
  * Completes a route with the headers that all routes take; one of its own replaces the common one of that name.
- * Not generic on purpose: the exact types of 200 routes cost the type check half its time, and nobody reads them.
+ * Only the body keeps its exact type: those of whole routes would cost the type check half its time.
  */
-export const defineRoute = (
-  route: Omit<RouteDefinition, 'request'> & { request?: RouteRequest },
-): RouteDefinition => ({
-  ...route,
-  request: { ...route.request, headers: { ...defaultHeaders, ...route.request?.headers } },
-});
+export const defineRoute = <Body extends RouteBody = undefined>(
+  route: Omit<RouteDefinition, 'request'> & { request?: RouteRequest<Body> },
+) =>
+  ({
+    ...route,
+    request: { ...route.request, headers: { ...defaultHeaders, ...route.request?.headers } },
+  }) as RouteDefinition<Body>;
