@@ -1,3 +1,5 @@
+import { ConfigResponseSchema, SourceUrlSchema } from '@client/contract/content/config';
+import { LogResponseSchema } from '@client/contract/content/log';
 import { ServerStatusResponseSchema } from '@client/contract/content/serverStatus';
 import { commerceApiUrl, toSandboxPath } from '../addresses';
 import { createSandbox } from '../createSandbox';
@@ -19,4 +21,21 @@ test('the server status tells whether the shop works', async () => {
     503,
     { name: 'ServiceUnavailableError', message: 'The shop is closed for maintenance.' },
   ]);
+});
+
+test('the API tells its version and where the website is', async () => {
+  ConfigResponseSchema.parse(await (await fetch(`${api}/config`)).json());
+  const { source } = SourceUrlSchema.parse(await (await fetch(`${api}/config/native_app/sourceUrl`)).json());
+  expect(source).toBe('https://www.orv-shop.example');
+  expect((await fetch(`${api}/config/another/sourceUrl`)).status).toBe(404);
+});
+
+test('the API takes a log', async () => {
+  const entry = { timestamp: '1', message: 'Hello', attributes: { logLevel: 'info', info: {} } };
+  const answer = await fetch(`${api}/log`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ common: {}, logs: [entry] }),
+  });
+  LogResponseSchema.parse(await answer.json());
 });

@@ -1,12 +1,32 @@
+import { randomUUID } from 'node:crypto';
+import type { ConfigResponse, SourceUrl } from '@client/contract/content/config';
+import { LogRequestSchema, type LogResponse } from '@client/contract/content/log';
 import type { ServerStatusResponse } from '@client/contract/content/serverStatus';
-import { ServiceUnavailableError } from '@client/contract/errors/typedErrors';
+import { NotFoundError, ServiceUnavailableError } from '@client/contract/errors/typedErrors';
 import type { FastifyInstance } from 'fastify';
+import { websiteUrl } from '../addresses';
 import { ApiError } from '../hosts/ApiError';
+import { readInput } from '../hosts/readInput';
 
 /** Configuration, status and log of the API itself. */
 export function configArea(api: FastifyInstance) {
   api.get('/serverStatus', ({ world }): ServerStatusResponse => {
     if (!world.isHealthy) throw new ApiError(ServiceUnavailableError, 'The shop is closed for maintenance.');
     return { status: 200 };
+  });
+
+  api.get('/config', (): ConfigResponse => ({ version: '33.0.0', build: 'sandbox' }));
+
+  api.get<{ Params: { clientId: string } }>('/config/:clientId/sourceUrl', ({ params }): SourceUrl => {
+    if (params.clientId !== 'native_app') {
+      throw new ApiError(NotFoundError, `The shop knows no client ${params.clientId}.`);
+    }
+    return { source: websiteUrl };
+  });
+
+  // The journal keeps what the app logs.
+  api.post('/log', ({ body }): LogResponse => {
+    readInput(LogRequestSchema, body, 'body');
+    return { requestId: randomUUID() };
   });
 }

@@ -1,0 +1,131 @@
+import type {
+  LightCart,
+  PartialOrderItemsResponse,
+  UpdateCartItemParams,
+  UpdateCartItemResponse,
+} from '@client/contract/commerce/cart';
+import {
+  type AddCartItemsResponse,
+  type AddPromotionResponse,
+  addItemsRoute,
+  addPromotionRoute,
+  type FreeShippingThresholdResponse,
+  updateCartItemsRoute,
+  updateItemRoute,
+} from '@client/contract/commerce/cartRoutes';
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { BadRequestError } from '@client/contract/errors/typedErrors';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { ApiError } from '../hosts/ApiError';
+import { readInput } from '../hosts/readInput';
+import { userOf } from '../hosts/session';
+import { addLines, changeLines, type LineChange, orderIdOf, removeLine } from '../world/cart';
+import { enterPromoCode, removePromoCode } from '../world/enterPromoCode';
+import { getForSale } from '../world/getForSale';
+import { heldFulfillment } from '../world/heldFulfillment';
+import { lockCart } from '../world/lockCart';
+import { readCart, readFreeShippingThreshold } from '../world/readCart';
+import type { User } from '../world/User';
+
+interface WithItemId {
+  Params: { orderItemId: string };
+}
+
+/** What the user is about to order, and the codes that make it cheaper. */
+export function cartArea(api: FastifyInstance) {
+  api.get('/cart/light', (request): LightCart => readCart(request.world, userOf(request)));
+
+  api.post('/cart/light/recalculateLockAndGetCart', (request): LightCart => {
+    const user = userOf(request);
+    lockCart(request.world, user);
+    return readCart(request.world, user);
+  });
+
+  api.get('/cart/partialItems', (request): PartialOrderItemsResponse => {
+    const { world } = request;
+    const user = userOf(request);
+    const partialOrderItems = user.cart.lines.map(({ orderItemId, product, quantity, fulfillment }) => ({
+      orderItemId,
+      productId: product.id,
+      quantity,
+      fulfillment: heldFulfillment(world, user, fulfillment),
+    }));
+    return { orderId: orderIdOf(world, user), partialOrderItems };
+  });
+
+  api.get(
+    '/cart/freeShippingThreshold',
+    (): FreeShippingThresholdResponse => ({ freeShippingThreshold: readFreeShippingThreshold() }),
+  );
+
+  api.post('/cart/items', (request): AddCartItemsResponse => {
+    const { world } = request;
+    const user = userOf(request);
+    const { items } = readInput(addItemsRoute.request.body, request.body, 'body');
+    const lines = addLines(
+      world,
+      user,
+      items.map(({ productId, ...item }) => ({ ...item, product: getForSale(productId, item.fulfillment) })),
+    );
+    return { orderId: orderIdOf(world, user), items: lines.map(({ orderItemId }) => ({ orderItemId })) };
+  });
+
+  api.patch('/cart/items', (request): UpdateCartItemResponse => {
+    const user = userOf(request);
+    const { items } = readInput(updateCartItemsRoute.request.body, request.body, 'body');
+    changeLines(
+      user,
+      items.map((item) => toChange(user, item)),
+    );
+    return answer(request);
+  });
+
+  api.patch<WithItemId>('/cart/items/:orderItemId', (request): UpdateCartItemResponse => {
+    const { orderItemId } = request.params;
+    const changes = readInput(updateItemRoute.request.body, withoutHeldAddress(request.body), 'body');
+    const user = userOf(request);
+    changeLines(user, [toChange(user, { orderItemId, ...changes })]);
+    return answer(request);
+  });
+
+  api.delete<WithItemId>('/cart/items/:orderItemId', (request): UpdateCartItemResponse => {
+    const user = userOf(request);
+    removeLine(user.cart, lineOf(user, request.params.orderItemId));
+    return answer(request);
+  });
+
+  api.post('/cart/promotion', (request): AddPromotionResponse => {
+    const { code } = readInput(addPromotionRoute.request.body, request.body, 'body');
+    const promoCode = enterPromoCode(request.world, userOf(request), code);
+    return { ...answer(request), promoCode };
+  });
+
+  api.delete<{ Params: { code: string } }>('/cart/promotion/:code', (request): UpdateCartItemResponse => {
+    removePromoCode(request.world, userOf(request), request.params.code);
+    return answer(request);
+  });
+}
+
+const answer = (request: FastifyRequest) => ({ orderId: orderIdOf(request.world, userOf(request)) });
+
+function lineOf({ cart }: User, orderItemId: string) {
+  const line = cart.lines.find((candidate) => candidate.orderItemId === orderItemId);
+  if (!line) throw new ApiError(BadRequestError, `The cart has no item ${orderItemId}.`);
+  return line;
+}
+
+function toChange(user: User, { orderItemId, quantity, fulfillment }: UpdateCartItemParams): LineChange {
+  const line = lineOf(user, orderItemId);
+  if (fulfillment) getForSale(line.product.id, fulfillment);
+  // Some clients send 0 with a new fulfillment, and mean that the quantity stays.
+  return { line, quantity: quantity || undefined, fulfillment };
+}
+
+/** With a new quantity the app sends the fulfillment as the cart told it: with a whole address, not a chosen one. */
+function withoutHeldAddress(body: unknown): unknown {
+  const { fulfillment, ...changes } = (body ?? {}) as { fulfillment?: { mode?: string; options?: object } };
+  const isHeld =
+    fulfillment?.mode === FulfillmentMode.HomeShipping &&
+    !('preferredAddressId' in (fulfillment.options ?? {}));
+  return { ...changes, fulfillment: isHeld ? { mode: fulfillment.mode } : fulfillment };
+}

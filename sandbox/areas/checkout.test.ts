@@ -1,0 +1,232 @@
+import { LightCartSchema } from '@client/contract/commerce/cart';
+import {
+  CybersourcePublicKeySchema,
+  NewPaymentInstructionSchema,
+  PayPalReturnResponseSchema,
+} from '@client/contract/commerce/payment';
+import { productNumbered, products } from '../seed/products';
+import { createCardToken } from '../world/cardTokens';
+import { testApi } from './testApi';
+
+const api = testApi();
+
+const address = {
+  firstName: 'Jo',
+  lastName: 'Bennett',
+  addressLine1: '12 Oak Street',
+  city: 'Portland',
+  state: 'OR',
+  zipCode: '97202',
+  email1: 'jo@example.com',
+  isDefaultUserAddress: false,
+  isPayPalAddress: false,
+};
+const home = { mode: 'home_shipping' };
+const item = (productId = productNumbered('QB22').id, fulfillment: object = home, quantity = 2) => ({
+  productId,
+  quantity,
+  fulfillment,
+});
+/** Two blades, sent to a state without sales tax. */
+const total = 49.98;
+
+let token: string;
+let addressId: string;
+beforeEach(async () => {
+  token = await api.logInGuest();
+  ({ addressId } = (await ask('POST /user/addresses', address)) as { addressId: string });
+});
+const ask = (operation: string, body?: object) => api.ask(operation, body, token);
+const cart = async () => LightCartSchema.parse(await ask('GET /cart/light'));
+const add = (...items: object[]) => ask('POST /cart/items', { items });
+const shipHome = () => ask('PUT /cart/shippingAddress/', { addressId });
+const lock = () => ask('POST /cart/light/recalculateLockAndGetCart');
+const pay = (paymentDetails: object) =>
+  ask('POST /cart/paymentInstruction', { paymentInstruction: { paymentDetails } });
+
+const cardDetails = (cardNumber = '4111111111111111', amount = total) => ({
+  paymentType: 'Credit Card',
+  billingAddressId: addressId,
+  amount,
+  creditCardToken: createCardToken(
+    'key',
+    { cardNumber, cardType: '001', cardExpirationMonth: '12', cardExpirationYear: '2039' },
+    1,
+  ),
+  cvcNumber: '123',
+  expirationMonth: '12',
+  expirationYear: '2039',
+});
+const giftCard = (giftCardNumber: string, giftCardPin: string) => ({
+  paymentType: 'Gift Card',
+  billingAddressId: addressId,
+  giftCardNumber,
+  giftCardPin,
+});
+const payPal = (payerId: string) => ({
+  paymentType: 'PayPal',
+  amount: total,
+  token: 'EC-1',
+  payPalEmail: 'pat@example.com',
+  transactionId: '1',
+  payerId,
+});
+
+test('the gateway needs a key', async () => {
+  const key = await ask('POST /checkout/cybersource/key', { cardNumberEncryption: 'None' });
+  expect(CybersourcePublicKeySchema.parse(key).keyId).toHaveLength(32);
+});
+
+test('gift cards lower what is due, another payment pays the rest', async () => {
+  await add(item());
+  await shipHome();
+  const isPaid = async () => {
+    const { orderPrice } = await cart();
+    return [orderPrice.total, orderPrice.balanceDue];
+  };
+
+  const byCard = NewPaymentInstructionSchema.parse(await pay(cardDetails()));
+  expect(byCard.paymentInstruction).toMatchObject({ paymentMethod: 'VISA', account: 'XXXXXXXXXXXX1111' });
+  expect(await isPaid()).toEqual([total, total]);
+
+  const byGiftCard = NewPaymentInstructionSchema.parse(await pay(giftCard('6006490000001000', '12345678')));
+  expect(byGiftCard.paymentInstruction).toMatchObject({
+    paymentMethod: 'Gift Card',
+    amount: total,
+    remainingBalance: 950.02,
+  });
+  expect(await isPaid()).toEqual([total, 0]);
+  await lock();
+  expect(await ask('POST /user/orders')).toEqual({ orderCreationRequestId: byGiftCard.orderId });
+});
+
+test('payments can be taken back', async () => {
+  await add(item());
+  const { paymentInstruction } = NewPaymentInstructionSchema.parse(
+    await pay(giftCard('6006490000000050', '1234567')),
+  );
+  await ask(`DELETE /cart/paymentInstruction/${paymentInstruction.id}`);
+  expect(await ask(`DELETE /cart/paymentInstruction/${paymentInstruction.id}`)).toMatchObject({
+    name: 'NotFoundError',
+  });
+  const { orderId, orderPrice } = await cart();
+  expect(orderPrice.balanceDue).toBe(orderPrice.total);
+  expect(await ask('DELETE /cart/paymentInstruction')).toEqual({ orderId });
+});
+
+test('PayPal tells who pays, once it is known where the order goes', async () => {
+  await add(item());
+  const getToken = () => ask('POST /paypal/token', { overridePayPalAddress: true });
+  expect(await getToken()).toMatchObject({ name: 'InvalidPayPalAddressError' });
+  await shipHome();
+  const { token: payPalToken } = (await getToken()) as { token: string };
+
+  const approval = { PayerID: '7', token: payPalToken, PayPalURL: '/return', overridePayPalAddress: true };
+  const { orderId, paypalEmail } = PayPalReturnResponseSchema.parse(
+    await ask('POST /paypal/return', approval),
+  );
+  expect(paypalEmail).toContain('@');
+  const checkout = { PayerID: '7', token: payPalToken };
+  expect(await ask('POST /paypal/expressCheckout', { ...checkout, orderId })).toEqual({
+    transactionId: expect.any(String),
+  });
+  expect(await ask('POST /paypal/expressCheckout', { ...checkout, orderId: '1' })).toMatchObject({
+    name: 'BadRequestError',
+  });
+});
+
+test.each<[name: string, details: () => object]>([
+  ['BadRequestError', () => giftCard('6006490000000050', '1111111')],
+  ['GiftCardHasNoBalanceError', () => giftCard('6006490000000000', '7654321')],
+  ['InvalidAddressError', () => ({ ...cardDetails(), billingAddressId: '1' })],
+  ['InvalidCreditCardExpirationDateError', () => ({ ...cardDetails(), expirationYear: '2020' })],
+  ['ValidationError', () => ({ ...cardDetails(), cvcNumber: '12' })],
+  ['ValidationError', () => ({ ...cardDetails(), paymentType: 'Cash' })],
+  [
+    'InvalidCreditCardError',
+    () => {
+      const details = cardDetails();
+      return { ...details, creditCardToken: { ...details.creditCardToken, maskedPan: '411111XXXXXX2222' } };
+    },
+  ],
+])('a payment is refused with %s', async (name, details) => {
+  await add(item());
+  expect(await pay(details())).toMatchObject({ name });
+});
+
+/** A cart that can be ordered, with what comes after the lock. */
+async function prepare(...items: object[]) {
+  await add(...(items.length > 0 ? items : [item()]));
+  await shipHome();
+  await lock();
+}
+
+const sameDay = {
+  mode: 'same_day_delivery',
+  options: { storeId: '8211', zip: '97214', vendor: 'roadie', totalShippingCost: 0, isWindowExpired: false },
+};
+const restricted = products().find(({ restrictedIn }) => restrictedIn.includes('CA'))?.id;
+const gone = products().find(({ stock }) => stock === 'gone')?.id;
+
+test.each<[name: string, reason: string, prepare: () => Promise<unknown>]>([
+  ['NoOrderItemsForOrderError', 'nothing is in the cart', async () => undefined],
+  ['UnlockedCartError', 'it was never locked', () => add(item())],
+  ['UnlockedCartError', 'it has a new item', () => prepare().then(() => add(item()))],
+  [
+    'UnlockedCartError',
+    'it has a new code',
+    () => prepare().then(() => ask('POST /cart/promotion', { code: 'SAVES15' })),
+  ],
+  [
+    'UnlockedCartError',
+    'it is shipped in another way',
+    () => prepare().then(() => ask('PUT /cart/shippingMethod', { shipModeId: '40502' })),
+  ],
+  ['UnlockedCartError', 'it goes elsewhere', () => prepare().then(shipHome)],
+  ['InvalidPaymentError', 'nobody has paid', () => prepare()],
+  [
+    'InvalidPaymentError',
+    'the bank declines',
+    () => prepare().then(() => pay(cardDetails('4000000000000002'))),
+  ],
+  ['DeclinedPayPalPaymentError', 'PayPal declines', () => prepare().then(() => pay(payPal('DECLINED')))],
+  [
+    'OrderTotalMismatchError',
+    'the payment is too high',
+    () => prepare().then(() => pay(cardDetails(undefined, total + 1))),
+  ],
+  ['InvalidAddressError', 'it goes nowhere', () => add(item()).then(lock)],
+  [
+    'RestrictedSaleError',
+    'the state forbids it',
+    () => prepare(item(restricted, { mode: 'store_pickup', options: { storeId: '8101' } }, 1)),
+  ],
+  ['UnavailableProductQuantity', 'there is nothing left', () => prepare(item(gone))],
+  [
+    'SDDWindowExpiredError',
+    'the courier has left',
+    async () => {
+      await prepare(item(undefined, sameDay, 1));
+      passTime(2 * 60);
+    },
+  ],
+  [
+    'InvalidCouponError',
+    'a code has expired',
+    async () => {
+      await add(item());
+      await ask('POST /cart/promotion', { code: 'HURRY5' });
+      await shipHome();
+      await lock();
+      passTime(3);
+    },
+  ],
+])('a cart is refused with %s when %s', async (name, _reason, prepareCart) => {
+  await prepareCart();
+  expect(await ask('POST /user/orders')).toMatchObject({ name });
+});
+
+function passTime(minutes: number) {
+  const { now } = api.world;
+  api.world.now = () => now() + minutes * 60 * 1000;
+}

@@ -1,0 +1,59 @@
+import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import type { ProductFitment, ProductFitmentResult } from '@client/contract/catalog/product';
+import { NotFoundError } from '@client/contract/errors/typedErrors';
+import { schemaStringAsBoolean, schemaStringAsNumber } from '@client/contract/registry/schemaStringAs';
+import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+import { ApiError } from '../hosts/ApiError';
+import { readInput } from '../hosts/readInput';
+import { products, type SeedProduct } from '../seed/products';
+import { partBrands } from '../seed/products/brands';
+import { fitmentFor } from '../seed/products/fitment';
+import { vehicleOfSpecLink } from '../seed/specLinks';
+
+/** Whether parts fit a vehicle that is known by its specification link. */
+export function fitmentArea(api: FastifyInstance) {
+  api.get('/products/fitment', ({ query }): ProductFitmentResult => {
+    const {
+      parts,
+      specLink,
+      provideAlternativeProducts,
+      numberOfAlternativeProducts = 10,
+    } = readInput(FitmentQuerySchema, query, 'query');
+    const vehicle = vehicleOfSpecLink(specLink);
+    if (!vehicle) throw new ApiError(NotFoundError, 'This link names no vehicle.');
+    const judge = fitmentFor(vehicle, specLink);
+
+    const tell = (product: SeedProduct): ProductFitment => {
+      const fitment = judge(product);
+      return {
+        fitment: fitment?.missingAttribute
+          ? { type: 'missing-attributes', missingVehicleAttributes: [fitment.missingAttribute] }
+          : { type: 'fitment', status: fitment?.status ?? FitmentStatus.Exact },
+        alternatives: provideAlternativeProducts
+          ? products()
+              .filter(
+                (other) => other.partType === product.partType && other !== product && !other.isDelisted,
+              )
+              .filter((other) => judge(other)?.status === FitmentStatus.Exact)
+              .slice(0, numberOfAlternativeProducts)
+              .map(({ id }) => id)
+          : undefined,
+      };
+    };
+
+    // Parts that suit any vehicle have no fitment to tell.
+    const asked = products().filter((product) => product.fit && parts.includes(partKeyOf(product)));
+    return { products: Object.fromEntries(asked.map((product) => [partKeyOf(product), tell(product)])) };
+  });
+}
+
+const FitmentQuerySchema = z.object({
+  /** The app leaves an empty list out. */
+  parts: z.array(z.string()).default([]),
+  specLink: z.url(),
+  provideAlternativeProducts: schemaStringAsBoolean().optional(),
+  numberOfAlternativeProducts: schemaStringAsNumber().optional(),
+});
+
+const partKeyOf = ({ brand, partNumber }: SeedProduct) => `${partBrands[brand].code}:${partNumber}`;

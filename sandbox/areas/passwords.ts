@@ -1,0 +1,76 @@
+import {
+  ChallengeVerifyRequestCredentialsSchema,
+  ChangeUserPasswordRequestSchema,
+  CreateNewPasswordRequestSchema,
+  DecodeResetKeyRequestSchema,
+  type DecodeResetKeyResponse,
+  RequestPasswordResetRequestSchema,
+  type RequestPasswordResetStatusResponse,
+  ResetPasswordByKeyRequestSchema,
+} from '@client/contract/customer/user';
+import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
+import type { FastifyInstance } from 'fastify';
+import { ApiError } from '../hosts/ApiError';
+import { readInput } from '../hosts/readInput';
+import { memberOf } from '../hosts/session';
+import { checkPassword, setPassword } from '../world/account';
+import type { World } from '../world/createWorld';
+import { closeSessionsOf, findRegisteredUser, startPasswordReset } from '../world/users';
+
+/** Forgotten and changed passwords. */
+export function passwordsArea(api: FastifyInstance) {
+  api.post('/user/passwordResetStatus', ({ world, body }): RequestPasswordResetStatusResponse => {
+    const { logonId } = readInput(ChallengeVerifyRequestCredentialsSchema, body, 'body');
+    return { logonId, phoneNumber: userByEmail(world, logonId).account.phone };
+  });
+
+  api.post('/user/password/requestReset', ({ world, body }, reply) => {
+    const { email } = readInput(RequestPasswordResetRequestSchema, body, 'body');
+    startPasswordReset(world, userByEmail(world, email).account.email);
+    return reply.code(204).send();
+  });
+
+  api.post('/user/passwordResetKey/decode', ({ world, body }): DecodeResetKeyResponse => {
+    const { resetKey } = readInput(DecodeResetKeyRequestSchema, body, 'body');
+    return { redirectUrl: '/web/ResetPasswordAction', email: emailByResetKey(world, resetKey) };
+  });
+
+  api.put('/user/passwordReset/key', ({ world, body }, reply) => {
+    const { email, resetKey, logonPassword } = readInput(ResetPasswordByKeyRequestSchema, body, 'body');
+    if (emailByResetKey(world, resetKey) !== email) throw invalidKey();
+    const user = userByEmail(world, email);
+    setPassword(user.account, logonPassword);
+    world.users.resetKeys.delete(resetKey);
+    closeSessionsOf(world, user);
+    return reply.code(204).send();
+  });
+
+  // Whoever logged in with a code sets a new password without the old one.
+  api.put('/user/passwordReset/code', (request, reply) => {
+    const { account } = memberOf(request);
+    setPassword(account, readInput(CreateNewPasswordRequestSchema, request.body, 'body').password);
+    return reply.code(204).send();
+  });
+
+  api.put('/user/password/change', (request, reply) => {
+    const { account } = memberOf(request);
+    const { logonPassword, newPassword } = readInput(ChangeUserPasswordRequestSchema, request.body, 'body');
+    checkPassword(account, logonPassword, request.world.now());
+    setPassword(account, newPassword);
+    return reply.code(204).send();
+  });
+}
+
+function userByEmail(world: World, email: string) {
+  const user = findRegisteredUser(world, email);
+  if (!user) throw new ApiError(NotFoundError, `Nobody is registered as ${email}.`);
+  return user;
+}
+
+function emailByResetKey(world: World, resetKey: string) {
+  const email = world.users.resetKeys.get(resetKey);
+  if (!email) throw invalidKey();
+  return email;
+}
+
+const invalidKey = () => new ApiError(BadRequestError, 'This link is no good any more.');

@@ -1,0 +1,45 @@
+import { randomUUID } from 'node:crypto';
+import {
+  InitPricingStateRequestSchema,
+  type InitPricingStateResult,
+  type PricingStateInfo,
+} from '@client/contract/commerce/pricingState';
+import type { FastifyInstance } from 'fastify';
+import { readInput } from '../hosts/readInput';
+import { visitorOf } from '../hosts/session';
+import { findStore, storesNear } from '../seed/stores';
+
+const lifetimeSeconds = 60 * 60;
+
+/** The store that sets somebody's prices. All stores of the sandbox ask the same, so only the app's side shows. */
+export function pricingStateArea(api: FastifyInstance) {
+  api.post('/user/pricingState', (request): InitPricingStateResult => {
+    const { world, body } = request;
+    const userId = visitorOf(request)?.userId;
+    const { location, referralStore, updateIfSourceIsMorePrecise } = readInput(
+      InitPricingStateRequestSchema,
+      body,
+      'body',
+    );
+    const referral = referralStore && findStore(referralStore);
+    const store = referral || (location && storesNear(location.latitude, location.longitude)[0]);
+
+    const held = userId && world.users.pricingStates.get(userId);
+    const state = held || { stateId: randomUUID(), storeId: store?.id };
+    const isUpdated = updateIfSourceIsMorePrecise && store && store.id !== state.storeId;
+    if (isUpdated) state.storeId = store.id;
+    if (userId) world.users.pricingStates.set(userId, state);
+    return {
+      status: !held ? 'created' : isUpdated ? 'updated' : 'reused',
+      token: toJsonWebToken({
+        stateId: state.stateId,
+        userId,
+        expiresAt: Math.floor(world.now() / 1000) + lifetimeSeconds,
+      }),
+    };
+  });
+}
+
+/** Unsigned, for nobody checks it: the app only reads what is in it. */
+const toJsonWebToken = (info: PricingStateInfo) =>
+  `${[{ alg: 'none', typ: 'JWT' }, info].map((part) => Buffer.from(JSON.stringify(part)).toString('base64url')).join('.')}.`;

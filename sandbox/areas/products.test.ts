@@ -1,0 +1,193 @@
+import { ProductsAvailabilitySchema } from '@client/contract/catalog/availability';
+import { CategorySchema, ProductCategorySchema } from '@client/contract/catalog/category';
+import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import { PricesWithDiscountSchema } from '@client/contract/catalog/price';
+import {
+  BasicProductInfoResultSchema,
+  GetVideosResponseSchema,
+  ProductBrandsSchema,
+  ProductFitmentResultSchema,
+  ProductSpecificMessagesForProductsSchema,
+  ProductSpecificMessagesSchema,
+  ProductsInfoSchema,
+} from '@client/contract/catalog/product';
+import { VehicleAttributesResultSchema } from '@client/contract/vehicles/vehicle';
+import qs from 'qs';
+import { productNumbered, products, type SeedProduct } from '../seed/products';
+import { partBrands } from '../seed/products/brands';
+import { fitmentFor } from '../seed/products/fitment';
+import { specLinkOf } from '../seed/specLinks';
+import { vehicleNamed } from '../seed/vehicles';
+import { take } from '../world/stock';
+import { testApi } from './testApi';
+
+const api = testApi();
+const { ask } = api;
+
+const idOf = (partNumber: string) => productNumbered(partNumber).id;
+const [battery, wiper, mat, hitch] = ['KGD-35', 'QB22', 'GRM2', 'GCC1'].map(idOf) as [
+  string,
+  string,
+  string,
+  string,
+];
+
+test('products come in the order of their ids, without those that the catalogue lacks', async () => {
+  const query = qs.stringify({
+    productIds: [battery, '1', mat, wiper].join(),
+    vehicle: { id: vehicleNamed('2015 Toyota Corolla').id },
+  });
+  const found = ProductsInfoSchema.parse(await ask(`GET /products?${query}`));
+  expect(found.products.map(({ id }) => id)).toEqual([battery, wiper]);
+  expect(found.products[0]).toMatchObject({
+    onSale: true,
+    regularPrice: 189.99,
+    salePrice: 169.99,
+    coreCharge: 22,
+    isFitted: true,
+    fitmentStatus: expect.stringMatching(/ Fit$/),
+  });
+
+  const basic = BasicProductInfoResultSchema.parse(
+    await ask(`GET /products/basicProductInfo?productIds=${wiper},${battery}`),
+  );
+  expect(basic.products.map(({ id }) => id)).toEqual([wiper, battery]);
+});
+
+test('notices tell of rebates, and what is not sold online', async () => {
+  const oil = idOf('OFS-5W30');
+  const notices = await ask(`GET /products/messages?productIds=${oil},${battery}`);
+  const [onOil, onBattery] = ProductSpecificMessagesForProductsSchema.parse(notices);
+  expect(onOil?.productMessages.messages[0]?.text).toContain('rebate');
+  expect(onBattery?.productMessages.messages).toHaveLength(3);
+  expect(
+    ProductSpecificMessagesSchema.parse(await ask(`GET /products/${idOf('HSS-3')}/messages`)).buyable,
+  ).toBe(false);
+  expect(await ask('GET /products/1/messages')).toMatchObject({ name: 'NotFoundError' });
+});
+
+test('pads have videos of both types, mats none', async () => {
+  const typesOf = async (id: string) =>
+    GetVideosResponseSchema.parse(await ask(`GET /products/${id}/videos`)).map(({ type }) => type);
+  expect([await typesOf(idOf('PXD1613')), await typesOf(mat)]).toEqual([['youtube', 'hls'], []]);
+});
+
+test('a brand is found by the end of its address', async () => {
+  const { brands } = ProductBrandsSchema.parse(await ask('GET /products/brands'));
+  const ironbriar = brands.find(({ url }) => url.split('/').at(-1) === 'ironbriar-performance');
+  expect(ironbriar).toMatchObject({
+    name: 'Ironbriar Performance',
+    relativeUrl: 'brands/ironbriar-performance',
+  });
+});
+
+test('the menu leads down to categories without any below them', async () => {
+  const menu = ProductCategorySchema.array().parse(await ask('GET /hamburgerMenuCategories'));
+  expect(menu).toHaveLength(15);
+  const levelsOf = (category: (typeof menu)[number]): number =>
+    1 + Math.max(0, ...(category.categories ?? []).map(levelsOf));
+  expect(new Set(menu.map(levelsOf))).toEqual(new Set([1, 2, 3]));
+  const rotors = CategorySchema.parse(await ask('GET /categories/16463'));
+  expect(rotors).toMatchObject({
+    categoryInfo: { url: '/c3/brake-rotors/16463' },
+    parentCategories: [{ name: 'Brakes', level: 'L1' }, { name: 'Brake Drums & Rotors' }],
+  });
+});
+
+describe('prices', () => {
+  const pricesWith = async (promoCode?: string) =>
+    PricesWithDiscountSchema.parse(
+      await ask(`GET /products/prices?${qs.stringify({ productIds: `${battery},${wiper},1`, promoCode })}`),
+    );
+
+  test('are those of today', async () => {
+    expect(await pricesWith()).toEqual({
+      prices: [
+        { id: battery, regularRetail: 189.99, unitPrice: 169.99, corePrice: 22 },
+        { id: wiper, regularRetail: 24.99, unitPrice: 24.99 },
+      ],
+    });
+  });
+
+  test('go down with the tiers of a promotion', async () => {
+    const { prices, promotion } = await pricesWith('ORVSAVES25');
+    expect(promotion?.status).toBe('ok');
+    // 10 % from $50, 20 % from $100, 25 % from $200. The battery alone is already worth the second tier.
+    expect(prices.map((price) => price.promotion)).toEqual([
+      { tier: 2, priceByTier: [null, 135.99, 127.49] },
+      { tier: 2, priceByTier: [22.49, 19.99, 18.74] },
+    ]);
+  });
+
+  test.each([
+    ['SPRING30', 'not-active'],
+    ['BIG100', 'not-applicable'],
+    ['NOSUCHCODE', 'error'],
+  ])('stay the same with %s', async (promoCode, status) => {
+    const { prices, promotion } = await pricesWith(promoCode);
+    expect([promotion?.status, prices[0]?.promotion]).toEqual([status, undefined]);
+  });
+});
+
+test('the shelves empty as people buy', async () => {
+  const shelves = async () => {
+    const query = qs.stringify({ productIds: `${battery},${hitch},1`, storeIds: ['1201', '17'] });
+    return ProductsAvailabilitySchema.parse(await ask(`GET /inventory?${query}`)).stores;
+  };
+  const before = await shelves();
+  expect(before).toEqual({
+    '1201': {
+      products: {
+        [battery]: { quantity: expect.any(Number), status: 'InStock' },
+        [hitch]: { quantity: 0, status: 'NotAtStore' },
+      },
+    },
+  });
+  take(api.world, '1201', battery, before['1201']?.products[battery]?.quantity ?? 0);
+  expect((await shelves())['1201']?.products[battery]).toEqual({ quantity: 0, status: 'OutOfStock' });
+});
+
+describe('fitment', () => {
+  const keyOf = ({ brand, partNumber }: SeedProduct) => `${partBrands[brand].code}:${partNumber}`;
+  const fitmentOf = async (product: SeedProduct, specLink = '') => {
+    const parts = [keyOf(product)];
+    const query = { parts, specLink, provideAlternativeProducts: true, numberOfAlternativeProducts: 25 };
+    const answer = await ask(`GET /products/fitment?${qs.stringify(query)}`);
+    return ProductFitmentResultSchema.parse(answer).products[keyOf(product)];
+  };
+
+  test('may depend on what the vehicle was built with', async () => {
+    // A Civic of 2005 could be had with and without ABS.
+    const civic = vehicleNamed('2005 Honda Civic');
+    const specLink = specLinkOf(civic.id);
+    const judge = fitmentFor(civic);
+    const pads = products().find((product) => judge(product)?.missingAttribute) as SeedProduct;
+    expect((await fitmentOf(pads, specLink))?.fitment).toEqual({
+      type: 'missing-attributes',
+      missingVehicleAttributes: ['brakeABS'],
+    });
+
+    const question = qs.stringify({ attributes: ['brakeABS'], specLink, dontKnowOption: false });
+    const { attributeDetails } = VehicleAttributesResultSchema.parse(
+      await ask(`GET /vehicles/vehicleAttributes?${question}`),
+    );
+    const answers = (attributeDetails[0]?.options ?? []).map(async (option) => [
+      option.description,
+      (await fitmentOf(pads, option.specLink))?.fitment,
+    ]);
+    expect(Object.fromEntries(await Promise.all(answers))).toEqual({
+      'Non-ABS': { type: 'fitment', status: 'Does Not Fit' },
+      '4-Wheel ABS': { type: 'fitment', status: 'Exact Fit' },
+    });
+  });
+
+  test('comes with more than a carousel of parts that fit instead', async () => {
+    const civic = vehicleNamed('2015 Honda Civic');
+    const judge = fitmentFor(civic);
+    const isMisfit = (product: SeedProduct) => judge(product)?.status === FitmentStatus.DoesNotFit;
+    const pads = products().find((product) => product.partType === 'Brake Pads' && isMisfit(product));
+    const fitment = await fitmentOf(pads as SeedProduct, specLinkOf(civic.id));
+    expect(fitment?.fitment).toEqual({ type: 'fitment', status: 'Does Not Fit' });
+    expect(fitment?.alternatives?.length).toBeGreaterThan(10);
+  });
+});

@@ -1,0 +1,93 @@
+import type {
+  BasicProductInfoResult,
+  ProductBrands,
+  ProductSpecificMessages,
+  ProductSpecificMessagesForProducts,
+  ProductsInfo,
+  ProductVideo,
+} from '@client/contract/catalog/product';
+import { ProductIdsQuerySchema } from '@client/contract/catalog/search';
+import { NotFoundError } from '@client/contract/errors/typedErrors';
+import { VehicleSchema } from '@client/contract/vehicles/vehicle';
+import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
+import environment from '../../environments/sandbox.json';
+import { ApiError } from '../hosts/ApiError';
+import { readInput } from '../hosts/readInput';
+import { toSlug } from '../seed/categories';
+import { brandNameOf, findProduct, products, type SeedProduct } from '../seed/products';
+import { noticesOn } from '../seed/products/notices';
+import { productRecord } from '../seed/products/productRecord';
+import { videosOf } from '../seed/products/videos';
+import { fitmentForVisitor } from './fitmentForVisitor';
+
+const IdsQuerySchema = z.object({ productIds: ProductIdsQuerySchema });
+/** The app may know no more of a vehicle than its id. */
+const ProductsQuerySchema = IdsQuerySchema.extend({ vehicle: VehicleSchema.partial().optional() });
+
+interface WithId {
+  Params: { id: string };
+}
+
+/** Single products, and who makes them. */
+export function productsArea(api: FastifyInstance) {
+  api.get('/products', (request): ProductsInfo => {
+    const { productIds, vehicle } = readInput(ProductsQuerySchema, request.query, 'query');
+    const judge = fitmentForVisitor(request, vehicle);
+    const found = findListed(productIds);
+    return {
+      products: found.map((product) => productRecord(product, judge(product))),
+      numberOfProducts: found.length,
+    };
+  });
+
+  api.get('/products/basicProductInfo', ({ query }): BasicProductInfoResult => {
+    const { productIds } = readInput(IdsQuerySchema, query, 'query');
+    return { products: findListed(productIds).map((product) => productRecord(product)) };
+  });
+
+  api.get('/products/brands', (): ProductBrands => {
+    const counts = new Map<string, number>();
+    for (const name of products().map(brandNameOf)) counts.set(name, (counts.get(name) ?? 0) + 1);
+    return {
+      brands: [...counts].map(([name, count]) => {
+        const relativeUrl = `brands/${toSlug(name)}`;
+        return {
+          name,
+          count,
+          relativeUrl,
+          url: `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}/${relativeUrl}`,
+        };
+      }),
+    };
+  });
+
+  api.get<WithId>('/products/:id/videos', ({ params }): ProductVideo[] => videosOf(getProduct(params.id)));
+
+  api.get<WithId>(
+    '/products/:id/messages',
+    ({ params }): ProductSpecificMessages => noticesOn(getProduct(params.id)),
+  );
+
+  api.get('/products/messages', ({ query }): ProductSpecificMessagesForProducts => {
+    const { productIds } = readInput(IdsQuerySchema, query, 'query');
+    return findListed(productIds).map((product) => ({
+      productId: product.id,
+      productMessages: noticesOn(product),
+    }));
+  });
+}
+
+/** Those that the catalogue has, in the order of the ids. */
+function findListed(productIds: string | string[]): SeedProduct[] {
+  const ids = Array.isArray(productIds) ? productIds : productIds.split(',');
+  return ids
+    .map(findProduct)
+    .filter((product) => product !== undefined && !product.isDelisted) as SeedProduct[];
+}
+
+export function getProduct(id: string): SeedProduct {
+  const product = findProduct(id);
+  if (!product) throw new ApiError(NotFoundError, `There is no product ${id}.`);
+  return product;
+}

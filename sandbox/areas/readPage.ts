@@ -1,0 +1,19 @@
+import type { Paging } from '@client/contract/registry/PagingSchema';
+import { schemaStringAsNumber } from '@client/contract/registry/schemaStringAs';
+import { z } from 'zod';
+
+export const PageQuerySchema = z.object({
+  offset: schemaStringAsNumber({ minimum: 0 }).optional(),
+  pageSize: schemaStringAsNumber({ minimum: 0 }).optional(),
+});
+
+/** A page out of a list, with the numbers that go with it. */
+export function readPage<Item>(items: Item[], { offset = 0, pageSize = 10 } = {}) {
+  const paging: Paging = {
+    totalResults: items.length,
+    totalPages: Math.ceil(items.length / (pageSize || 1)),
+    pageSize,
+    currentPage: 1 + Math.floor(offset / (pageSize || 1)),
+  };
+  return { page: items.slice(offset, offset + pageSize), paging };
+}

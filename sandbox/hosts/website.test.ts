@@ -1,0 +1,47 @@
+import { commerceApiUrl, websiteUrl } from '../addresses';
+import { articlePath, articles } from '../seed/articles';
+import { testHost } from './testHost';
+
+const ask = testHost();
+const read = async (path: string) => {
+  const answer = await ask(websiteUrl + path);
+  return { status: answer.status, type: answer.headers.get('content-type'), text: await answer.text() };
+};
+
+test('articles lead only to pages that exist', async () => {
+  const pages = await Promise.all(articles.map((article) => read(articlePath(article))));
+  const links = pages.flatMap(({ text }) =>
+    [...text.matchAll(/href="(\/[^"]+)"/g)].map(([, link = '']) => link),
+  );
+  expect(links.length).toBeGreaterThan(articles.length);
+  for (const link of new Set(links)) {
+    expect([link, (await read(link)).status]).toEqual([link, 200]);
+  }
+});
+
+test('the search finds articles, and shows the phrase as text', async () => {
+  expect((await read('/r/search?q=Jump+starter')).text).toContain('/r/advice/how-to-jump-start-a-car');
+  const { text } = await read('/r/search?q=%3Cscript%3Ealert(1)');
+  expect(text).toContain('0 articles');
+  expect(text).not.toContain('<script>alert');
+});
+
+test.each([
+  ['/sandbox-images/no/such/thing.jpg', 200, 'image/svg+xml'],
+  ['/no-such-page', 404, 'text/html'],
+])('%s', async (path, status, type) => {
+  expect(await read(path)).toMatchObject({ status, type });
+});
+
+test('pictures are drawn by their address', async () => {
+  const { text } = await read('/sandbox-images/brands/kelmont.svg?size=2');
+  expect(text).toContain('KELMONT');
+});
+
+test.each(['/nothing', '/no/such/picture.png'])(
+  'the commerce API on the same host refuses %s itself',
+  async (path) => {
+    const answer = await ask(commerceApiUrl + path);
+    expect(await answer.json()).toMatchObject({ name: 'NotFoundError' });
+  },
+);

@@ -1,0 +1,123 @@
+import type { OilBundleOffer, OilType } from '@client/contract/catalog/oilBundle';
+import { once } from './once';
+import { productNumbered, products, type SeedProduct } from './products';
+import { type PartBrandId, partBrands } from './products/brands';
+import { fitFamilies } from './products/fitFamilies';
+import { picturePath } from './products/productRecord';
+
+// An offer is five quarts of an oil, in the grade that the vehicle needs, and one of several filters, for one price.
+
+/** Filters that come at the same price, by how their part numbers begin. */
+const filterGroups: Record<string, { name: string; prefixes: string[] }> = {
+  standard: { name: 'a standard Corvald or Fenwark oil filter', prefixes: ['CL', 'FL'] },
+  extended: { name: 'an extended life Corvald or Osterby oil filter', prefixes: ['CXL', 'OL'] },
+};
+
+export const oilTypes: OilType[] = [
+  { typeName: 'Conventional Oil', typeRegex: 'conventional' },
+  { typeName: 'Synthetic Blend Oil', typeRegex: 'synthetic-blend' },
+  { typeName: 'Full Synthetic Oil', typeRegex: 'full-synthetic' },
+];
+
+interface OilOffer {
+  brand: PartBrandId;
+  /** Begins the part numbers of the oil. */
+  prefix: string;
+  name: string;
+  price: string;
+  /** One of the types; an offer without one stands among the others. */
+  type?: string;
+  groups: string[];
+}
+
+const offers: OilOffer[] = [
+  {
+    brand: 'marrowby',
+    prefix: 'MCV-',
+    name: 'Marrowby Conventional Bundle',
+    price: '24.99',
+    type: 'conventional',
+    groups: ['standard'],
+  },
+  {
+    brand: 'marrowby',
+    prefix: 'MSB-',
+    name: 'Marrowby Synthetic Blend Bundle',
+    price: '28.99',
+    type: 'synthetic-blend',
+    groups: ['standard'],
+  },
+  {
+    brand: 'marrowby',
+    prefix: 'MFS-',
+    name: 'Marrowby Full Synthetic Bundle',
+    price: '34.99',
+    type: 'full-synthetic',
+    groups: ['standard'],
+  },
+  {
+    brand: 'osterby',
+    prefix: 'OFS-',
+    name: 'Osterby Full Synthetic Bundle',
+    price: '44.99',
+    type: 'full-synthetic',
+    groups: ['standard', 'extended'],
+  },
+  {
+    brand: 'osterby',
+    prefix: 'OHM-',
+    name: 'Osterby High Mileage Bundle',
+    price: '47.99',
+    groups: ['extended'],
+  },
+];
+
+export const oilBrands = once(() =>
+  [...new Set(offers.map(({ brand }) => brand))].map((brand) => ({
+    brandName: partBrands[brand].name,
+    brandImage: `/sandbox-images/brands/${brand}.svg`,
+    brandRegex: brand,
+  })),
+);
+
+const oilOf = (prefix: string, grade: string) => productNumbered(prefix + grade);
+
+/** The offers of these brands and types, each with its oils of these grades. An empty list leaves all in. */
+export function findOilOffers(brands: string[], types: string[], grades: string[]): OilBundleOffer[] {
+  const isWanted = (list: string[], value = '') => list.length === 0 || list.includes(value);
+  const wantedGrades = fitFamilies.oil.filter((grade) => isWanted(grades, grade));
+  return offers
+    .filter(({ brand, type }) => isWanted(brands, brand) && isWanted(types, type) && wantedGrades.length > 0)
+    .map(({ prefix, name, price, type, groups }) => ({
+      oilIdentifier: prefix.replace('-', '').toLowerCase(),
+      name,
+      price,
+      shortDescription: '5 quarts of oil and a filter',
+      subtext: `Includes ${groups.map((group) => filterGroups[group]?.name).join(' or ')}`,
+      imagePath: picturePath(oilOf(prefix, '5W30')),
+      filterIdentifier: groups[0] ?? '',
+      filterIdentifiers: groups,
+      type: oilTypes.find(({ typeRegex }) => typeRegex === type)?.typeName,
+      viscosities: wantedGrades.map((grade) => ({ name: grade, oilProductId: oilOf(prefix, grade).id })),
+    }));
+}
+
+export const filtersOf = (groups: string[]): SeedProduct[] => {
+  const prefixes = groups.flatMap((group) => filterGroups[group]?.prefixes ?? []);
+  return products().filter(({ partNumber }) => prefixes.includes(partNumber.replace(/\d+$/, '')));
+};
+
+/** What goes well with an oil change, and how much cheaper it gets with one, in per cent. */
+export const oilAddons = once(() =>
+  (
+    [
+      ['KTW-4', undefined],
+      ['MAD1', 10],
+      // A gift.
+      ['PIC3', 100],
+      // As good as a gift, but not quite.
+      ['QWF2', 99.5],
+      ['PTC1', undefined],
+    ] as const
+  ).map(([partNumber, discountPercentage]) => ({ product: productNumbered(partNumber), discountPercentage })),
+);

@@ -1,0 +1,236 @@
+import { Prop65Value } from '@client/contract/commerce/cartEnums';
+import type { PartKind } from './partKinds';
+
+const quartAndGallon = ['1 Quart', '1 Gallon'] as const;
+
+export const oilAndCare: PartKind[] = [
+  {
+    kind: 'oil',
+    partType: 'Motor Oil',
+    category: '13203',
+    fits: 'oil',
+    isForEngines: true,
+    about:
+      'Keeps your engine clean between changes. Bring the old oil back to any store: we recycle it for free.',
+    specs: { Viscosity: '{variant}', Volume: '5 Quart' },
+    weight: 9.5,
+    lines: [
+      {
+        brand: 'osterby',
+        prefix: 'OFS-',
+        name: 'Full Synthetic Motor Oil {variant}, 5 Quart',
+        price: 34.99,
+        specs: { 'Oil Type': 'Full Synthetic' },
+      },
+      {
+        brand: 'osterby',
+        prefix: 'OHM-',
+        name: 'High Mileage Full Synthetic Motor Oil {variant}, 5 Quart',
+        price: 37.99,
+        specs: { 'Oil Type': 'Full Synthetic High Mileage' },
+      },
+      {
+        brand: 'marrowby',
+        prefix: 'MFS-',
+        name: 'Full Synthetic Motor Oil {variant}, 5 Quart',
+        price: 27.99,
+        specs: { 'Oil Type': 'Full Synthetic' },
+      },
+      {
+        brand: 'marrowby',
+        prefix: 'MSB-',
+        name: 'Synthetic Blend Motor Oil {variant}, 5 Quart',
+        price: 23.99,
+        specs: { 'Oil Type': 'Synthetic Blend' },
+      },
+      {
+        brand: 'marrowby',
+        prefix: 'MCV-',
+        name: 'Conventional Motor Oil {variant}, 5 Quart',
+        price: 19.99,
+        specs: { 'Oil Type': 'Conventional' },
+      },
+    ],
+  },
+  {
+    kind: 'oil',
+    partType: 'Break-In Oil',
+    category: '13203',
+    about: 'For the first 500 miles of a rebuilt engine.',
+    specs: { Viscosity: 'SAE 30', Volume: '1 Quart' },
+    weight: 2,
+    lines: [{ brand: 'osterby', prefix: 'OBI-', name: 'Break-In Oil SAE 30, 1 Quart', price: 9.99 }],
+  },
+  {
+    kind: 'jug',
+    partType: 'Coolant',
+    category: '15924',
+    about: 'Guards against frost and heat. Never open a hot radiator.',
+    weight: 9,
+    prop65: Prop65Value.REPRODUCTIVE,
+    lines: [
+      {
+        brand: 'brenloch',
+        prefix: 'BC50',
+        name: 'All Vehicles 50/50 Antifreeze & Coolant, {variant}',
+        price: 14.99,
+        variants: quartAndGallon,
+      },
+      {
+        brand: 'brenloch',
+        prefix: 'BCA',
+        name: 'Asian Vehicles Antifreeze & Coolant, {variant}',
+        price: 19.99,
+        variants: ['Blue, 1 Gallon', 'Red, 1 Gallon'],
+      },
+      {
+        brand: 'haldrix',
+        prefix: 'HC50',
+        name: 'Long Life 50/50 Antifreeze & Coolant, {variant}',
+        price: 11.99,
+        variants: ['1 Gallon'],
+      },
+    ],
+  },
+  {
+    kind: 'bottle',
+    partType: 'Transmission Fluid',
+    category: '13210',
+    about: 'For smooth shifts, and for transmissions that are sealed for life.',
+    weight: 2,
+    lines: [
+      {
+        brand: 'osterby',
+        prefix: 'OTF',
+        name: 'Full Synthetic Automatic Transmission Fluid, {variant}',
+        price: 10.99,
+        variants: quartAndGallon,
+      },
+      {
+        brand: 'marrowby',
+        prefix: 'MTF',
+        name: 'Continuously Variable Transmission Fluid, {variant}',
+        price: 12.99,
+        variants: ['1 Quart'],
+      },
+    ],
+  },
+  {
+    kind: 'bottle',
+    partType: 'Brake Fluid',
+    category: '13216',
+    about: 'Use it from a sealed bottle, for it draws water from the air.',
+    weight: 1,
+    isHazardous: true,
+    lines: [
+      {
+        brand: 'dovrell',
+        prefix: 'DBF',
+        name: '{variant} Brake Fluid, 12 Ounce',
+        price: 6.99,
+        variants: ['DOT 3', 'DOT 4'],
+      },
+    ],
+  },
+  {
+    kind: 'bottle',
+    partType: 'Additives',
+    category: '13222',
+    about: 'Pour it in, and drive on.',
+    weight: 1,
+    isHazardous: true,
+    lines: [
+      {
+        brand: 'marrowby',
+        prefix: 'MAD',
+        name: '{variant}',
+        price: 7.99,
+        variants: ['Fuel Injector Cleaner', 'Fuel Stabilizer', 'Engine Oil Stop Leak', 'Radiator Stop Leak'],
+      },
+    ],
+  },
+  {
+    kind: 'jug',
+    partType: 'Washer Fluid',
+    category: '13228',
+    about: 'Takes off bugs and road film without a streak.',
+    weight: 8,
+    isPickupOnly: true,
+    lines: [
+      {
+        brand: 'quillane',
+        prefix: 'QWF',
+        name: '{variant} Washer Fluid, 1 Gallon',
+        price: 3.99,
+        variants: ['Summer', 'All-Season', 'Winter'],
+      },
+    ],
+  },
+  {
+    kind: 'bottle',
+    partType: 'Car Wash & Wax',
+    category: '14104',
+    about: 'For a shine that lasts, on paint of any age.',
+    weight: 2,
+    lines: [
+      {
+        brand: 'pellworth',
+        prefix: 'PWW',
+        name: '{variant}',
+        price: 8.99,
+        variants: [
+          'Car Wash Soap, 48 Ounce',
+          'Wash & Wax, 48 Ounce',
+          'Ceramic Spray Coating, 16 Ounce',
+          'Carnauba Paste Wax, 14 Ounce',
+          'Bug & Tar Remover, 16 Ounce',
+          'Clay Bar Kit',
+          'Quick Detailer, 24 Ounce',
+        ],
+      },
+    ],
+  },
+  {
+    kind: 'tire-care',
+    partType: 'Tire & Wheel Care',
+    category: '14112',
+    about: 'Safe on every wheel, and black again is black again.',
+    weight: 2,
+    lines: [
+      {
+        brand: 'pellworth',
+        prefix: 'PTC',
+        name: '{variant}',
+        price: 7.99,
+        variants: [
+          'Tire Shine Spray, 22 Ounce',
+          'Wheel Cleaner, 24 Ounce',
+          'Tire Gel, 16 Ounce',
+          'Wheel Brush',
+          'Tire Inflator and Sealer, 18 Ounce',
+        ],
+      },
+    ],
+  },
+  {
+    kind: 'bottle',
+    partType: 'Interior Care',
+    category: '14119',
+    about: 'Leaves no grease, and smells of nothing at all.',
+    weight: 1,
+    lines: [
+      {
+        brand: 'pellworth',
+        prefix: 'PIC',
+        name: '{variant}',
+        price: 6.99,
+        variants: [
+          'Interior Cleaner, 16 Ounce',
+          'Leather Conditioner, 16 Ounce',
+          'Glass Cleaner, 19 Ounce',
+          'Carpet & Upholstery Cleaner, 22 Ounce',
+        ],
+      },
+    ],
+  },
+];

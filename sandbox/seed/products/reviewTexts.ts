@@ -1,0 +1,40 @@
+/** What people write when they give so many stars. `{part}` is what they bought. */
+export const reviewTexts: Record<number, [title: string, body: string][]> = {
+  5: [
+    [
+      'Just what I needed',
+      'On in twenty minutes with hand tools. The {part} looks better made than the old one.',
+    ],
+    ['Second time I buy it', 'The first one lasted me six years, so I did not have to think long.'],
+    ['Perfect fit', 'No trimming, no swearing. It went on exactly like the one that came off.'],
+    ['Great price', 'The dealer wanted twice as much for the same {part}.'],
+    ['Ready when I got there', 'Ordered at lunch, picked it up after work, and was done before dinner.'],
+    ['My mechanic approves', 'He had never heard of the brand. Now he asks me where I got it.'],
+  ],
+  4: [
+    ['Good, but check the box', 'The {part} is fine. One clip was missing, and the store gave me a new one.'],
+    ['Does the job', 'Nothing fancy, works as it should. We will see how long.'],
+    ['Happy so far', 'Three months and two long trips, and no trouble.'],
+    ['Solid', 'A star less because the instructions are printed so small.'],
+  ],
+  3: [
+    ['It is all right', 'Works, but I had expected more for the money.'],
+    ['Average', 'Needed some persuasion to fit. Once it was on, it was fine.'],
+    ['Mixed feelings', 'The first {part} was damaged on the way. The second one is good.'],
+  ],
+  2: [
+    ['Did not last', 'Fine for the first half year, and then not any more.'],
+    ['Hard to fit', 'It took me the whole afternoon, and I have done this before.'],
+  ],
+  1: [
+    [
+      'Wrong part in the box',
+      'The label was right, the {part} was for another car. Check before you take yours apart.',
+    ],
+    ['Had to send it back', 'It never worked. At least I got my money back at the counter.'],
+  ],
+};
+
+export const praise = ['Easy to install', 'Good value', 'Exact fit', 'Well made', 'Quiet', 'Lasts long'];
+export const complaints = ['Poor instructions', 'Hard to install', 'Damaged box', 'Wears quickly'];
+export const uses = ['Daily driving', 'Long trips', 'Towing', 'Winter'];

@@ -1,0 +1,37 @@
+import type { SavedForLaterItem } from '@client/contract/commerce/savedForLater';
+import type { Account } from './account';
+import { type AddressBook, createAddressBook } from './addressBook';
+import { type CartState, createCart } from './cart';
+import { createGarage, type GarageState } from './garage';
+import { createOrders, type OrdersState } from './orders';
+import { createWallet, type WalletState } from './wallet';
+
+/** A person as the shop knows one: a guest, or a registered user once there is an account. */
+export interface User {
+  readonly userId: string;
+  readonly personalizationId: string;
+  /** Absent for a guest. */
+  account?: Account;
+  shouldReceivePushNotifications: boolean;
+  defaultStoreId?: string;
+  garage: GarageState;
+  addressBook: AddressBook;
+  cart: CartState;
+  /** Products put aside, newest first. */
+  savedForLater: SavedForLaterItem[];
+  wallet: WalletState;
+  orders: OrdersState;
+}
+
+export const createUser = (userId: string, account?: Account): User => ({
+  userId,
+  personalizationId: `${userId}-p`,
+  account,
+  shouldReceivePushNotifications: true,
+  garage: createGarage(),
+  addressBook: createAddressBook(),
+  cart: createCart(),
+  savedForLater: [],
+  wallet: createWallet(),
+  orders: createOrders(),
+});

@@ -1,0 +1,130 @@
+import {
+  AccountLockedError,
+  AccountPermanentlyLockedError,
+  BadRequestError,
+  DisabledAccountError,
+  ExpiredPasswordError,
+  InvalidPasswordFormatError,
+  LoginTemporaryNotAllowedError,
+} from '@client/contract/errors/typedErrors';
+import { ApiError } from '../hosts/ApiError';
+import type { Membership } from './loyalty';
+
+/** What makes a guest a registered user. */
+export interface Account {
+  /** Also the name to log in with; in lower case. */
+  email: string;
+  password: string;
+  firstName: string;
+  lastName: string;
+  /** Ten digits. Without one no code can reach the user. */
+  phone?: string;
+  receiveEmailPreference: boolean;
+  receiveSMSPreference: boolean;
+  /** Wrong passwords and codes since the last right one. */
+  failedAttempts: number;
+  /** Until then nobody gets in, in ms of the world's time. */
+  waitUntil?: number;
+  lock?: 'locked' | 'lockedForGood' | 'disabled';
+  isPasswordExpired?: boolean;
+  /** How long a token of this user is good, in ms; the usual time without it. */
+  tokenLifetime?: number;
+  /** Present once the user has joined the loyalty programme. */
+  membership?: Membership;
+}
+
+/** No phone hears from the sandbox, so the code that it "sends" is always this one. */
+export const verificationCode = '123456';
+
+const maxAttempts = 6;
+const attemptsUntilWait = 3;
+const waitSeconds = 30;
+
+/** Lets the user in with the right password, unless something else is in the way. */
+export function checkPassword(account: Account, password: string, now: number) {
+  if (account.lock === 'disabled') throw new ApiError(DisabledAccountError, 'This account is disabled.');
+  if (account.lock) throw lockedError(account);
+  countAttempt(account, account.password === password, now);
+  if (account.isPasswordExpired) throw new ApiError(ExpiredPasswordError, 'The password has expired.');
+}
+
+/** Lets the user in with the code from the phone, which opens a locked account. */
+export function checkCode(account: Account, code: string, now: number) {
+  if (account.lock === 'lockedForGood') throw lockedError(account);
+  countAttempt(account, code === verificationCode, now);
+  account.lock = undefined;
+}
+
+function countAttempt(account: Account, isRight: boolean, now: number) {
+  if (account.waitUntil && account.waitUntil > now) throw waitError(account.waitUntil - now);
+  if (isRight) {
+    account.failedAttempts = 0;
+    return;
+  }
+  account.failedAttempts++;
+  if (account.failedAttempts >= maxAttempts) {
+    account.lock = 'locked';
+    throw lockedError(account);
+  }
+  if (account.failedAttempts % attemptsUntilWait === 0) {
+    account.waitUntil = now + waitSeconds * 1000;
+    throw waitError(waitSeconds * 1000);
+  }
+  throw new ApiError(BadRequestError, 'That is not right. Please try again.');
+}
+
+const lockedError = ({ lock }: Account) =>
+  lock === 'lockedForGood'
+    ? new ApiError(AccountPermanentlyLockedError, 'This account is locked for good.')
+    : new ApiError(AccountLockedError, 'This account is locked after too many attempts.', { maxAttempts });
+
+const waitError = (ms: number) =>
+  new ApiError(LoginTemporaryNotAllowedError, 'Too many attempts. Please wait.', {
+    waitTime: Math.ceil(ms / 1000),
+  });
+
+const minLength = 6;
+const maxConsecutiveCharacters = 3;
+
+const passwordRules: { isBroken: (password: string) => boolean; message: string; data: object }[] = [
+  {
+    isBroken: (password) => password.length < minLength,
+    message: `A password has at least ${minLength} characters.`,
+    data: { reason: 'too-short', minLetters: minLength },
+  },
+  {
+    isBroken: (password) => !/[a-z]/i.test(password),
+    message: 'A password has at least one letter.',
+    data: { reason: 'minimum-letters', minLetters: 1 },
+  },
+  {
+    isBroken: (password) => !/\d/.test(password),
+    message: 'A password has at least one digit.',
+    data: { reason: 'minimum-digits', minDigits: 1 },
+  },
+  {
+    isBroken: (password) => !/[!-/:-@[\]-`{-~]/.test(password),
+    message: 'A password has at least one special character.',
+    data: { reason: 'minimum-special-characters', minSpecialCharacters: 1 },
+  },
+  {
+    isBroken: (password) => /(.)\1{3}/.test(password),
+    message: `A password has no character more than ${maxConsecutiveCharacters} times in a row.`,
+    data: { reason: 'too-many-consecutive-characters', maxConsecutiveCharacters },
+  },
+];
+
+/** Refuses a password that the shop would not accept as a new one. */
+export function checkNewPassword(password: string) {
+  const rule = passwordRules.find(({ isBroken }) => isBroken(password.trim()));
+  if (rule) throw new ApiError(InvalidPasswordFormatError, rule.message, rule.data);
+}
+
+/** Gives the account a new password, which ends what wrong or old ones have brought about. */
+export function setPassword(account: Account, password: string) {
+  checkNewPassword(password);
+  account.password = password;
+  account.isPasswordExpired = false;
+  account.failedAttempts = 0;
+  account.waitUntil = undefined;
+}

@@ -1,0 +1,77 @@
+import type { VerifiableTokenizedCreditCard } from '@client/contract/commerce/payment';
+import type { WalletAddressInput, WalletCard } from '@client/contract/commerce/wallet';
+import type { UpdateCardBody } from '@client/contract/commerce/walletRoutes';
+import { ConflictError, InvalidCreditCardError } from '@client/contract/errors/typedErrors';
+import { ApiError } from '../hosts/ApiError';
+import { brandOf, expirationOf, isSignedCardToken } from './cardTokens';
+import type { World } from './createWorld';
+import { newId } from './newId';
+
+/** The stored cards, oldest first. One of them is the default. */
+export interface WalletState {
+  cards: WalletCard[];
+}
+
+export const createWallet = (): WalletState => ({ cards: [] });
+
+export const findCard = ({ cards }: WalletState, cardId: string) =>
+  cards.find(({ digitalWalletId }) => digitalWalletId === cardId);
+
+/** Stores a card by the gateway's token. Refuses a token that isn't the gateway's, and a card that is there already. */
+export function storeCard(
+  world: World,
+  wallet: WalletState,
+  card: VerifiableTokenizedCreditCard,
+  { nickName, address }: { nickName: string; address: WalletAddressInput },
+): WalletCard {
+  const cardType = brandOf(card);
+  if (!cardType || !isSignedCardToken(card)) {
+    throw new ApiError(InvalidCreditCardError, 'The card gateway knows nothing of this card.');
+  }
+  if (wallet.cards.some(({ maskedPan }) => maskedPan === card.maskedPan)) {
+    throw new ApiError(ConflictError, 'This card is in your wallet already.');
+  }
+  const stored = {
+    digitalWalletId: newId(world),
+    maskedPan: card.maskedPan,
+    token: card.token,
+    cardType,
+    expirationDate: expirationOf(card),
+    isDefault: wallet.cards.length === 0,
+    nickName,
+    ...billingAddress(world, address),
+  };
+  wallet.cards.push(stored);
+  return stored;
+}
+
+export function changeCard(
+  world: World,
+  wallet: WalletState,
+  card: WalletCard,
+  { nickName = card.nickName, address, isDefault }: UpdateCardBody,
+) {
+  card.nickName = nickName;
+  if (address) Object.assign(card, billingAddress(world, address));
+  if (isDefault) makeDefault(wallet, card);
+}
+
+/** After the default card the newest one takes its place. */
+export function removeCard(wallet: WalletState, removed: WalletCard) {
+  wallet.cards = wallet.cards.filter((card) => card !== removed);
+  const newest = wallet.cards.at(-1);
+  if (removed.isDefault && newest) makeDefault(wallet, newest);
+}
+
+function makeDefault({ cards }: WalletState, chosen: WalletCard) {
+  for (const card of cards) card.isDefault = card === chosen;
+}
+
+/** The wallet keeps the address with the card; the address book knows nothing of it. */
+function billingAddress(world: World, input: WalletAddressInput): Pick<WalletCard, 'address' | 'addressId'> {
+  const addressId = newId(world);
+  return {
+    addressId,
+    address: { ...input, addressId, isDefaultUserAddress: false, isPayPalAddress: false },
+  };
+}
