@@ -125,7 +125,7 @@ describe('the journal', () => {
         url,
         headers: expect.objectContaining({ 'x-a': 'b' }),
         body: { c: [1] },
-        status: 404,
+        status: 403,
       },
       expect.objectContaining({ url: 'https://media.example/upload', body: 'd=e' }),
     ]);

@@ -1,6 +1,6 @@
 import { getPathFromState, type LinkingOptions, NavigationContainer } from '@react-navigation/native';
 import { Suspense } from 'react';
-import type { RouteParams } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { homeScreens } from '@/features/home/screens';
 import { createRootStack, rootStackProps } from './rootStack';
 

@@ -1,0 +1,57 @@
+import { after, before, test } from 'node:test';
+import { build } from 'esbuild';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { transportCases } from '../client/core/http/transportCases';
+import { startTransportServer } from '../client/core/http/transportServer';
+import { browserOptions } from '../scripts/lib/browser.mjs';
+
+// The phone and the browser send by XMLHttpRequest, which the unit tests lack. So the same cases run here once more.
+
+const script = `
+  import { PrimaryHttpClient } from './client/core/http/PrimaryHttpClient';
+  import { SecondaryHttpClient } from './client/core/http/SecondaryHttpClient';
+  import { transportCases } from './client/core/http/transportCases';
+  const transports = { PrimaryHttpClient, SecondaryHttpClient };
+  window.runCase = (transport, index, url) =>
+    transportCases[index].run({
+      create: (settings) => new transports[transport](settings),
+      url,
+      isFetch: transport === 'SecondaryHttpClient',
+    });
+`;
+
+let server: Awaited<ReturnType<typeof startTransportServer>>;
+let browser: Browser;
+let page: Page;
+
+before(async () => {
+  const bundle = await build({
+    stdin: { contents: script, resolveDir: '.', loader: 'ts' },
+    bundle: true,
+    write: false,
+    format: 'iife',
+  });
+  server = await startTransportServer();
+  browser = await chromium.launch(await browserOptions());
+  page = await browser.newPage();
+  await page.addScriptTag({ content: bundle.outputFiles[0]?.text });
+});
+after(async () => {
+  await browser.close();
+  server.close();
+});
+
+for (const transport of ['PrimaryHttpClient', 'SecondaryHttpClient']) {
+  for (const [index, { name }] of transportCases.entries()) {
+    test(`${transport} in a browser: ${name}`, () =>
+      page.evaluate(
+        ([transport, index, url]) =>
+          (window as unknown as { runCase: (...args: unknown[]) => Promise<void> }).runCase(
+            transport,
+            index,
+            url,
+          ),
+        [transport, index, server.url] as const,
+      ));
+  }
+}

@@ -1,0 +1,25 @@
+import { runNode } from './processes.mjs';
+import { toolPath } from './project.mjs';
+import { runStep } from './steps.mjs';
+
+const folders = ['index.ts', 'client', 'src', 'sandbox', 'test', 'e2e', 'scripts'];
+
+/** Types, style, layers and dead code, side by side. */
+export function runChecks() {
+  const tools = {
+    types: [toolPath('typescript', 'tsc'), '--noEmit'],
+    'lint and format': [toolPath('@biomejs/biome', 'biome'), 'check', '--error-on-warnings'],
+    'layers and cycles': [toolPath('dependency-cruiser', 'depcruise'), ...folders],
+    'dead code': [toolPath('knip')],
+  };
+  return Promise.all(
+    Object.entries(tools).map(([name, args]) =>
+      runStep(name, async () => {
+        const { code, all } = await runNode(args);
+        return code === 0
+          ? { passed: 1, failed: 0 }
+          : { passed: 0, failed: 1, output: all || `ended with ${code}` };
+      }),
+    ),
+  );
+}
