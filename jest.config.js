@@ -26,8 +26,16 @@ module.exports = {
       preset: 'jest-expo',
       transform,
       testMatch: ['<rootDir>/{src,test}/**/*.test.{ts,tsx}'],
-      moduleNameMapper: aliases,
-      setupFilesAfterEnv: ['<rootDir>/test/failOnConsole.js'],
+      moduleNameMapper: {
+        ...aliases,
+        // Its other form is left untransformed by jest.
+        '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+      },
+      setupFilesAfterEnv: [
+        '<rootDir>/test/failOnConsole.js',
+        '<rootDir>/test/endAnimations.js',
+        '<rootDir>/test/letJestEnd.js',
+      ],
       transformIgnorePatterns: [
         '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer))',
       ],

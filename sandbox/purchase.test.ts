@@ -1,15 +1,12 @@
+import type { Client } from '@client/Client';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { CancellationReason, OrderStatusLabel } from '@client/contract/commerce/orderEnums';
 import { VelmoraCouponStatus } from '@client/contract/customer/loyaltyEnums';
-import { PrimaryHttpClient } from '@client/core/http/PrimaryHttpClient';
-import { InMemoryPricingStateStorage } from '@client/core/identity/InMemoryPricingStateStorage';
-import { TemporaryUserStateRepository } from '@client/core/identity/TemporaryUserStateRepository';
-import { AuthStrategy, Client } from '@client/index';
 import { firstValueFrom as get } from 'rxjs';
-import environment from '../environments/sandbox.json';
-import { toSandboxPath, websiteUrl } from './addresses';
 import { createSandbox } from './createSandbox';
+import { home } from './operations/home';
 import { seededPassword } from './seed/people';
+import { testClient } from './testClient';
 
 const sandbox = createSandbox();
 let origin: string;
@@ -18,16 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-const createClient = () =>
-  new Client({
-    api: { apiBase: origin + toSandboxPath(websiteUrl + environment.RIRI_URL_SUFFIX) },
-    clientFactory: (settings) => new PrimaryHttpClient(settings),
-    authStrategy: AuthStrategy.JWTMobile(
-      new TemporaryUserStateRepository(),
-      new InMemoryPricingStateStorage(),
-    ),
-    paymentService: { baseUrl: origin + toSandboxPath(environment.CYBERSOURCE_BASE_URL) },
-  });
+const createClient = () => testClient(origin);
 
 async function findPart({ search }: Pick<Client, 'search'>, partNumber: string) {
   const { products } = await get(search.search({ term: partNumber }));
@@ -39,20 +27,6 @@ async function findPart({ search }: Pick<Client, 'search'>, partNumber: string) 
 const passTime = (ms: number) => {
   const { now } = sandbox.world;
   sandbox.world.now = () => now() + ms;
-};
-
-const home = {
-  firstName: 'Jo',
-  lastName: 'Bennett',
-  addressLine1: '12 Oak Street',
-  city: 'Nashville',
-  state: 'TN',
-  country: 'US',
-  zipCode: '37201',
-  phone1: '6155550142',
-  email1: 'jo@example.com',
-  isDefaultUserAddress: true,
-  isPayPalAddress: false,
 };
 
 test('a guest finds parts, orders them with a code, a gift card and a card, and thinks better of it', async () => {

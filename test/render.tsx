@@ -1,19 +1,64 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { render as renderAlone } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { type RouteName, Routes, type RouteTarget } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
+import { ToastHost } from '@/ui/modals/ToastHost';
+import { startStore } from './startStore';
+import { TestStack } from './TestStack';
 
 const phone = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 47, left: 0, right: 0, bottom: 34 },
 };
 
-/** Draws an element as the app does: inside its providers, on a phone's screen. */
-export const render = (element: ReactElement) =>
-  renderAlone(element, {
-    wrapper: ({ children }) => (
+const NoScreen = () => null;
+
+/**
+ * Draws an element as the app does: on a phone's screen, as the screen `route`, with a fresh store unless one is given.
+ * All other screens can be opened, but are empty: `navigation.getCurrentRoute()` tells which one is.
+ */
+export function render(
+  element: ReactElement,
+  {
+    route = 'Home',
+    store = startStore(),
+  }: { route?: RouteTarget; store?: ReturnType<typeof startStore> } = {},
+) {
+  const navigation = createNavigationContainerRef<RouteParams>();
+  const { name: tested, params } = NavigationService.toActionPayload(route);
+
+  const connect = () => {
+    NavigationService.setDispatch(navigation.dispatch);
+    const state = navigation.getRootState();
+    if (state) NavigationInspectorService.setRootNavigationState(state);
+  };
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
       <SafeAreaProvider initialMetrics={phone}>
-        <NavigationContainer>{children}</NavigationContainer>
+        <ActiveModalProvider>
+          <NavigationContainer ref={navigation} onReady={connect} onStateChange={connect}>
+            <TestStack.Navigator initialRouteName={tested}>
+              {(Object.keys(Routes) as RouteName[]).map((name) =>
+                name === tested ? (
+                  <TestStack.Screen key={name} name={name} initialParams={params}>
+                    {() => children}
+                  </TestStack.Screen>
+                ) : (
+                  <TestStack.Screen key={name} name={name} component={NoScreen} />
+                ),
+              )}
+            </TestStack.Navigator>
+          </NavigationContainer>
+        </ActiveModalProvider>
+        <ToastHost />
       </SafeAreaProvider>
-    ),
-  });
+    </Provider>
+  );
+  return { ...renderAlone(element, { wrapper }), navigation, store };
+}

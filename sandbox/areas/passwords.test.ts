@@ -1,4 +1,4 @@
-import { DecodeResetKeyResponseSchema } from '@client/contract/customer/user';
+import { DecodeResetKeyResponseSchema, PasswordUpdateResponseSchema } from '@client/contract/customer/user';
 import { testApi } from './testApi';
 
 const api = testApi();
@@ -42,6 +42,6 @@ test('whoever knows the old password can change it', async () => {
       token,
     );
   expect(await change('wrong')).toMatchObject({ name: 'BadRequestError' });
-  expect(await change('Sandbox1!')).toBeUndefined();
+  PasswordUpdateResponseSchema.parse(await change('Sandbox1!'));
   expect(await change('Sandbox1!')).toMatchObject({ name: 'BadRequestError' });
 });

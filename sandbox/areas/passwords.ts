@@ -4,6 +4,7 @@ import {
   CreateNewPasswordRequestSchema,
   DecodeResetKeyRequestSchema,
   type DecodeResetKeyResponse,
+  type PasswordUpdateResponse,
   RequestPasswordResetRequestSchema,
   type RequestPasswordResetStatusResponse,
   ResetPasswordByKeyRequestSchema,
@@ -15,6 +16,7 @@ import { readInput } from '../hosts/readInput';
 import { memberOf } from '../hosts/session';
 import { checkPassword, setPassword } from '../world/account';
 import type { World } from '../world/createWorld';
+import type { User } from '../world/User';
 import { closeSessionsOf, findRegisteredUser, startPasswordReset } from '../world/users';
 
 /** Forgotten and changed passwords. */
@@ -46,20 +48,25 @@ export function passwordsArea(api: FastifyInstance) {
   });
 
   // Whoever logged in with a code sets a new password without the old one.
-  api.put('/user/passwordReset/code', (request, reply) => {
-    const { account } = memberOf(request);
-    setPassword(account, readInput(CreateNewPasswordRequestSchema, request.body, 'body').password);
-    return reply.code(204).send();
+  api.put('/user/passwordReset/code', (request) => {
+    const member = memberOf(request);
+    setPassword(member.account, readInput(CreateNewPasswordRequestSchema, request.body, 'body').password);
+    return toPasswordUpdate(member);
   });
 
-  api.put('/user/password/change', (request, reply) => {
-    const { account } = memberOf(request);
+  api.put('/user/password/change', (request) => {
+    const member = memberOf(request);
     const { logonPassword, newPassword } = readInput(ChangeUserPasswordRequestSchema, request.body, 'body');
-    checkPassword(account, logonPassword, request.world.now());
-    setPassword(account, newPassword);
-    return reply.code(204).send();
+    checkPassword(member.account, logonPassword, request.world.now());
+    setPassword(member.account, newPassword);
+    return toPasswordUpdate(member);
   });
 }
+
+const toPasswordUpdate = ({ userId, addressBook }: User): PasswordUpdateResponse => ({
+  userId,
+  addressId: addressBook.addresses.find((address) => address.isDefaultUserAddress)?.addressId ?? '',
+});
 
 function userByEmail(world: World, email: string) {
   const user = findRegisteredUser(world, email);

@@ -17,7 +17,7 @@ import { readInput } from '../hosts/readInput';
 import { toSlug } from '../seed/categories';
 import { brandNameOf, findProduct, products, type SeedProduct } from '../seed/products';
 import { noticesOn } from '../seed/products/notices';
-import { productRecord } from '../seed/products/productRecord';
+import { basicProductRecord, productRecord } from '../seed/products/productRecord';
 import { videosOf } from '../seed/products/videos';
 import { fitmentForVisitor } from './fitmentForVisitor';
 
@@ -43,7 +43,7 @@ export function productsArea(api: FastifyInstance) {
 
   api.get('/products/basicProductInfo', ({ query }): BasicProductInfoResult => {
     const { productIds } = readInput(IdsQuerySchema, query, 'query');
-    return { products: findListed(productIds).map((product) => productRecord(product)) };
+    return { products: findListed(productIds).map(basicProductRecord) };
   });
 
   api.get('/products/brands', (): ProductBrands => {

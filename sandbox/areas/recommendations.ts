@@ -13,7 +13,7 @@ import type { FastifyInstance } from 'fastify';
 import { readInput } from '../hosts/readInput';
 import { batteryQuestions } from '../seed/batteryQuestions';
 import { findProduct, products, type SeedProduct } from '../seed/products';
-import { productRecord } from '../seed/products/productRecord';
+import { basicProductRecord } from '../seed/products/productRecord';
 import { vary } from '../seed/vary';
 import { fitmentForVisitor } from './fitmentForVisitor';
 
@@ -56,9 +56,7 @@ export function recommendationsArea(api: FastifyInstance) {
         spot,
         type: 'products',
         title: titles[spot] ?? 'Recommended for You',
-        items: itemsFor(spot)
-          .slice(0, 10)
-          .map((product) => productRecord(product)),
+        items: itemsFor(spot).slice(0, 10).map(basicProductRecord),
       })),
     };
   });

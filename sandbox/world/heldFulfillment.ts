@@ -59,8 +59,12 @@ function storeInformation(storeId: string): StoreFulfillmentInformation {
   };
 }
 
-const toItemAddress = ({ addressLine2 = '', zipCode = '', ...address }: Address): OrderItemAddress => ({
-  ...address,
-  addressLine2,
-  zipCode,
-});
+const toItemAddress = ({
+  addressLine2 = '',
+  zipCode = '',
+  addressType,
+  phone1Type,
+  isDefaultUserAddress,
+  isPayPalAddress,
+  ...address
+}: Address): OrderItemAddress => ({ ...address, addressLine2, zipCode });

@@ -1,4 +1,4 @@
-import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import type { BasicProductInfoWithOldPrice, ProductWithOldPrice } from '@client/contract/catalog/product';
 import environment from '../../../environments/sandbox.json';
 import { toDollars } from '../../world/money';
 import { toSlug } from '../categories';
@@ -26,10 +26,22 @@ export function ratingOf({ stars }: Pick<SeedProduct, 'stars'>) {
 }
 
 /** The product as the API tells it, with its fitment when the question named a vehicle. */
-export function productRecord(
+export const productRecord = (
   product: SeedProduct,
   fitment?: ReturnType<ReturnType<typeof fitmentFor>>,
-): ProductWithOldPrice {
+): ProductWithOldPrice => ({
+  ...basicProductRecord(product),
+  excludedFromPromotions: product.isExcludedFromPromotions,
+  bonusPoints: product.bonusPoints,
+  storePickable: product.isStorePickable,
+  factoryDirectOrder: product.isFactoryDirect,
+  isFitted: product.fit !== undefined,
+  fitmentStatus: fitment?.status,
+  fitmentApplicationDescriptions: fitment?.notes,
+});
+
+/** What the API tells of a product in passing. The app knows by the missing fields that there is more to ask for. */
+export function basicProductRecord(product: SeedProduct): BasicProductInfoWithOldPrice {
   const path = categoryPathOf(product);
   const ids = path.map(({ id }) => id);
   const names = path.map(({ name }) => name);
@@ -69,8 +81,6 @@ export function productRecord(
     regularPrice: toDollars(product.regularPrice),
     salePrice: product.salePrice < product.regularPrice ? toDollars(product.salePrice) : 0,
     coreCharge: toDollars(product.coreCharge),
-    excludedFromPromotions: product.isExcludedFromPromotions,
-    bonusPoints: product.bonusPoints,
 
     weight: product.weight,
     length: 12,
@@ -78,12 +88,6 @@ export function productRecord(
     height: 6,
     hazmat: product.isHazardous,
     shippable: product.isShippable,
-    storePickable: product.isStorePickable,
-    factoryDirectOrder: product.isFactoryDirect,
-
-    isFitted: product.fit !== undefined,
-    fitmentStatus: fitment?.status,
-    fitmentApplicationDescriptions: fitment?.notes,
   };
 }
 

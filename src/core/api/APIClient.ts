@@ -1,18 +1,66 @@
-import { Api } from '@client/core/http/Api';
-import { NetworkStateService } from '@client/core/http/NetworkStateService';
-import { NoopNetworkStateSource } from '@client/core/http/NoopNetworkStateSource';
+import { AuthStrategy, type MobileClient } from '@client/AuthStrategy';
+import { Client, type ClientOptions } from '@client/Client';
+import type { HttpClientFactory } from '@client/core/http/HttpClient';
 import { PrimaryHttpClient } from '@client/core/http/PrimaryHttpClient';
+import { InMemoryPricingStateStorage } from '@client/core/identity/InMemoryPricingStateStorage';
+import type { LoggerService } from '@client/core/logger/LoggerService';
 import { NoopLogger } from '@client/core/logger/NoopLogger';
-import { ServerStatusService } from '@client/services/customer/ServerStatusService';
+import { buildConfig } from '@/platform/buildConfig';
+import { NetworkStateSourceImpl } from '@/platform/NetworkStateSourceImpl';
 import { RIRI_URL } from '../config/RIRI_URL';
+import { DeviceInfoService } from './DeviceInfoService';
+import { logger } from './logger';
+import { PerformanceTracker } from './PerformanceTracker';
+import { UserStateRepositoryImpl } from './UserStateRepositoryImpl';
 
-const api = new Api(
-  { apiBase: RIRI_URL },
-  {},
-  new NetworkStateService(new NoopNetworkStateSource()),
-  (settings) => new PrimaryHttpClient(settings),
-  new NoopLogger(),
-);
+type Replaceable = Pick<ClientOptions<MobileClient['auth']>, 'clientFactory' | 'logger'>;
 
-/** The app's one way to its backend. */
-export const APIClient = { serverStatus: new ServerStatusService(api) };
+function createClient(replaced?: Replaceable): MobileClient {
+  const { clientInfo, userAgent, bundleId } = DeviceInfoService;
+  return new Client({
+    api: {
+      apiBase: RIRI_URL,
+      deviceInformation: clientInfo,
+      userAgent,
+      bundleIdentifier: bundleId,
+      isBrowserClient: false,
+      useLogger: true,
+    },
+    authStrategy: AuthStrategy.JWTMobile(UserStateRepositoryImpl, new InMemoryPricingStateStorage()),
+    clientFactory: (settings) => new PrimaryHttpClient(settings),
+    paymentService: { baseUrl: buildConfig('CYBERSOURCE_BASE_URL') ?? '' },
+    shareRequests: {
+      cart: { getLightCart: true, getPartialOrderItems: true },
+      garage: { getGarage: true },
+      savedForLater: { getSavedForLater: true },
+      store: { getDefaultStoreId: true },
+      velmora: { getProfile: true },
+    },
+    performanceTracker: PerformanceTracker,
+    networkStateSource: NetworkStateSourceImpl,
+    ...replaced,
+  });
+}
+
+let client: MobileClient | undefined;
+
+function getClient(): MobileClient {
+  if (!client) {
+    client = createClient();
+    logger.setTarget(client.api.logger as LoggerService);
+  }
+  return client;
+}
+
+/** For tests: a new client that sends through this, and no log. */
+export function replaceTransport(clientFactory: HttpClientFactory): void {
+  client = createClient({ clientFactory, logger: new NoopLogger() });
+}
+
+/**
+ * The app's one way to its backend: a service for each area, such as `APIClient.cart`. It is built when first used, as
+ * it then listens to the network and sends its log every minute.
+ */
+export const APIClient = new Proxy({} as MobileClient, {
+  get: (_, name: keyof MobileClient) => getClient()[name],
+});

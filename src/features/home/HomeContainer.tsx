@@ -1,80 +1,165 @@
-import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { APIClient } from '@/core/api/APIClient';
+import CarFront from 'lucide-react-native/icons/car-front';
+import LayoutGrid from 'lucide-react-native/icons/layout-grid';
+import MapPin from 'lucide-react-native/icons/map-pin';
+import Package from 'lucide-react-native/icons/package';
+import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
+import Search from 'lucide-react-native/icons/search';
+import Tag from 'lucide-react-native/icons/tag';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { getDefaultVehicle } from '@/core/store/garage';
+import { Font, FontWeight } from '@/ui/base/fontFaces';
+import { type IconImage, line } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { scale, shadow } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
+import { ShopState } from './ShopState';
 
-type ShopState = 'asking' | 'open' | 'unreachable';
+const SearchIcon = line(Search, palette.orvaneVoid);
+const VehicleIcon = line(CarFront, palette.orvaneVoid);
+const StoreIcon = line(MapPin, palette.orvaneVoid);
+const CategoriesIcon = line(LayoutGrid, palette.orvaneVoid);
+const ScanIcon = line(ScanBarcode, palette.orvaneVoid);
+const DealsIcon = line(Tag, palette.orvaneVoid);
+const OrderIcon = line(Package, palette.orvaneVoid);
 
-/** The first screen: says whether the shop answers. */
+/** The first screen: the ways into the shop. */
 export function HomeContainer() {
-  const { top } = useSafeAreaInsets();
-  const { state, ask } = useShopState();
+  const vehicle = useSelector(getDefaultVehicle);
   return (
-    <View style={styles.screen} testID="home">
-      <View style={[styles.header, { paddingTop: top + scale(24) }]}>
+    <ScrollView testID="home" style={styles.screen}>
+      <View style={styles.header}>
         <ScaledText style={styles.brand} accessibilityRole="header">
-          ORVMobile
+          Orvane Auto Parts
         </ScaledText>
         <ScaledText style={styles.claim}>Parts that fit, at your store or at your door.</ScaledText>
+        <TextButton style={styles.search} onPress={() => NavigationService.navigate(Routes.Search({}))}>
+          <Icon Image={SearchIcon} imageSize={scale(20)} />
+          <ScaledText numberOfLines={1} style={styles.searchText}>
+            Search Orvane Auto Parts
+          </ScaledText>
+        </TextButton>
       </View>
-      <View style={styles.body} accessibilityLiveRegion="polite">
-        {state === 'asking' && <ActivityIndicator color={palette.darkGray} accessibilityLabel="Loading" />}
-        {state === 'open' && <ScaledText style={styles.message}>The shop is open.</ScaledText>}
-        {state === 'unreachable' && (
-          <>
-            <ScaledText style={styles.message}>The shop can’t be reached.</ScaledText>
-            <Pressable
-              accessibilityRole="button"
-              onPress={ask}
-              style={({ pressed }) => [styles.button, pressed && styles.buttonPressed]}
-            >
-              <ScaledText style={styles.buttonLabel}>Try again</ScaledText>
-            </Pressable>
-          </>
+      <View style={styles.tiles}>
+        {vehicle ? (
+          <Tile
+            icon={VehicleIcon}
+            title="Your Garage"
+            text={`${vehicle.year} ${vehicle.make} ${vehicle.model}`}
+            target={Routes.VehicleGarage()}
+          />
+        ) : (
+          <Tile
+            icon={VehicleIcon}
+            title="Add a Vehicle"
+            text="See the parts that fit"
+            target={Routes.VehicleWizard({})}
+          />
         )}
+        <Tile
+          icon={StoreIcon}
+          title="Find a Store"
+          text="Pick up your parts today"
+          target={Routes.StoreLocator({})}
+        />
+        <Tile
+          icon={CategoriesIcon}
+          title="Shop All"
+          text="Every category"
+          target={Routes.ProductCategories()}
+        />
+        <Tile
+          icon={ScanIcon}
+          title="Scan a Part"
+          text="Find it by its barcode"
+          target={Routes.ProductBarcodeScanner()}
+        />
+        <Tile
+          icon={DealsIcon}
+          title="Coupons & Deals"
+          text="What you can save"
+          target={Routes.CouponsAndDeals()}
+        />
+        <Tile icon={OrderIcon} title="Order Look Up" text="Where it is now" target={Routes.OrderLookup()} />
       </View>
-    </View>
+      <ShopState />
+    </ScrollView>
   );
 }
 
-function useShopState() {
-  const [state, setState] = useState<ShopState>('asking');
-  const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
-  useEffect(() => {
-    setState('asking');
-    const asking = APIClient.serverStatus.getServerStatus().subscribe({
-      next: () => setState('open'),
-      error: () => setState('unreachable'),
-    });
-    return () => asking.unsubscribe();
-  }, [attempt]);
-  const ask = useCallback(() => setAttempt((count) => count + 1), []);
-  return { state, ask };
-}
+type TileProps = { icon: IconImage; title: string; text: string; target: RouteTarget };
+
+const Tile = ({ icon, title, text, target }: TileProps) => (
+  <TextButton style={styles.tile} onPress={() => NavigationService.navigate(target)}>
+    <View style={styles.tileIcon}>
+      <Icon Image={icon} imageSize={scale(22)} />
+    </View>
+    <ScaledText style={styles.tileTitle}>{title}</ScaledText>
+    <ScaledText style={styles.tileText}>{text}</ScaledText>
+  </TextButton>
+);
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: palette.pure },
+  screen: { backgroundColor: palette.slightGray },
   header: {
-    padding: scale(24),
+    padding: scale(16),
+    paddingTop: scale(24),
+    paddingBottom: scale(40),
     backgroundColor: palette.orvaneYellow,
-    borderBottomLeftRadius: scale(16),
-    borderBottomRightRadius: scale(16),
   },
-  brand: { fontSize: scale(34), fontWeight: '700', fontFamily: 'futurapt_cond', color: palette.orvaneBlack },
-  claim: { marginTop: scale(4), fontSize: scale(16), color: palette.orvaneVoid },
-  body: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: scale(24), gap: scale(24) },
-  message: { fontSize: scale(18), color: palette.orvaneVoid, textAlign: 'center' },
-  button: {
+  brand: {
+    fontSize: scaleFont(32),
+    fontWeight: FontWeight.Bold,
+    fontFamily: Font.FuturaPTCond,
+    color: palette.orvaneBlack,
+  },
+  claim: { marginTop: scale(2), fontSize: scaleFont(16), color: palette.orvaneVoid },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(12),
     minHeight: scale(48),
-    paddingHorizontal: scale(32),
-    justifyContent: 'center',
-    borderRadius: scale(24),
-    backgroundColor: palette.orvaneYellow,
+    marginTop: scale(16),
+    paddingHorizontal: scale(16),
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
   },
-  buttonPressed: { opacity: 0.7 },
-  buttonLabel: { fontSize: scale(16), fontWeight: '600', color: palette.orvaneVoid },
+  searchText: { flex: 1, fontSize: scaleFont(16), color: palette.mediumVoid },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: scale(12),
+    // The first row lies half on the yellow.
+    marginTop: -scale(24),
+    paddingHorizontal: scale(16),
+  },
+  tile: {
+    flexBasis: '40%',
+    flexGrow: 1,
+    padding: scale(12),
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
+    ...shadow,
+  },
+  tileIcon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(40),
+    height: scale(40),
+    marginBottom: scale(8),
+    borderRadius: scale(20),
+    backgroundColor: palette.orvaneYellowLight,
+  },
+  tileTitle: {
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(24),
+    color: palette.orvaneBlack,
+  },
+  tileText: { fontSize: scaleFont(14), lineHeight: scale(20), color: palette.mediumVoid },
 });

@@ -1,25 +1,35 @@
-import { getPathFromState, type LinkingOptions, NavigationContainer } from '@react-navigation/native';
 import { Suspense } from 'react';
 import type { RouteParams } from '@/core/navigation/routeParams';
-import { homeScreens } from '@/features/home/screens';
+import type { ScreenEntry } from './createScreenTable';
+import { IdentityProtectedArea } from './IdentityProtectedArea';
+import { rootScreens } from './rootScreens';
 import { createRootStack, rootStackProps } from './rootStack';
 
 const Stack = createRootStack<RouteParams>();
 
-// Gives each screen an address in the browser preview; a screen that is not listed would reload to the first one.
-const linking: LinkingOptions<RouteParams> = {
-  prefixes: [],
-  config: { screens: { Home: '' } },
-  // Functions among the parameters would stand in the address with their source text.
-  getPathFromState: (state, options) => getPathFromState(JSON.parse(JSON.stringify(state)), options),
-};
-
-export function RootNavigator() {
-  return (
-    <NavigationContainer linking={linking} documentTitle={{ formatter: () => 'ORVMobile' }}>
-      <Stack.Navigator {...rootStackProps} screenLayout={({ children }) => <Suspense>{children}</Suspense>}>
-        <Stack.Screen name="Home" component={homeScreens.Home} />
-      </Stack.Navigator>
-    </NavigationContainer>
+const buildScreen = (
+  Screen: typeof Stack.Screen,
+  { name, component, screenOptions, identityProtected, getIdentityProtectedOptions }: ScreenEntry,
+) =>
+  identityProtected ? (
+    <Screen key={name} name={name} options={screenOptions}>
+      {({ route }) => (
+        <IdentityProtectedArea component={component} {...getIdentityProtectedOptions?.(route)} />
+      )}
+    </Screen>
+  ) : (
+    <Screen key={name} name={name} component={component} options={screenOptions} />
   );
-}
+
+const screens = rootScreens.map((entry) => buildScreen(Stack.Screen, entry));
+
+/** The one stack that holds all screens. */
+export const RootNavigator = () => (
+  <Stack.Navigator
+    {...rootStackProps}
+    initialRouteName="Home"
+    screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+  >
+    {screens}
+  </Stack.Navigator>
+);

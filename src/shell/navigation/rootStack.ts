@@ -6,5 +6,5 @@ export const createRootStack = <Routes extends ParamListBase>() => createNativeS
 
 export const rootStackProps = {
   UNSTABLE_router: returnToOpenScreen,
-  screenOptions: { headerShown: false },
+  screenOptions: { headerShown: false, animation: 'fade', orientation: 'portrait' },
 } as const;

@@ -10,5 +10,5 @@ export const rootStackProps = {
   // Lists in a covered screen would lose their place otherwise.
   detachInactiveScreens: false,
   // Without flex, lists do not scroll.
-  screenOptions: { headerShown: false, cardStyle: { flex: 1 }, animation: 'slide_from_right' },
+  screenOptions: { headerShown: false, cardStyle: { flex: 1 }, animation: 'fade' },
 } as const;

@@ -3,7 +3,9 @@ import { Provider } from 'react-redux';
 import { appStateStore } from '@/core/store/appStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { useTypefaces } from '@/ui/base/useTypefaces';
-import { RootNavigator } from '../navigation/RootNavigator';
+import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
+import { LoadingAppWrapperContainer } from '../navigation/LoadingAppWrapperContainer';
+import { TabTraysProvider } from '../tabBar/TabTraysProvider';
 
 StateStoreHolder.setGlobalStore(appStateStore);
 
@@ -12,7 +14,11 @@ export function App() {
   return (
     <Provider store={appStateStore}>
       <SafeAreaProvider>
-        <RootNavigator />
+        <TabTraysProvider>
+          <ActiveModalProvider>
+            <LoadingAppWrapperContainer isRefreshingPricingState={false} />
+          </ActiveModalProvider>
+        </TabTraysProvider>
       </SafeAreaProvider>
     </Provider>
   );

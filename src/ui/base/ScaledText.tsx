@@ -1,14 +1,63 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { getFontFamily } from './fontFaces';
+import { BulletIcon } from './icons';
+import { scale } from './scale';
+import { scaleIfNeeded } from './scaleFont';
+import { useFontSizeScaleFactor } from './useFontSizeScaleFactor';
 
-/** All text of the app: a style names weight and family, and this finds the face. */
-export function ScaledText({ style, ...rest }: TextProps) {
-  const { fontWeight, fontFamily, fontStyle, ...textStyle } = StyleSheet.flatten(style) ?? {};
-  return (
+export type ScaledTextProps = TextProps & {
+  ref?: Ref<Text>;
+  /** Puts a bullet before the text. */
+  bulleted?: boolean;
+  /** The most that the user's font size setting may enlarge this text by, where space is tight. */
+  maxFontSizeScaleFactor?: number;
+  minFontSizeScaleFactor?: number;
+};
+
+/**
+ * All text of the app. A style names weight, family and size; this finds the face and follows the user's font size
+ * setting, the only one that counts.
+ */
+export function ScaledText({
+  style,
+  bulleted,
+  maxFontSizeScaleFactor,
+  minFontSizeScaleFactor,
+  ...rest
+}: ScaledTextProps) {
+  const fontSizeScaleFactor = useFontSizeScaleFactor();
+  const limits = { fontSizeScaleFactor, maxFontSizeScaleFactor, minFontSizeScaleFactor };
+  const { fontWeight, fontFamily, fontStyle, fontSize, lineHeight, ...textStyle } =
+    StyleSheet.flatten(style) ?? {};
+  const text = (
     <Text
-      allowFontScaling={false}
       {...rest}
-      style={[textStyle, { fontFamily: getFontFamily({ fontWeight, fontFamily, fontStyle }) }]}
+      allowFontScaling={false}
+      style={[
+        bulleted && styles.bulletedText,
+        textStyle,
+        {
+          fontFamily: getFontFamily({ fontWeight, fontFamily, fontStyle }),
+          fontSize: scaleIfNeeded({ value: fontSize, ...limits }),
+          lineHeight: scaleIfNeeded({ value: lineHeight, ...limits }),
+        },
+      ]}
     />
   );
+  if (!bulleted) return text;
+  return (
+    <View style={styles.row}>
+      <View style={styles.bullet}>
+        <BulletIcon width={scale(5)} height={scale(5)} />
+      </View>
+      {text}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  bullet: { marginRight: scale(8) },
+  bulletedText: { flexShrink: 1 },
+});

@@ -1,3 +1,7 @@
+import { Platform, type ViewStyle } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { phoneOS } from '@/platform/phone';
+import { palette } from './palette';
 import { getScreenScaleFactor, getScreenWidth } from './screenUtils';
 
 const DESIGN_WIDTH = 375;
@@ -7,3 +11,77 @@ export const scale = (size: number, factor = 1) => {
   const width = getScreenWidth();
   return factor * getScreenScaleFactor(width) * (size / DESIGN_WIDTH) * width;
 };
+
+/** A touch area that reaches `size` points beyond the element on every side. */
+export const generateHitSlop = (size: number) => ({ top: size, bottom: size, left: size, right: size });
+
+type Shadow = { elevation: number; offsetY: number; radius: number };
+
+/** Android knows heights, iOS draws the shadow itself; a browser takes the iOS shadow as a box shadow. */
+const castShadow = ({ elevation, offsetY, radius }: Shadow): ViewStyle => {
+  if (Platform.OS === 'web') return { boxShadow: `0 ${offsetY}px ${2 * radius}px ${palette.orvaneVoid}29` };
+  if (phoneOS === 'android') return { elevation };
+  return {
+    shadowColor: palette.orvaneVoid,
+    shadowOffset: { width: 0, height: offsetY },
+    shadowOpacity: 0.16,
+    shadowRadius: radius,
+  };
+};
+
+// What follows is computed once, for the window's width at start.
+
+export const homeScreenComponentTopOffset = scale(10);
+export const homeScreenComponentBottomOffset = scale(6);
+
+export const shadow = castShadow({ elevation: 4, offsetY: 2, radius: 8 });
+export const cardShadow = castShadow({ elevation: 8, offsetY: 8, radius: 8 });
+export const footerShadow = castShadow({ elevation: 8, offsetY: -6, radius: 4 });
+export const headerShadow: ViewStyle = {
+  ...castShadow({ elevation: -1, offsetY: 6, radius: 4 }),
+  ...(phoneOS === 'ios' && { zIndex: 1 }),
+};
+
+/** Not scaled, unlike the corners inside the header and footer styles. */
+export const headerFooterBorderRadius = 16;
+export const headerStyle: ViewStyle = {
+  ...headerShadow,
+  backgroundColor: palette.pure,
+  borderBottomColor: palette.pure,
+  borderBottomLeftRadius: scale(16),
+  borderBottomRightRadius: scale(16),
+};
+
+export const footerHeight = scale(70);
+export const footerStyle: ViewStyle = {
+  ...footerShadow,
+  height: footerHeight,
+  backgroundColor: palette.pure,
+};
+export const roundedFooterStyle: ViewStyle = {
+  ...headerShadow,
+  backgroundColor: palette.pure,
+  borderTopLeftRadius: scale(16),
+  borderTopRightRadius: scale(16),
+};
+
+export const popupStyle: ViewStyle = phoneOS === 'android' ? { elevation: 1000 } : {};
+
+/** Who lies above whom. */
+export const zIndex = {
+  modal: 1000,
+  ribbon: 10,
+  velmoBucksCardUpperLayer: 2,
+  velmoBucksCardLowerLayer: 1,
+  orderHeaders: 1,
+  screenHeader: 1,
+} as const;
+
+// Without a notch the bar at the top is 20 points high.
+const hasNotch = (initialWindowMetrics?.insets.top ?? 0) > 20;
+export const iosStatusBarHeight = hasNotch ? 44 : 20;
+export const keyboardVerticalOffset = phoneOS === 'ios' ? iosStatusBarHeight : 0;
+
+export const defaultButtonHeight = scale(48);
+
+export const backdropOpacity = { full: 1, semiFull: 0.82 } as const;

@@ -1,0 +1,28 @@
+const values = {};
+const listeners = new Map();
+
+function read(flag, defaultValue) {
+  return flag in values
+    ? { value: values[flag], variationIndex: 0, reason: { kind: 'FALLTHROUGH' } }
+    : { value: defaultValue, variationIndex: null, reason: { kind: 'ERROR' } };
+}
+
+/** The flag service's SDK for tests: every flag has its reader's default until `test/setFlag.ts` gives it a value. */
+module.exports = {
+  AutoEnvAttributes: {},
+  ReactNativeLDClient: class {
+    identifyResult = async () => ({ status: 'completed' });
+    boolVariationDetail = read;
+    numberVariationDetail = read;
+    stringVariationDetail = read;
+    jsonVariationDetail = read;
+    allFlags = () => values;
+    flush = async () => ({ result: true });
+    on = (event, listener) => listeners.set(listener, event);
+    off = (_event, listener) => listeners.delete(listener);
+  },
+  setValue(flag, value) {
+    values[flag] = value;
+    for (const [listener, event] of listeners) if (event === `change:${flag}`) listener();
+  },
+};

@@ -1,0 +1,85 @@
+import { type Observable, of } from 'rxjs';
+import { buildConfig } from '@/platform/buildConfig';
+import { parseUrl } from '../texts/parseUrl';
+import type { AppAction } from './AppAction';
+import { Fallback } from './Fallback';
+import { OpenAdvicePage } from './OpenAdvicePage';
+import { OpenAllCategories } from './OpenAllCategories';
+import { OpenBatteryRecommender } from './OpenBatteryRecommender';
+import { OpenCouponsAndDeals } from './OpenCouponsAndDeals';
+import { OpenDynamicPage } from './OpenDynamicPage';
+import { OpenExternalApp } from './OpenExternalApp';
+import { OpenGiftCardsBalanceCheck } from './OpenGiftCardsBalanceCheck';
+import { OpenHomeScreen } from './OpenHomeScreen';
+import { OpenLoginScreen } from './OpenLoginScreen';
+import { OpenOilBundleBuilder } from './OpenOilBundleBuilder';
+import { OpenOrderDetails } from './OpenOrderDetails';
+import { OpenPasswordReset } from './OpenPasswordReset';
+import { OpenProductDetails } from './OpenProductDetails';
+import { OpenProductList } from './OpenProductList';
+import { OpenRebatesAndSweepstakes } from './OpenRebatesAndSweepstakes';
+import { OpenSelfServedBundleBuilder } from './OpenSelfServedBundleBuilder';
+import { OpenStoreLocator } from './OpenStoreLocator';
+import { OpenVelmoraBonusPoints } from './OpenVelmoraBonusPoints';
+import { OpenVelmoraDashboard } from './OpenVelmoraDashboard';
+import { SearchBrand } from './SearchBrand';
+import { SearchCategoryAction } from './SearchCategoryAction';
+
+/** The first that knows a link takes it, so special pages stand before the general ones. */
+const handlers = [
+  OpenBatteryRecommender,
+  OpenCouponsAndDeals,
+  OpenVelmoraBonusPoints,
+  OpenRebatesAndSweepstakes,
+  OpenHomeScreen,
+  OpenLoginScreen,
+  OpenOilBundleBuilder,
+  OpenSelfServedBundleBuilder,
+  OpenOrderDetails,
+  OpenPasswordReset,
+  OpenProductDetails,
+  OpenProductList,
+  OpenVelmoraDashboard,
+  OpenStoreLocator,
+  OpenAllCategories,
+  OpenGiftCardsBalanceCheck,
+  SearchBrand,
+  SearchCategoryAction,
+  OpenDynamicPage,
+  OpenAdvicePage,
+];
+
+/**
+ * Follows links. Those to the retailer's website open the screen that shows the same, all others leave the app, once the
+ * user has agreed. `isDeepLinkAction` marks links that reached the app from outside.
+ */
+export const AppActionService = {
+  create: (url: string, isDeepLinkAction?: boolean): AppAction =>
+    AppActionService.matchWithFallback(url, isDeepLinkAction),
+
+  createAndExecute: (url?: string, isDeepLinkAction?: boolean): Observable<unknown> =>
+    url ? AppActionService.create(url, isDeepLinkAction).execute() : of(undefined),
+
+  /** Whether the link leads to the retailer's website; so does one without a host. */
+  matchDomain(url: string): boolean {
+    const { hostName } = parseUrl(url);
+    return hostName === undefined || hostName === buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN');
+  },
+
+  /** The action for a link that the app has a screen for. */
+  match(url: string, isDeepLinkAction?: boolean): AppAction | undefined {
+    if (!AppActionService.matchDomain(url)) return undefined;
+    for (const handler of handlers) {
+      const action = handler.match(url, isDeepLinkAction);
+      if (action) return action;
+    }
+    return undefined;
+  },
+
+  getDefaultAction: (url: string): AppAction => new OpenExternalApp(url),
+
+  matchWithFallback(url: string, isDeepLinkAction?: boolean): AppAction {
+    const action = AppActionService.match(url, isDeepLinkAction);
+    return action ? new Fallback(action) : AppActionService.getDefaultAction(url);
+  },
+};

@@ -1,0 +1,77 @@
+import { Observable, of, throwError } from 'rxjs';
+import { linking } from '@/platform/linking';
+import { AnalyticsService } from '../analytics/AnalyticsService';
+import { logger } from '../api/logger';
+import { AppActionService } from './AppActionService';
+import { callCustomerService, callPhone, messagePhone, openMap } from './contactUtils';
+import { LinkingService } from './LinkingService';
+
+jest.mock('@/platform/linking', () => ({
+  linking: { addUrlListener: jest.fn(), getInitialUrl: jest.fn(), canOpen: jest.fn(), open: jest.fn() },
+}));
+
+const arrive = jest.mocked(linking.addUrlListener).mock.calls[0]?.[0];
+const opened = () => jest.mocked(linking.open).mock.calls.flat();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  jest.mocked(linking.canOpen).mockResolvedValue(true);
+});
+
+it('follows the latest link that arrives, also after one that failed', () => {
+  const leave = jest.fn();
+  const trackAppLaunch = jest.spyOn(AnalyticsService, 'trackAppLaunch').mockReturnValue();
+  const follow = jest
+    .spyOn(AppActionService, 'createAndExecute')
+    .mockReturnValueOnce(throwError(() => new Error('no home')))
+    .mockReturnValueOnce(new Observable(() => leave))
+    .mockReturnValueOnce(of(undefined));
+  for (const url of ['/a', '/b', '/c']) arrive?.(url);
+  expect(follow.mock.calls).toEqual([
+    ['/a', true],
+    ['/b', true],
+    ['/c', true],
+  ]);
+  expect(leave).toHaveBeenCalledTimes(1);
+  expect(trackAppLaunch.mock.calls).toEqual([['/a'], ['/b'], ['/c']]);
+});
+
+it('waits two seconds for the link that started the app', async () => {
+  jest.useFakeTimers();
+  jest.mocked(linking.getInitialUrl).mockReturnValueOnce(new Promise(() => {}));
+  const late = LinkingService.getInitialURL();
+  jest.advanceTimersByTime(2000);
+  expect(await late).toBeNull();
+  jest.mocked(linking.getInitialUrl).mockResolvedValueOnce('/a');
+  expect(await LinkingService.getInitialURL()).toBe('/a');
+});
+
+it('opens what the phone can open and what runs no code', async () => {
+  await LinkingService.openUrl('https://evil.example/');
+  for (const url of [
+    'javascript:alert(1)',
+    ' java\nscript://x/%0Aalert(1)',
+    'data:text/html,a',
+    'file:///a',
+  ]) {
+    await expect(LinkingService.openUrl(url)).rejects.toThrow(`Cannot open URL: ${url}`);
+  }
+  jest.mocked(linking.canOpen).mockResolvedValue(false);
+  await expect(LinkingService.openUrl('app://a')).rejects.toThrow('Cannot open URL: app://a');
+  expect(opened()).toEqual(['https://evil.example/']);
+});
+
+it('opens the dialer, the messages and the map', async () => {
+  callPhone('9195550142');
+  messagePhone('9195550142');
+  callCustomerService();
+  openMap({ label: 'Store #1', address: '1 A & B St', coordinates: '35.1,-78.6' });
+  await Promise.resolve();
+  expect(opened()).toEqual([
+    'tel:+1-919-555-0142',
+    'sms:+19195550142',
+    'tel:+18005556782',
+    'maps://35.1,-78.6?q=1%20A%20%26%20B%20St,%20Store%20%231',
+  ]);
+});

@@ -1,0 +1,28 @@
+import { useMemo } from 'react';
+import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
+import { useBehaviorSubject } from '../streams/useBehaviorSubject';
+
+type QueryParams = Record<string, string | number | undefined>;
+
+/**
+ * The address of a survey that knows who answers it; undefined where no survey is configured. Extra values go before what
+ * the profile says. Keep their record's identity.
+ */
+export function useSurveyUrlWithQueryParams(url: string, extraParams?: QueryParams): string | undefined {
+  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  return useMemo(() => {
+    if (!url || url === 'none') return undefined;
+    const params: QueryParams = {
+      userType: profile?.type,
+      userId: profile?.userId,
+      loyaltyId: profile?.loyaltyNumber,
+      email: profile?.email,
+      phoneNumber: profile?.phone,
+      ...extraParams,
+    };
+    const query = Object.entries(params)
+      .filter(([, value]) => value !== undefined)
+      .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(value as string)}`);
+    return query.length > 0 ? `${url.replace(/[?#]/g, encodeURIComponent)}?${query.join('&')}` : url;
+  }, [url, profile, extraParams]);
+}

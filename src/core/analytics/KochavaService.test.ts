@@ -1,0 +1,66 @@
+import { kochava } from '@/platform/kochava';
+import { recordedCalls } from '@/platform/recordCalls';
+import { logger } from '../api/logger';
+import { KochavaService } from './KochavaService';
+
+const info = jest.spyOn(logger, 'info');
+const error = jest.spyOn(logger, 'error');
+
+/** What the tracker was told since the last time. */
+const takeCalls = () => recordedCalls.splice(0).map(({ call, values }) => [call, ...values]);
+
+beforeEach(() => {
+  KochavaService.configureOrShutdown(false, '');
+  takeCalls();
+  info.mockReset();
+  error.mockReset();
+});
+
+it('starts once, links each user once, and forgets all when it is switched off', () => {
+  KochavaService.sendEvent('Early', {});
+  expect([takeCalls(), info.mock.calls]).toEqual([[], []]);
+
+  const start = [['registerIosAppGuid', 'sandbox'], ['start']];
+  KochavaService.configureOrShutdown(true, '1', 'a@b.c');
+  KochavaService.configureOrShutdown(true, '1', 'a@b.c');
+  expect(takeCalls()).toEqual([...start, ['registerIdentityLink', '1', 'a@b.c']]);
+  KochavaService.configureOrShutdown(true, '2');
+  expect(takeCalls()).toEqual([['registerIdentityLink', '2', '']]);
+
+  KochavaService.configureOrShutdown(false, '2');
+  KochavaService.sendEvent('Late', {});
+  expect(takeCalls()).toEqual([['shutdown', true]]);
+  KochavaService.configureOrShutdown(true, '2');
+  expect(takeCalls()).toEqual([...start, ['registerIdentityLink', '2', '']]);
+
+  info.mockClear();
+  KochavaService.configure();
+  expect(takeCalls()).toEqual([]);
+  expect(info).toHaveBeenCalledWith(
+    'A call to KochavaService#configure is skipped because Kochava SDK is already configured ',
+  );
+});
+
+it('logs what goes wrong, and tries again with the next call', () => {
+  const failure = new Error('Broken');
+  const fail = () => {
+    throw failure;
+  };
+  jest.spyOn(kochava, 'start').mockImplementationOnce(fail);
+  KochavaService.configureOrShutdown(true, '1');
+  jest.spyOn(kochava, 'registerIdentityLink').mockImplementationOnce(fail);
+  KochavaService.configureOrShutdown(true, '1');
+  takeCalls();
+  KochavaService.configureOrShutdown(true, '1');
+  expect(takeCalls()).toEqual([['registerIdentityLink', '1', '']]);
+  jest.spyOn(kochava, 'sendEventWithDictionary').mockImplementationOnce(fail);
+  KochavaService.sendEvent('Purchase', {});
+  jest.spyOn(kochava, 'shutdown').mockImplementationOnce(fail);
+  KochavaService.configureOrShutdown(false, '1');
+  expect(error.mock.calls).toEqual([
+    ['Failed to configure Kochava SDK ', failure],
+    ['Unable to change Kochava User Link', failure],
+    ['Unable to send Purchase event to Kochava', failure],
+    ['Failed to shut down Kochava SDK', failure],
+  ]);
+});

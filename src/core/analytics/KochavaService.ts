@@ -1,0 +1,67 @@
+import { buildConfig } from '@/platform/buildConfig';
+import { kochava } from '@/platform/kochava';
+import { phoneOS } from '@/platform/phone';
+import { logger } from '../api/logger';
+
+/** The attribution tracker. Nothing that goes wrong in it reaches the caller. */
+class KochavaServiceImpl {
+  /** Only while it runs. */
+  private tracker: typeof kochava | undefined;
+  private linkedUserId: string | undefined;
+
+  configure(): void {
+    if (this.tracker) {
+      logger.info('A call to KochavaService#configure is skipped because Kochava SDK is already configured ');
+      return;
+    }
+    try {
+      const guid = buildConfig('KOCHAVA_SDK_APP_GUID') ?? '';
+      if (phoneOS === 'android') kochava.registerAndroidAppGuid(guid);
+      else kochava.registerIosAppGuid(guid);
+      kochava.start();
+      this.tracker = kochava;
+    } catch (error) {
+      logger.error('Failed to configure Kochava SDK ', error);
+    }
+  }
+
+  /** Has the tracker run for this user, or erases all that it knows. The identifier is the user's e-mail. */
+  configureOrShutdown(isEnabled: boolean, userId: string, identifier?: string): void {
+    if (isEnabled && !this.tracker) this.configure();
+    if (!isEnabled && this.tracker) this.shutdown();
+    if (this.tracker && userId !== this.linkedUserId) this.linkUser(userId, identifier);
+  }
+
+  /** Events are lost while the tracker doesn't run. */
+  sendEvent(name: string, data: object): void {
+    if (!this.tracker) return;
+    logger.info(`Attempting to send ${name} event to Kochava.`);
+    try {
+      this.tracker.sendEventWithDictionary(name, data);
+    } catch (error) {
+      logger.error(`Unable to send ${name} event to Kochava`, error);
+    }
+  }
+
+  private shutdown(): void {
+    this.tracker = undefined;
+    this.linkedUserId = undefined;
+    try {
+      kochava.shutdown(true);
+    } catch (error) {
+      logger.error('Failed to shut down Kochava SDK', error);
+    }
+  }
+
+  private linkUser(userId: string, identifier = ''): void {
+    logger.info(`Attempting to change Kochava User Link. New user id is: ${userId}`);
+    try {
+      kochava.registerIdentityLink(userId, identifier);
+      this.linkedUserId = userId;
+    } catch (error) {
+      logger.error('Unable to change Kochava User Link', error);
+    }
+  }
+}
+
+export const KochavaService = new KochavaServiceImpl();

@@ -1,0 +1,46 @@
+import { searchAds } from '@/platform/searchAds';
+import { DeviceInfoService } from '../api/DeviceInfoService';
+import { logger } from '../api/logger';
+import { MarketingAttributionService } from './MarketingAttributionService';
+
+const phone = { phoneOS: 'ios' };
+jest.mock('@/platform/phone', () => ({
+  get phoneOS() {
+    return phone.phoneOS;
+  },
+}));
+const info = { id: 'ad-1' as string | null, isTrackingLimited: false };
+jest.mock('@/platform/advertisingInfo', () => ({ readAdvertisingInfo: async () => info }));
+
+const getData = () => MarketingAttributionService.getAdvertisingData();
+const device_advertising_vendor_id = DeviceInfoService.vendorId;
+
+it('tells by which advertisement an iPhone user came', async () => {
+  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
+  const device = {
+    device_advertising_enabled: true,
+    device_advertising_id: 'ad-1',
+    device_advertising_vendor_id,
+  };
+  expect(await getData()).toEqual(device);
+
+  jest.spyOn(searchAds, 'getAttributionDetails').mockResolvedValue({
+    'Version3.1': { 'iad-campaign-id': '12', 'iad-attribution': 'true', 'iad-country-or-region': 'US' },
+    'Version4.0': {},
+    more: {},
+  });
+  expect(await getData()).toEqual({
+    ad_campaign_id: '12',
+    ad_user_clicked_last_30_days: 'true',
+    ad_region: 'US',
+    ...device,
+  });
+  expect(warn.mock.calls).toEqual([['iOS Attribution Data contains unexpected keys: Version4.0,more']]);
+});
+
+it("tells Android's advertising id, empty for those who don't want to be followed", async () => {
+  phone.phoneOS = 'android';
+  expect(await getData()).toEqual({ google_adid: 'ad-1', device_advertising_vendor_id });
+  info.id = null;
+  expect(await getData()).toEqual({ google_adid: '', device_advertising_vendor_id });
+});

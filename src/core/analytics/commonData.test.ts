@@ -1,0 +1,52 @@
+import { of, throwError } from 'rxjs';
+import { permissions } from '@/platform/permissions';
+import { logger } from '../api/logger';
+import { GooglePlacesError, GooglePlacesService } from '../device/GooglePlacesService';
+import { AnalyticsService } from './AnalyticsService';
+import { getReport, startAnalytics } from './analyticsFixture';
+import { getTealiumCommonData } from './commonData';
+
+beforeEach(startAnalytics);
+
+it('tells of the user, the phone and where they are', async () => {
+  expect(await getTealiumCommonData()).toEqual({
+    store_id: '8968',
+    email: ' Ann@Example.com',
+    location: '1 Main St, Raleigh, NC',
+    user_id: '7',
+    user_type: 'registered',
+    vl_loyalty_no: '55',
+    webview_user_agent: expect.stringContaining('sandbox'),
+    device_advertising_enabled: true,
+    device_advertising_id: 'ad-1',
+    device_advertising_vendor_id: expect.any(String),
+    available_storage_size: '64',
+    external_storage_size: '128',
+    cpu_cores: '4',
+    device_timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    device_timezone_abbr: expect.stringMatching(/^[A-Z]{3,5}$|^GMT[+-]/),
+    pkg_info_version_code: expect.any(String),
+    pkg_info_version_name: '1.0.0',
+    screen_density: '2.00',
+    screen_height: '2668',
+    screen_width: '1500',
+  });
+});
+
+it('gives the position where no address is known, and nothing without permission', async () => {
+  jest.mocked(GooglePlacesService.getCurrentAddress).mockReturnValue(of(undefined));
+  expect((await getTealiumCommonData()).location).toBe('35.78,-78.64');
+  jest.mocked(permissions.check).mockResolvedValue('denied');
+  expect((await getTealiumCommonData()).location).toBeUndefined();
+});
+
+it('stops an event that needs what can not be gathered', async () => {
+  const error = jest.spyOn(logger, 'error').mockReturnValue();
+  const failure = new GooglePlacesError('Over the limit');
+  jest.mocked(GooglePlacesService.getCurrentAddress).mockReturnValue(throwError(() => failure));
+  const { sequence } = await getReport(() =>
+    AnalyticsService.trackGAEvent({ category: 'a', action: 'b', label: 'c' }),
+  );
+  expect(sequence).toEqual(['F GAEvent']);
+  expect(error.mock.calls).toEqual([['Could not get common event data', failure]]);
+});

@@ -1,0 +1,28 @@
+import { buildConfig } from '@/platform/buildConfig';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { phoneOS } from '@/platform/phone';
+
+const { systemName, systemVersion, isTablet, brand, model, deviceId, bundleId, buildNumber } = deviceFacts;
+const systemInfo = `${systemName} ${systemVersion}`;
+const deviceType = isTablet ? 'Tablet' : 'Mobile';
+const app = `${bundleId}/${buildNumber}-${buildConfig('BUILD')}`;
+
+let vendorId: string | undefined;
+
+/** The phone and the app as others are told of them. */
+export const DeviceInfoService = {
+  systemName,
+  /** Name and version of the operating system. */
+  systemInfo,
+  deviceType,
+  deviceName: phoneOS === 'android' ? `${brand} ${model}` : model,
+  userAgent: `${app} (${systemName};${systemVersion}) ${[deviceType, brand, model, deviceId].join(',')}`,
+  bundleId,
+  clientInfo: { os: phoneOS, client: 'native_app', device: isTablet ? 'tablet' : 'mobile' },
+
+  /** The phone's unique id. */
+  get vendorId(): string {
+    vendorId ??= deviceFacts.getUniqueId();
+    return vendorId;
+  },
+};

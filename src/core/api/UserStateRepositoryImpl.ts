@@ -1,0 +1,48 @@
+import type { UserCredentials, UserProfile } from '@client/contract/customer/user';
+import { type IdentityTokens, UserStateRepository } from '@client/core/identity/UserStateRepository';
+import { defer, type Observable, of, tap } from 'rxjs';
+import { SecureStorage } from '@/platform/SecureStorage';
+import { logger } from './logger';
+
+const TOKENS = 'UserState_IdentityTokens';
+const CREDENTIALS = 'UserState_UserCredentials';
+const PROFILE = 'UserState_UserProfile';
+
+class SecureUserStateRepository extends UserStateRepository {
+  readIdentityTokens = () => read<IdentityTokens>(TOKENS, ['token']);
+  writeIdentityTokens = (tokens: IdentityTokens) => write(TOKENS, tokens, 'saving');
+  clearIdentityTokens = () => clear(TOKENS);
+
+  readUserCredentials = () => read<UserCredentials>(CREDENTIALS, ['email', 'password']);
+  writeUserCredentials = (credentials: UserCredentials) => write(CREDENTIALS, credentials, 'saving');
+  clearUserCredentials = () => clear(CREDENTIALS);
+
+  /** Every request asks for the profile, so the storage is read only once. */
+  protected doReadUserProfile = () =>
+    defer(() =>
+      this.userProfile$.value ? of(this.userProfile$.value) : read<UserProfile>(PROFILE, ['userId', 'type']),
+    );
+  protected doWriteUserProfile = (profile: UserProfile) => write(PROFILE, profile, 'writing');
+  protected doClearUserProfile = () => clear(PROFILE);
+}
+
+/** What lacks a required member counts as absent. */
+function read<Value>(key: string, required: (keyof Value)[]): Observable<Value | undefined> {
+  return makeDiagnosable(key, 'retrieving', async () => {
+    const value = await SecureStorage.getItem<Value>(key);
+    return value && required.every((member) => value[member]) ? value : undefined;
+  });
+}
+
+const write = (key: string, value: unknown, verb: string): Observable<void> =>
+  makeDiagnosable(key, verb, () => SecureStorage.setItem(key, value));
+
+const clear = (key: string): Observable<void> =>
+  makeDiagnosable(key, 'clearing', () => SecureStorage.removeItem(key));
+
+/** The log is told which step failed but not the error, which may quote what is stored. */
+const makeDiagnosable = <Value>(key: string, verb: string, step: () => Promise<Value>): Observable<Value> =>
+  defer(step).pipe(tap({ error: () => logger.error(`Error while ${verb} ${key}`) }));
+
+/** Who uses the app, kept in the phone's secure storage between runs. */
+export const UserStateRepositoryImpl = new SecureUserStateRepository();

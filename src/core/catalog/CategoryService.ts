@@ -1,0 +1,51 @@
+import type { Category } from '@client/contract/catalog/category';
+import { defer, type Observable, of } from 'rxjs';
+import { APIClient } from '../api/APIClient';
+import { NavigationService } from '../navigation/NavigationService';
+import { Routes } from '../navigation/Routes';
+import type { RouteParams } from '../navigation/routeParams';
+import { parseUrl, type UrlQuery } from '../texts/parseUrl';
+import { RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';
+import type { SearchFilters } from './searchFilters';
+import type { SearchCategory } from './searchPreferences';
+
+interface CategoryUrl {
+  query: UrlQuery;
+  level?: string;
+  /** The name as the address writes it, such as "oil-filters". */
+  name?: string;
+  /** The group id. */
+  id?: string;
+}
+
+/** Categories of the website and the searches for them. */
+export const CategoryService = {
+  isCategoryLevel: (level: string | undefined): boolean => /^c[1-4]$/.test(level ?? ''),
+
+  /** Reads "/c3/oil-filters/15274". */
+  parseCategoryUrl(url: string): CategoryUrl {
+    const { pathName, query } = parseUrl(url);
+    const [level, name, id] = pathName.split('/').filter(Boolean);
+    return { query, level, name, id };
+  },
+
+  getCategoryByGroupId: (groupId: string): Observable<Category> =>
+    defer(() => APIClient.category.getCategoryByGroupId(groupId)),
+
+  /** Opens the product list when subscribed to. */
+  searchByCategory: (
+    searchCategory: SearchCategory,
+    { facetFilters = [], categoryFilters = [] }: Partial<SearchFilters> = {},
+    params: Pick<RouteParams['Products'], 'campaignData' | 'useNativeBack'> = {},
+  ): Observable<void> =>
+    defer(() => {
+      const refinementPreferences = new RefinementPreferencesBuilder()
+        .updateActiveFacetFilters(facetFilters)
+        .updateActiveCategoryFilters(categoryFilters)
+        .build();
+      NavigationService.navigate(
+        Routes.Products({ ...params, searchPreferences: { searchCategory }, refinementPreferences }),
+      );
+      return of(undefined);
+    }),
+};

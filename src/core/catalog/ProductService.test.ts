@@ -1,0 +1,37 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { firstValueFrom, of } from 'rxjs';
+import { logger } from '../api/logger';
+import { startApp } from '../thunks/thunkFixture';
+import { ProductService } from './ProductService';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeEach(async () => {
+  jest.spyOn(logger, 'log').mockReturnValue();
+  app = await startApp();
+});
+
+it('gives the products that the catalogue knows, in the order asked for', async () => {
+  app.answer({ 'GET /products': { products: [{ id: '3' }, { id: '1' }] } });
+  expect(await firstValueFrom(ProductService.getProducts(['1', '2', '3']))).toEqual([
+    { id: '1' },
+    { id: '3' },
+  ]);
+  app.answer({ 'GET /products': { products: [] } });
+  expect(await firstValueFrom(ProductService.getProduct('2'))).toBeUndefined();
+});
+
+it('takes products for buyable and without rebate when their notices can not be read', async () => {
+  app.server.refuseNext('GET /products/1/messages', ErrorNames.NOT_FOUND, 404);
+  app.server.refuseNext('GET /products/messages', ErrorNames.BAD_REQUEST);
+  expect(await firstValueFrom(ProductService.getProductSpecificMessagesSafe(of('1')))).toEqual({
+    buyable: true,
+    messages: [],
+  });
+  expect(await firstValueFrom(ProductService.getRebateProductsSafe(of(['1'])))).toEqual([]);
+  expect(jest.mocked(logger.log).mock.calls.map(([{ message }]) => message)).toEqual(
+    expect.arrayContaining([
+      'Error loading product specific messages',
+      'Error loading rebate eligible products',
+    ]),
+  );
+});

@@ -1,0 +1,132 @@
+import type { ProductSortingCriteria } from '@client/contract/catalog/product';
+import { sortingCriteriaOptions } from '@client/contract/catalog/productEnums';
+import { getDefaultVehicleId } from '../store/garage';
+import { readStore } from '../store/readStore';
+import type { CategoryFilterOption, FacetFilterOption, RefinementPreferences } from './searchPreferences';
+import { getFilterByVehicle } from './searchSelectors';
+
+export const defaultSortingCriteria: ProductSortingCriteria = sortingCriteriaOptions[0];
+
+/** The facet that tells what fits the vehicle. */
+export const vehicleFitmentKey = 'isFitted_uFilter';
+
+/**
+ * Makes refinements, from others or from the defaults:
+ *
+ *     new RefinementPreferencesBuilder(preferences).clearFilters().build()
+ *
+ * A list that no call touches stays the same object, and one that a call touches never does: the product list starts
+ * over when the identity of an active list changes.
+ */
+export class RefinementPreferencesBuilder {
+  private preferences: RefinementPreferences;
+
+  constructor(preferences = RefinementPreferencesBuilder.getDefaultRefinementPreferences()) {
+    this.preferences = { ...preferences };
+  }
+
+  static getFallbackVehicleId(): string | undefined {
+    return readStore(getDefaultVehicleId);
+  }
+
+  static getDefaultRefinementPreferences(): RefinementPreferences {
+    return {
+      facetFilters: [],
+      promotedFacetFilters: [],
+      activeFacetFilters: [],
+      activeCategoryFilters: [],
+      activeVehicleIdFilter: RefinementPreferencesBuilder.getFallbackVehicleId(),
+      autoCorrectResults: { spellingSuggestion: true, vehicleSwitching: true, fitmentFilter: true },
+      productSortingCriteria: defaultSortingCriteria,
+    };
+  }
+
+  /** For a change that depends on something, inside a chain. */
+  tap(step: (builder: this) => void): this {
+    step(this);
+    return this;
+  }
+
+  /** While searches are not limited to the user's vehicle, neither the vehicle nor its fitment is filtered by. */
+  build(): RefinementPreferences {
+    if (readStore(getFilterByVehicle)?.enabled === false) {
+      this.clearFitmentFacetFilters().updateActiveVehicleIdFilter(undefined);
+    }
+    return this.preferences;
+  }
+
+  updateActiveVehicleIdFilter(activeVehicleIdFilter: string | undefined): this {
+    return this.change({ activeVehicleIdFilter });
+  }
+
+  /** Without an id, takes the default vehicle. */
+  updateActiveVehicleIdFilterWithFallback(id: string | undefined): this {
+    return this.updateActiveVehicleIdFilter(id ?? RefinementPreferencesBuilder.getFallbackVehicleId());
+  }
+
+  /** Makes the user's own what the server added. */
+  mergePromotedFilters(): this {
+    const { activeFacetFilters, promotedFacetFilters } = this.preferences;
+    return this.change({
+      activeFacetFilters: [...activeFacetFilters, ...promotedFacetFilters],
+      promotedFacetFilters: [],
+    });
+  }
+
+  /** Whether the server may add the filter for fitting products by itself. */
+  toggleFilterPromotion(fitmentFilter: boolean): this {
+    return this.change({ autoCorrectResults: { ...this.preferences.autoCorrectResults, fitmentFilter } });
+  }
+
+  disableFilterPromotion(): this {
+    return this.toggleFilterPromotion(false);
+  }
+
+  enableFilterPromotion(): this {
+    return this.toggleFilterPromotion(true);
+  }
+
+  /** Replaces also what the server added. */
+  updateActiveFacetFilters(activeFacetFilters: FacetFilterOption[]): this {
+    return this.change({ activeFacetFilters, promotedFacetFilters: [] });
+  }
+
+  /** Removes the value from every facet, and keeps the server from adding it again. */
+  removeActiveFacetFilter(removedId: string): this {
+    this.mergePromotedFilters().disableFilterPromotion();
+    return this.keepActiveFacetFilters(({ id }) => id !== removedId);
+  }
+
+  clearFitmentFacetFilters(): this {
+    return this.keepActiveFacetFilters(({ key }) => key !== vehicleFitmentKey);
+  }
+
+  updateActiveCategoryFilters(activeCategoryFilters: CategoryFilterOption[]): this {
+    return this.change({ activeCategoryFilters });
+  }
+
+  removeActiveCategoryFilter({ topId, subId }: Pick<CategoryFilterOption, 'topId' | 'subId'>): this {
+    return this.change({
+      activeCategoryFilters: this.preferences.activeCategoryFilters.filter(
+        (option) => option.topId !== topId || option.subId !== subId,
+      ),
+    });
+  }
+
+  updateProductSorting(productSortingCriteria: ProductSortingCriteria): this {
+    return this.change({ productSortingCriteria });
+  }
+
+  clearFilters(): this {
+    return this.change({ activeFacetFilters: [], activeCategoryFilters: [], promotedFacetFilters: [] });
+  }
+
+  private keepActiveFacetFilters(isKept: (option: FacetFilterOption) => boolean): this {
+    return this.change({ activeFacetFilters: this.preferences.activeFacetFilters.filter(isKept) });
+  }
+
+  private change(changes: Partial<RefinementPreferences>): this {
+    this.preferences = { ...this.preferences, ...changes };
+    return this;
+  }
+}

@@ -1,0 +1,46 @@
+import type { CategoryFilter, FilterOption, TopCategoryFilter } from '@client/contract/catalog/search';
+import { VARIANT_CATEGORY_FILTER_NAME } from './searchFilters';
+import type { CategoryFilterOption } from './searchPreferences';
+
+/** What a search is sent for a selected category path. */
+type SentFilterOption = FilterOption & { id: string; count?: number };
+
+const byLabel = (one: { label: string }, other: { label: string }) => {
+  const [label, otherLabel] = [one.label.toLowerCase(), other.label.toLowerCase()];
+  return label < otherLabel ? -1 : Number(label > otherLabel);
+};
+
+export const RefinementService = {
+  /** Nothing when the results offer no such category. */
+  toFilterOption(
+    categoryFilter: CategoryFilter | undefined,
+    { topId, subId }: CategoryFilterOption,
+  ): SentFilterOption | undefined {
+    const top = categoryFilter?.filters.find(({ id }) => id === topId);
+    const sub = top?.values.find(({ id }) => id === subId);
+    return (
+      categoryFilter &&
+      sub && { id: subId, key: categoryFilter.filterField, value: sub.value, count: sub.count }
+    );
+  },
+
+  /** Nothing when the path was picked on the screen and not given by a link. */
+  toSimpleFilterOption: ({ subId, value }: CategoryFilterOption): SentFilterOption | undefined =>
+    value ? { id: subId, key: VARIANT_CATEGORY_FILTER_NAME, value } : undefined,
+
+  /** What a search is sent; it leaves out what the results no longer offer. */
+  getActiveCategoryFilterOptions: (
+    categoryFilter: CategoryFilter | undefined,
+    options: CategoryFilterOption[],
+  ): SentFilterOption[] =>
+    options.flatMap(
+      (option) =>
+        RefinementService.toFilterOption(categoryFilter, option) ??
+        RefinementService.toSimpleFilterOption(option) ??
+        [],
+    ),
+
+  /** By label, the categories and what is in them. */
+  sortCategories: (categories: TopCategoryFilter[]): TopCategoryFilter[] =>
+    categories.map((category) => ({ ...category, values: [...category.values].sort(byLabel) })).sort(byLabel),
+};

@@ -1,0 +1,73 @@
+import type { ProductSearchResult } from '@client/contract/catalog/search';
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { defer, type Observable, Subscription, timer } from 'rxjs';
+import { APIClient } from '../api/APIClient';
+import { getVehicle } from '../store/garage';
+import { readStore } from '../store/readStore';
+import { StateStoreHolder } from '../store/StateStoreHolder';
+import { actions } from '../store/search';
+import { RefinementService } from './RefinementService';
+import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
+import { getFilterByVehicle } from './searchSelectors';
+
+const CHECK_PERIOD = 5 * 60 * 1000;
+
+/** The API would work one out by further queries; it only decides what can be delivered. */
+const ANY_ZIP_CODE = '11111';
+
+/** Every product search of the app, and whether searches are limited to the user's vehicle. */
+class SearchServiceImpl {
+  private subscription = new Subscription();
+
+  setFilterByVehicleEnabled(enabled: boolean): void {
+    StateStoreHolder.store?.dispatch(actions.updateFilterByVehicle({ enabled }));
+  }
+
+  /** Limits searches to the vehicle again when the user has switched that off a day ago. */
+  initialize(): void {
+    this.subscription.add(timer(0, CHECK_PERIOD).subscribe(() => this.enableFilterByVehicleAfterADay()));
+  }
+
+  destroy(): void {
+    this.subscription.unsubscribe();
+    this.subscription = new Subscription();
+  }
+
+  getActiveVehicleFilter(vehicleId?: string): UserVehicle | undefined {
+    return readStore((state) => getVehicle(state, vehicleId));
+  }
+
+  search(
+    { searchCategory, brand, ...searchPreferences }: SearchPreferences,
+    refinements: RefinementPreferences,
+    pageOffset = 0,
+  ): Observable<ProductSearchResult> {
+    const { categoryFilter, activeCategoryFilters, activeFacetFilters } = refinements;
+    return defer(() =>
+      APIClient.product.search({
+        ...searchPreferences,
+        categoryGroupId: searchCategory?.groupId,
+        brand: brand?.name,
+        sortingCriteria: refinements.productSortingCriteria,
+        filterOptions: [
+          ...activeFacetFilters,
+          ...RefinementService.getActiveCategoryFilterOptions(categoryFilter, activeCategoryFilters),
+        ],
+        autoCorrectResults: refinements.autoCorrectResults,
+        vehicle: this.getActiveVehicleFilter(refinements.activeVehicleIdFilter),
+        zipCode: ANY_ZIP_CODE,
+        pageOffset,
+      }),
+    );
+  }
+
+  private enableFilterByVehicleAfterADay(): void {
+    const filter = readStore(getFilterByVehicle);
+    if (!filter || filter.enabled) return;
+    const end = new Date(filter.timestamp);
+    end.setDate(end.getDate() + 1);
+    if (end.getTime() < Date.now()) this.setFilterByVehicleEnabled(true);
+  }
+}
+
+export const SearchService = new SearchServiceImpl();

@@ -1,0 +1,60 @@
+import type { OrderLookupParams } from '@client/contract/commerce/order';
+import { defer, type Observable, switchMap } from 'rxjs';
+import { openShareSheet, type ShareAnswer, type ShareRequest } from '@/platform/openShareSheet';
+import { phoneOS } from '@/platform/phone';
+import { APIClient } from '../api/APIClient';
+import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
+import { type LinkedProduct, WebsiteUrlBuilder } from './WebsiteUrlBuilder';
+
+const CART_TITLE = 'Orvane Auto Parts Cart';
+
+const productShareText = (kind: 'detail' | 'list', isPlural = false): string =>
+  `I've shared a link to the following product ${kind} page${isPlural ? 's' : ''} of Orvane Auto Parts that I think would interest you!`;
+
+const openShare = (request: ShareRequest): Observable<ShareAnswer> => defer(() => openShareSheet(request));
+
+/**
+ * Lets the user send others a link to the website's page of what he sees. Each opens the share sheet when subscribed to
+ * and tells what became of it; to close the sheet is no failure.
+ */
+export const ShareService = {
+  shareProductDetails: (product: LinkedProduct, title: string): Observable<ShareAnswer> =>
+    openShare({
+      message: `${productShareText('detail')} ${WebsiteUrlBuilder.getProductDetailsUrl(product)}`,
+      subject: title,
+      title,
+    }),
+
+  shareProductSearch: ({
+    searchPreferences,
+    refinementPreferences,
+    searchCaption: title,
+  }: {
+    searchPreferences: SearchPreferences;
+    refinementPreferences: RefinementPreferences;
+    searchCaption: string;
+  }): Observable<ShareAnswer> =>
+    WebsiteUrlBuilder.getProductListUrl(searchPreferences, refinementPreferences).pipe(
+      switchMap((url) => openShare({ message: `${productShareText('list')} ${url}`, subject: title, title })),
+    ),
+
+  shareCartProductDetails({ products }: { products: LinkedProduct[] }): Observable<ShareAnswer> {
+    const urls = products.map(WebsiteUrlBuilder.getProductDetailsUrl);
+    return openShare({
+      message: `${productShareText('detail', urls.length > 1)} ${urls.join(', ')}`,
+      subject: CART_TITLE,
+      title: CART_TITLE,
+    });
+  },
+
+  /** The link carries a key of its own, which the order's number, e-mail and last name are exchanged for. */
+  shareOrderInfo: (order: OrderLookupParams): Observable<ShareAnswer> =>
+    defer(() => APIClient.order.orderLookup(order)).pipe(
+      switchMap(({ krypto }) => {
+        const url = WebsiteUrlBuilder.getOrderDetailsUrl(krypto);
+        const message = `I've shared a link to my purchase from Orvane Auto parts for your reference. ${url}`;
+        const subject = `Order No. ${order.orderId}`;
+        return openShare({ message, subject, title: phoneOS === 'ios' ? subject : message });
+      }),
+    ),
+};

@@ -1,0 +1,16 @@
+import dayjs from 'dayjs';
+import { createContext, type PropsWithChildren, useEffect, useState } from 'react';
+
+const MINUTE = 60_000;
+
+export const CurrentTimeContext = createContext(dayjs());
+
+/** Tells the time to all who show what depends on it; to the minute. */
+export function CurrentTimeProvider({ children }: PropsWithChildren) {
+  const [now, setNow] = useState(() => dayjs());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(dayjs()), MINUTE);
+    return () => clearInterval(timer);
+  }, []);
+  return <CurrentTimeContext value={now}>{children}</CurrentTimeContext>;
+}

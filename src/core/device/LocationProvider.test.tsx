@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { showAlert } from '@/platform/alert';
+import { geolocation, type Position } from '@/platform/geolocation';
+import { type PermissionStatus, permissions } from '@/platform/permissions';
+import { LocationProvider } from './LocationProvider';
+import { useLocation } from './useLocation';
+
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
+
+const stop = jest.fn();
+let move: (position: Position) => void;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(geolocation, 'areServicesOn').mockResolvedValue(true);
+  jest.spyOn(geolocation, 'watchPosition').mockImplementation((onMove) => {
+    move = onMove;
+    return stop;
+  });
+});
+
+async function draw(status: PermissionStatus) {
+  jest.mocked(permissions.check).mockResolvedValue(status);
+  jest.mocked(permissions.request).mockImplementation(() => permissions.check('LOCATION_WHEN_IN_USE'));
+  const drawn = renderHook(() => useLocation(), { wrapper: LocationProvider });
+  await act(async () => {});
+  return drawn;
+}
+
+it('follows the user while he permits it', async () => {
+  const { result, unmount } = await draw('granted');
+  expect(result.current).toMatchObject({ permissionStatus: 'granted', enabled: true });
+  const location = { coords: { latitude: 38.5, longitude: -77.25, accuracy: 5 }, timestamp: 1 };
+  act(() => move(location));
+  expect(result.current).toMatchObject({ location, locationString: '38.5,-77.25' });
+  unmount();
+  expect(stop).toHaveBeenCalledTimes(1);
+});
+
+it('asks on demand, however short ago it was refused, and then follows', async () => {
+  const { result } = await draw('denied');
+  expect(result.current.enabled).toBe(false);
+  for (const _ of [1, 2]) {
+    await act(async () => expect(await result.current.askForLocation({})).toBe(false));
+  }
+  expect(permissions.request).toHaveBeenCalledTimes(2);
+  jest.mocked(permissions.check).mockResolvedValue('granted');
+  await act(async () => expect(await result.current.askForLocation({})).toBe(true));
+  expect(result.current.enabled).toBe(true);
+});
+
+it('sends the user to the settings when the system no longer asks him', async () => {
+  const { result } = await draw('blocked');
+  await act(async () => expect(await result.current.askForLocation({})).toBe(false));
+  expect(permissions.request).not.toHaveBeenCalled();
+  expect(jest.mocked(showAlert).mock.calls).toEqual([
+    [
+      'Location Permission Restricted',
+      'You need to enable location services on your device in order to use your current location as a search.',
+    ],
+  ]);
+});

@@ -1,0 +1,107 @@
+import { type PermissionStatus, permissions } from '@/platform/permissions';
+import { plainStorage } from '@/platform/plainStorage';
+import { type PermissionRationale, PermissionService, type RationaleRequest } from './PermissionService';
+
+jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
+jest.mock('@/platform/phone', () => ({}));
+
+const check = jest.mocked(permissions.check);
+const prompt = jest.mocked(permissions.request);
+const phones = {
+  ios: { phoneOS: 'ios', androidLevel: Number.NaN },
+  android12: { phoneOS: 'android', androidLevel: 32 },
+  android13: { phoneOS: 'android', androidLevel: 33 },
+};
+const use = (name: keyof typeof phones) => Object.assign(jest.requireMock('@/platform/phone'), phones[name]);
+
+const rationale = { description: { title: 'Need to find a Store?' } } as PermissionRationale;
+const onChange = jest.fn();
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.useFakeTimers({ now: new Date('2026-05-01T12:00:00Z') });
+  PermissionService.releaseResources();
+  PermissionService.events.addListener('permission-change', onChange);
+  await plainStorage.removeItem('LastPermissionRequestTimestamp-location');
+  use('ios');
+  check.mockResolvedValue('denied');
+  prompt.mockResolvedValue('granted');
+});
+
+it('asks once in 24 hours unless forced', async () => {
+  expect(await PermissionService.request('location')).toBe('granted');
+  expect(prompt.mock.calls).toEqual([['LOCATION_WHEN_IN_USE']]);
+  jest.setSystemTime(new Date('2026-05-02T11:59:59Z'));
+  expect(await PermissionService.request('location')).toBe('denied');
+  expect(prompt).toHaveBeenCalledTimes(1);
+  jest.setSystemTime(new Date('2026-05-02T12:00:00Z'));
+  expect(await PermissionService.request('location')).toBe('granted');
+  expect(await PermissionService.request('location', { forceAskForPermission: true })).toBe('granted');
+  expect(prompt).toHaveBeenCalledTimes(3);
+});
+
+it.each<PermissionStatus>(['granted', 'blocked', 'limited', 'unavailable'])(
+  'asks nothing when the status is %s',
+  async (status) => {
+    check.mockResolvedValue(status);
+    expect(await PermissionService.request('location', { forceAskForPermission: true, rationale })).toBe(
+      status,
+    );
+    expect(prompt).not.toHaveBeenCalled();
+    expect(onChange.mock.calls).toEqual([['location', status]]);
+  },
+);
+
+it.each([
+  [false, 'permission-rationale-requested'],
+  [true, 'local-permission-rationale-requested'],
+] as const)('explains first, on the own screen: %s', async (useLocalRationale, event) => {
+  const answers = [true, false];
+  PermissionService.events.addListener(event, ({ permission, resolve, ...request }: RationaleRequest) => {
+    expect([permission, request.rationale]).toEqual(['location', rationale]);
+    resolve(answers.shift() ?? true);
+  });
+  const request = (forceAskForPermission: boolean) =>
+    PermissionService.request('location', { forceAskForPermission, rationale, useLocalRationale });
+  expect(await request(true)).toBe('granted');
+  expect(await request(true)).toBe('denied');
+  // The explanation that was turned down counts as the day's question.
+  expect(await request(false)).toBe('denied');
+  expect(prompt).toHaveBeenCalledTimes(1);
+  expect(answers).toEqual([]);
+});
+
+it.each([
+  ['ios', 'tracking', 'APP_TRACKING_TRANSPARENCY'],
+  ['android12', 'location', 'ACCESS_FINE_LOCATION'],
+  ['android13', 'camera', 'CAMERA'],
+  ['android12', 'storage', 'WRITE_EXTERNAL_STORAGE'],
+  ['android13', 'videos', 'READ_MEDIA_VIDEO'],
+] as const)('asks %s for %s as %s', async (phone, kind, permission) => {
+  use(phone);
+  expect(await PermissionService.requestPermission(kind)).toBe('granted');
+  expect(prompt.mock.calls).toEqual([[permission]]);
+});
+
+it('does not ask a phone for what it does not know', async () => {
+  use('android13');
+  expect([await PermissionService.check('tracking'), await PermissionService.request('storage')]).toEqual([
+    'unavailable',
+    'unavailable',
+  ]);
+  expect(check).not.toHaveBeenCalled();
+  expect(onChange).not.toHaveBeenCalled();
+  await expect(PermissionService.check('contacts' as 'camera')).rejects.toThrow(
+    'Unsupported permission contacts',
+  );
+});
+
+it.each([
+  ['ios', [], 'unavailable'],
+  ['android12', ['WRITE_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'], 'denied'],
+  ['android13', ['READ_MEDIA_VIDEO', 'READ_MEDIA_IMAGES'], 'denied'],
+] as const)('checks photos and videos on %s', async (phone, asked, status) => {
+  use(phone);
+  expect(await PermissionService.checkStorageAccess()).toEqual({ videos: status, images: status });
+  expect(check.mock.calls.flat()).toEqual(asked);
+});

@@ -1,0 +1,152 @@
+import type { ComponentType } from 'react';
+import { type NativePermission, type PermissionStatus, permissions } from '@/platform/permissions';
+import { androidLevel, phoneOS } from '@/platform/phone';
+import { logger } from '../api/logger';
+import { EventEmitter } from './EventEmitter';
+import { PersistedThrottle } from './PersistedThrottle';
+
+const NOT_APPLICABLE = 'NOT_APPLICABLE';
+
+const nativePermissions = {
+  location: {
+    ios: 'LOCATION_WHEN_IN_USE',
+    android: 'ACCESS_FINE_LOCATION',
+    android13: 'ACCESS_FINE_LOCATION',
+  },
+  camera: { ios: 'CAMERA', android: 'CAMERA', android13: 'CAMERA' },
+  tracking: { ios: 'APP_TRACKING_TRANSPARENCY', android: NOT_APPLICABLE, android13: NOT_APPLICABLE },
+  storage: { ios: NOT_APPLICABLE, android: 'WRITE_EXTERNAL_STORAGE', android13: NOT_APPLICABLE },
+  images: { ios: NOT_APPLICABLE, android: NOT_APPLICABLE, android13: 'READ_MEDIA_IMAGES' },
+  videos: { ios: NOT_APPLICABLE, android: NOT_APPLICABLE, android13: 'READ_MEDIA_VIDEO' },
+} satisfies Record<string, Record<string, NativePermission | typeof NOT_APPLICABLE>>;
+
+export type PermissionKind = keyof typeof nativePermissions;
+type MediaKind = 'images' | 'videos';
+
+/** What the app tells the user before the system asks him. */
+export interface PermissionRationale {
+  SvgImage: ComponentType<{ width?: number; height?: number }>;
+  description: { title: string; text: string };
+  requestButton: {
+    SvgImage: ComponentType<{ width?: number; height?: number }>;
+    /** Android only: iOS wants all such buttons to say "Continue". */
+    androidText: string;
+  };
+}
+
+/** Waits for the user's answer to a rationale. */
+export interface RationaleRequest {
+  permission: PermissionKind;
+  rationale: PermissionRationale;
+  /** Takes true when the user agrees to be asked. */
+  resolve: (isAccepted: boolean) => void;
+  reject: (failure: unknown) => void;
+}
+
+export interface PermissionRequestOptions {
+  /** Asks even if the user was asked within the last 24 hours. */
+  forceAskForPermission?: boolean;
+  rationale?: PermissionRationale;
+  /** The screen that asks shows the rationale itself; it must be listening by then. */
+  useLocalRationale?: boolean;
+}
+
+const createThrottle = (kind: PermissionKind) =>
+  new PersistedThrottle(`LastPermissionRequestTimestamp-${kind}`, 24);
+
+/** What the user lets the app use. It asks him once a day at most, and only while the system would still ask. */
+class PermissionServiceImpl {
+  readonly events = new EventEmitter<{
+    'permission-change': [kind: PermissionKind, status: PermissionStatus];
+    'permission-rationale-requested': [request: RationaleRequest];
+    'local-permission-rationale-requested': [request: RationaleRequest];
+  }>();
+
+  /** Whether the user's photos and videos may be read. */
+  async checkStorageAccess(): Promise<Record<MediaKind, PermissionStatus>> {
+    if (phoneOS === 'ios') return { videos: 'unavailable', images: 'unavailable' };
+    const videos = await this.check(storageKind('videos'));
+    const images = await this.check(storageKind('images'));
+    return { videos, images };
+  }
+
+  async check(kind: PermissionKind): Promise<PermissionStatus> {
+    const permission = this.nativePermissionType(kind);
+    if (permission === NOT_APPLICABLE) return 'unavailable';
+    return this.report(kind, await permissions.check(permission));
+  }
+
+  canAskForStorageAccess(kind: MediaKind): Promise<boolean> {
+    return this.canAskForPermission(storageKind(kind));
+  }
+
+  requestStorageAccess(kind: MediaKind, options?: PermissionRequestOptions): Promise<PermissionStatus> {
+    return this.request(storageKind(kind), options);
+  }
+
+  async canAskForPermission(kind: PermissionKind): Promise<boolean> {
+    const status = await this.check(kind);
+    return status === 'granted' || status === 'denied';
+  }
+
+  /** Gives the status, after asking the user if that can still change it. */
+  async request(kind: PermissionKind, options: PermissionRequestOptions = {}): Promise<PermissionStatus> {
+    const status = await this.check(kind);
+    return status === 'denied' ? this.requestPermissionIfPossible(kind, options) : status;
+  }
+
+  async requestPermissionIfPossible(
+    kind: PermissionKind,
+    { forceAskForPermission, rationale, useLocalRationale = false }: PermissionRequestOptions,
+  ): Promise<PermissionStatus> {
+    const throttle = createThrottle(kind);
+    if (!forceAskForPermission && !(await throttle.isAllowed())) return 'denied';
+    // A rationale that is turned down counts as the day's question too.
+    throttle
+      .recordAction()
+      .catch((error) => logger.warn('The time of a permission request is not stored', error));
+    if (rationale && !(await this.showPermissionRationale(kind, rationale, useLocalRationale)))
+      return 'denied';
+    return this.requestPermission(kind);
+  }
+
+  /** Gives the user's answer, once somebody who listens has asked him. */
+  showPermissionRationale(
+    permission: PermissionKind,
+    rationale: PermissionRationale,
+    isLocal: boolean,
+  ): Promise<boolean> {
+    const event = isLocal ? 'local-permission-rationale-requested' : 'permission-rationale-requested';
+    return new Promise((resolve, reject) =>
+      this.events.emit(event, { permission, rationale, resolve, reject }),
+    );
+  }
+
+  /** Shows the system's prompt. */
+  async requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
+    const permission = this.nativePermissionType(kind);
+    if (permission === NOT_APPLICABLE) return 'unavailable';
+    return this.report(kind, await permissions.request(permission));
+  }
+
+  nativePermissionType(kind: PermissionKind): NativePermission | typeof NOT_APPLICABLE {
+    if (!(kind in nativePermissions)) throw new Error(`Unsupported permission ${kind}`);
+    return nativePermissions[kind][isAndroid13() ? 'android13' : phoneOS];
+  }
+
+  releaseResources(): void {
+    this.events.removeAllListeners();
+  }
+
+  private report(kind: PermissionKind, status: PermissionStatus): PermissionStatus {
+    this.events.emit('permission-change', kind, status);
+    return status;
+  }
+}
+
+const isAndroid13 = () => androidLevel >= 33;
+
+/** Before Android 13 one permission covers all files. */
+const storageKind = (kind: MediaKind): PermissionKind => (isAndroid13() ? kind : 'storage');
+
+export const PermissionService = new PermissionServiceImpl();

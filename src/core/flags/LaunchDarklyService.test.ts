@@ -1,0 +1,212 @@
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
+import { VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
+import { UserType } from '@client/contract/customer/userEnums';
+import { CancelError } from '@client/contract/errors/CancelError';
+import { defer, map, of, throwError, timer } from 'rxjs';
+import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/flagClient';
+import { startStore } from '../../../test/startStore';
+import { APIClient } from '../api/APIClient';
+import { DeviceInfoService } from '../api/DeviceInfoService';
+import { logger } from '../api/logger';
+import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
+import { actions as velmora } from '../store/velmora';
+import { LaunchDarklyFlags } from './LaunchDarklyFlags';
+import { LaunchDarklyService } from './LaunchDarklyService';
+
+/** The flag service as the SDK shows it: values for each user, and listeners told of changes. */
+class ScriptedFlagClient implements FlagClient {
+  values: Record<string, unknown> = {};
+  contexts: FlagContext[] = [];
+  identify = jest.fn(async (context: FlagContext) => void this.contexts.push(context));
+  flush = jest.fn(async () => {});
+  readonly listeners = new Map<string, Set<() => void>>();
+
+  read<Value>(flag: string, defaultValue: Value) {
+    const value = this.values[flag];
+    return value !== undefined && typeof value === typeof defaultValue
+      ? { value: value as Value, variationIndex: 3, reason: { kind: 'FALLTHROUGH' } }
+      : { value: defaultValue, reason: { kind: 'ERROR' } };
+  }
+  getAll = () => this.values;
+  addListener = (flag: string, onChange: () => void) =>
+    void this.listeners.set(flag, new Set(this.listeners.get(flag)).add(onChange));
+  removeListener = (flag: string, onChange: () => void) => void this.listeners.get(flag)?.delete(onChange);
+
+  change(flag: string, value: unknown) {
+    this.values[flag] = value;
+    for (const onChange of this.listeners.get(flag) ?? []) onChange();
+  }
+}
+
+jest.mock('@/platform/flagClient', () => ({ createFlagClient: jest.fn() }));
+jest.mock('../api/APIClient', () => ({ APIClient: { velmora: { getProfile: jest.fn() } } }));
+
+const createClient = jest.mocked(createFlagClient);
+const fetchLoyalty = jest.mocked(APIClient.velmora.getProfile);
+const warn = jest.spyOn(logger, 'warn');
+const error = jest.spyOn(logger, 'error');
+
+const guest = { userId: '1', type: UserType.GUEST };
+const member = { userId: '2', type: UserType.REGISTERED, loyaltyNumber: '77' };
+const loyalty = { loyaltyNumber: '77', tierName: VelmoraTierName.ELITE } as VelmoraProfile;
+
+let client: ScriptedFlagClient;
+let service: typeof LaunchDarklyService;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  jest.spyOn(UserStateRepositoryImpl, 'readUserProfile').mockReturnValue(of(undefined));
+  fetchLoyalty.mockReturnValue(of(loyalty));
+  client = new ScriptedFlagClient();
+  createClient.mockResolvedValue(client);
+  service = new (LaunchDarklyService.constructor as new () => typeof LaunchDarklyService)();
+});
+
+const { EnableACESFitment, ConfigureInAppReviewDelay, MinVersion } = LaunchDarklyFlags;
+
+describe('whom the flags are evaluated for', () => {
+  it('is nobody in particular without a stored profile', async () => {
+    await service.retrieveFlag(EnableACESFitment, false);
+    expect(Object.entries(client.contexts[0] ?? {})).toEqual([
+      ['kind', 'user'],
+      ['key', 'default'],
+      ['anonymous', true],
+      ['platform', DeviceInfoService.systemName],
+      ['deviceType', 'Mobile'],
+      ['buildInfo', 'sandbox'],
+      ['version', expect.any(String)],
+      ['loyaltyNumber', 'none'],
+      ['velmoraTierName', 'none'],
+    ]);
+    expect(createClient).toHaveBeenCalledWith(expect.objectContaining({ isStreaming: false }));
+  });
+
+  it('is the member with his own loyalty profile', async () => {
+    const expected = { key: '2', anonymous: false, loyaltyNumber: '77', velmoraTierName: 'Elite' };
+    const store = startStore();
+    // The store still holds the profile of the member before.
+    store.dispatch(
+      velmora.fetchMemberProfile.success({ ...loyalty, loyaltyNumber: '55', tierName: VelmoraTierName.CLUB }),
+    );
+    expect(await service.getUserContext(member)).toMatchObject(expected);
+    store.dispatch(velmora.fetchMemberProfile.success(loyalty));
+    expect(await service.getUserContext(member)).toMatchObject(expected);
+    expect(fetchLoyalty).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['a cancelled call is repeated once', [new CancelError('')], '77'],
+    ['a second one is not', [new CancelError(''), new CancelError('')], 'none'],
+    ['nor is any other failure', [new Error('broken')], 'none'],
+  ])('%s', async (_, failures, loyaltyNumber) => {
+    startStore();
+    fetchLoyalty.mockReturnValue(
+      defer(() => (failures.length > 0 ? throwError(() => failures.shift()) : of(loyalty))),
+    );
+    expect(await service.getUserContext(member)).toMatchObject({ loyaltyNumber });
+  });
+
+  it('changes in the order of the calls, whatever became of the one before', async () => {
+    await service.configure(guest);
+    const contexts: unknown[] = [];
+    service.userContextChangeSubject.subscribe(({ key }) => contexts.push(key));
+    client.identify.mockRejectedValueOnce(new Error('broken'));
+    fetchLoyalty.mockReturnValueOnce(timer(1000).pipe(map(() => loyalty)));
+    const slow = expect(service.configure(member)).rejects.toThrow('broken');
+    const quick = service.configure(guest);
+    await jest.advanceTimersByTimeAsync(1000);
+    await Promise.all([slow, quick]);
+    expect(client.identify.mock.calls.map(([{ key }]) => key)).toEqual(['1', '2', '1']);
+    expect(contexts).toEqual(['1']);
+    expect(error.mock.calls).toEqual([['LaunchDarkly: Could not configure', new Error('broken')]]);
+  });
+});
+
+describe('a read', () => {
+  it("takes values of the default's type, and says when it falls back", async () => {
+    client.values = { [EnableACESFitment]: true, [ConfigureInAppReviewDelay]: 500, [MinVersion]: 3 };
+    expect(await service.retrieveFlag(EnableACESFitment, false)).toBe(true);
+    expect(await service.retrieveVariationDetail(ConfigureInAppReviewDelay, 2000)).toEqual({
+      value: 500,
+      variationIndex: 3,
+    });
+    expect(warn).not.toHaveBeenCalled();
+    expect(await service.retrieveFlag(MinVersion, '0.0.0')).toBe('0.0.0');
+    expect(warn.mock.calls[0]?.[0]).toBe(`LaunchDarkly: Fallback value is being used for ${MinVersion} flag`);
+  });
+
+  it('waits 2.5 seconds for the flag service and then takes what there is', async () => {
+    client.identify.mockReturnValue(new Promise(() => {}));
+    client.values = { [ConfigureInAppReviewDelay]: 700 };
+    const onValue = jest.fn();
+    void service.retrieveFlag(ConfigureInAppReviewDelay, 2000).then(onValue);
+    await jest.advanceTimersByTimeAsync(2499);
+    expect(onValue).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(onValue).toHaveBeenCalledWith(700);
+  });
+
+  it('gives the default when the service refuses the app, which is asked only once', async () => {
+    client.identify.mockRejectedValue(new Error('Unknown key'));
+    client.values = { [EnableACESFitment]: true };
+    for (const _ of [1, 2]) expect(await service.retrieveFlag(EnableACESFitment, false)).toBe(false);
+    await service.flush();
+    expect(client.flush).not.toHaveBeenCalled();
+    await expect(service.configure(guest)).rejects.toThrow('Unknown key');
+    expect(createClient).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('follows a watched flag through changes at the service and of the user', async () => {
+  client.values = { [EnableACESFitment]: false };
+  const values: boolean[] = [];
+  const settle = () => jest.advanceTimersByTimeAsync(0);
+  const subscription = service
+    .retrieveAndWatchFlag$(EnableACESFitment, false)
+    .subscribe((value) => values.push(value));
+  await settle();
+  client.change(EnableACESFitment, true);
+  await settle();
+  expect(values).toEqual([false, true]);
+
+  client.values = { [EnableACESFitment]: false };
+  await service.configure(guest);
+  await settle();
+  expect(values).toEqual([false, true, false]);
+  expect(client.listeners.get(EnableACESFitment)?.size).toBe(1);
+  subscription.unsubscribe();
+  expect(client.listeners.get(EnableACESFitment)?.size).toBe(0);
+});
+
+describe('the text for analytics', () => {
+  const name = 'a-flag';
+  const read = (value?: unknown, flagNames = [name]) => {
+    client.values = { [LaunchDarklyFlags.ConfigureAnalyticsFlagNames]: { flagNames }, [name]: value };
+    return service.getFlagStringForTrackingIfAny();
+  };
+
+  it.each([
+    [true, 'a-flag - true'],
+    ['x'.repeat(91), `a-flag - ${'x'.repeat(91)}`],
+    ['x'.repeat(92), 'a-flag - 3'],
+    [{ slides: [] }, 'a-flag - 3'],
+    [undefined, undefined],
+  ])('tells the value or its variation: %j', async (value, text) => {
+    expect(await read(value)).toBe(text);
+  });
+
+  it('is missing when no flag is being evaluated or none arrived', async () => {
+    expect(await read(true, [])).toBeUndefined();
+    jest.spyOn(client, 'getAll').mockReturnValue({});
+    expect(await read(true)).toBeUndefined();
+    expect(error.mock.calls).toEqual([['LaunchDarkly: getFlagDataForTracking, Fail to capture LDFlags']]);
+  });
+});
+
+it.each([
+  [' amex, visa ,,jcb ', ['amex', 'visa', '', 'jcb']],
+  ['  ', []],
+])('splits %j', (text, pieces) => {
+  expect(service.parseCommaSeparatedString(text)).toEqual(pieces);
+});

@@ -1,0 +1,242 @@
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
+import type { UserProfile } from '@client/contract/customer/user';
+import { UserType } from '@client/contract/customer/userEnums';
+import { CancelError } from '@client/contract/errors/CancelError';
+import { observableFromAsync } from '@client/core/streams/observableFromAsync';
+import { PromiseQueue } from '@client/core/streams/PromiseQueue';
+import { restartOrCancelWhen } from '@client/core/streams/restartOrCancelWhen';
+import { retryIf } from '@client/core/streams/retryIf';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  race,
+  Subject,
+  switchMap,
+  timer,
+} from 'rxjs';
+import { buildConfig } from '@/platform/buildConfig';
+import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/flagClient';
+import { phoneOS } from '@/platform/phone';
+import { APIClient } from '../api/APIClient';
+import { DeviceInfoService } from '../api/DeviceInfoService';
+import { logger } from '../api/logger';
+import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
+import { isDebugMode } from '../config/isDebugMode';
+import { StateStoreHolder } from '../store/StateStoreHolder';
+import { getVelmoraProfile } from '../store/velmora';
+import { type Flag, type FlagOf, LaunchDarklyFlags } from './LaunchDarklyFlags';
+
+const START_TIMEOUT = 2500;
+const MAX_TRACKED_LENGTH = 100;
+
+interface Variation<Value> {
+  value: Value;
+  /** Which of the values that the flag can have. */
+  variationIndex?: number;
+}
+
+/**
+ * Switches and settings that the retailer changes without a new version of the app, each evaluated for the present user.
+ * Every reader brings the default that holds when the flag service gives no value. Its type decides which flags it may
+ * read:
+ *
+ *     const delay = await LaunchDarklyService.retrieveFlag(LaunchDarklyFlags.ConfigureInAppReviewDelay, 2000);
+ *
+ * Components use `useFlag` and `useWatchedFlag`.
+ */
+class FlagService {
+  /** Emits whom the flags are evaluated for from now on. */
+  readonly userContextChangeSubject = new Subject<FlagContext>();
+
+  private client: FlagClient | undefined;
+  private startResult: Promise<void> | undefined;
+  private identifyResult: Promise<void> = Promise.resolve();
+  private readonly configurations = new PromiseQueue();
+
+  async getUserContext(profile?: UserProfile): Promise<FlagContext> {
+    return {
+      kind: 'user',
+      key: profile?.userId ?? 'default',
+      anonymous: profile?.type !== UserType.REGISTERED,
+      ...(await this.getCustomAttributes(profile)),
+    };
+  }
+
+  /** Has the flags evaluated for this user. */
+  configure(profile?: UserProfile): Promise<void> {
+    // In turn, or a user whose loyalty profile takes long to load would replace the one who came after him.
+    return this.configurations.enqueue(async () => {
+      try {
+        const context = await this.getUserContext(profile);
+        await this.startResult;
+        if (this.client) {
+          this.identifyResult = this.client.identify(context);
+          await this.identifyResult;
+          this.userContextChangeSubject.next(context);
+        } else {
+          this.startResult = this.init(context);
+          await this.startResult;
+        }
+      } catch (error) {
+        logger.error('LaunchDarkly: Could not configure', error);
+        throw error;
+      }
+    });
+  }
+
+  async loadVelmoraProfile(profile?: UserProfile): Promise<VelmoraProfile | undefined> {
+    if (!profile?.loyaltyNumber) return undefined;
+    const state = StateStoreHolder.store?.getState();
+    const stored = state && getVelmoraProfile(state);
+    // While the identity changes the store may still hold the profile of the user before.
+    if (stored?.loyaltyNumber === profile.loyaltyNumber) return stored;
+    const isCancelled = (failure: unknown) => of(failure instanceof CancelError);
+    return firstValueFrom(APIClient.velmora.getProfile().pipe(retryIf(isCancelled, 1)));
+  }
+
+  async getVelmoraAttributes(profile?: UserProfile) {
+    const velmoraProfile = await this.loadVelmoraProfile(profile).catch((error) => {
+      logger.warn('Error calculating VL attributes', error);
+      return undefined;
+    });
+    return {
+      loyaltyNumber: velmoraProfile?.loyaltyNumber || 'none',
+      velmoraTierName: velmoraProfile?.tierName || 'none',
+    };
+  }
+
+  async getCustomAttributes(profile?: UserProfile) {
+    return {
+      platform: DeviceInfoService.systemName,
+      deviceType: DeviceInfoService.deviceType,
+      buildInfo: buildConfig('BUILD') ?? '',
+      version: buildConfig('VERSION') ?? '',
+      ...(await this.getVelmoraAttributes(profile)),
+    };
+  }
+
+  /** Sends what the flag service is told about the reads; never fails. */
+  async flush(): Promise<void> {
+    const client = await this.ensureInitialisedClient().catch(() => undefined);
+    await client?.flush();
+  }
+
+  /** Ends after 2.5 seconds at the latest; the client then goes on loading. */
+  async init(context: FlagContext): Promise<void> {
+    this.client = await createFlagClient({
+      isStreaming: phoneOS !== 'android' && !isDebugMode,
+      onError: (error) => logger.warn('LaunchDarkly: The flag client reports an error', error),
+    });
+    await firstValueFrom(race(this.client.identify(context), timer(START_TIMEOUT)));
+  }
+
+  /** The value with the number of the variation it came from. */
+  async retrieveVariationDetail<Value>(flag: string, defaultValue: Value): Promise<Variation<Value>> {
+    let client: FlagClient;
+    try {
+      client = await this.ensureInitialisedClient();
+      await this.identifyResult;
+    } catch {
+      return { value: defaultValue };
+    }
+    const { value, variationIndex, reason } = client.read(flag, defaultValue);
+    if (reason?.kind === 'ERROR') {
+      logger.warn(`LaunchDarkly: Fallback value is being used for ${flag} flag`, {
+        flag,
+        value,
+        variationIndex,
+        reason,
+      });
+    }
+    return { value, variationIndex };
+  }
+
+  async retrieveFlag<Value>(flag: FlagOf<Value>, defaultValue: Value): Promise<Value> {
+    const { value } = await this.retrieveVariationDetail(flag, defaultValue);
+    return value;
+  }
+
+  /** The text by which analytics events tell the value of the one flag that is being evaluated, if there is one. */
+  async getFlagStringForTrackingIfAny(): Promise<string | undefined> {
+    const client = await this.ensureInitialisedClient();
+    await this.identifyResult;
+    const { flagNames } = await this.retrieveFlag<{ flagNames: string[] }>(
+      LaunchDarklyFlags.ConfigureAnalyticsFlagNames,
+      { flagNames: [] },
+    );
+    const [name] = flagNames;
+    if (!name) return undefined;
+
+    const values = client.getAll();
+    if (Object.keys(values).length === 0) {
+      logger.error('LaunchDarkly: getFlagDataForTracking, Fail to capture LDFlags');
+      return undefined;
+    }
+    return this.getValueOrVariationIndex(name, values[name]);
+  }
+
+  /** Where the value is no short text, the number of its variation stands for it. */
+  async getValueOrVariationIndex(flag: string, value: unknown): Promise<string | undefined> {
+    if (['boolean', 'number', 'string'].includes(typeof value)) {
+      const text = `${flag} - ${value}`;
+      if (text.length <= MAX_TRACKED_LENGTH) return text;
+    }
+    const { variationIndex } = await this.retrieveVariationDetail(flag, value);
+    return variationIndex === undefined ? undefined : `${flag} - ${variationIndex}`;
+  }
+
+  retrieveFlag$<Value>(flag: FlagOf<Value>, defaultValue: Value): Observable<Value> {
+    return observableFromAsync(() => this.retrieveFlag(flag, defaultValue));
+  }
+
+  /** The value, then each that replaces it, be it changed at the service or evaluated for another user. */
+  retrieveAndWatchFlag$<Value>(flag: FlagOf<Value>, defaultValue: Value): Observable<Value> {
+    const value$ = this.retrieveFlag$(flag, defaultValue);
+    const changes$ = new Observable<void>((subscriber) => {
+      const onChange = () => subscriber.next();
+      this.addListener(flag, onChange);
+      return () => this.removeListener(flag, onChange);
+    });
+    const userChange$ = this.userContextChangeSubject.pipe(map(() => 'restart' as const));
+    return concat(
+      value$.pipe(catchError(() => of(defaultValue))),
+      changes$.pipe(switchMap(() => value$.pipe(catchError(() => EMPTY)))),
+    ).pipe(restartOrCancelWhen(userChange$, true));
+  }
+
+  addListener(flag: Flag, onChange: () => void): void {
+    this.client?.addListener(flag, onChange);
+  }
+
+  removeListener(flag: Flag, onChange: () => void): void {
+    this.client?.removeListener(flag, onChange);
+  }
+
+  async initWithCurrentUserProfile(): Promise<void> {
+    const profile = await firstValueFrom(UserStateRepositoryImpl.readUserProfile()).catch((error) => {
+      logger.error('LaunchDarkly: Error reading user profile on start-up', error);
+      return undefined;
+    });
+    await this.init(await this.getUserContext(profile));
+  }
+
+  /** Starts the client when nobody has done so; that is tried only once. */
+  async ensureInitialisedClient(): Promise<FlagClient> {
+    this.startResult ??= this.initWithCurrentUserProfile();
+    await this.startResult;
+    if (!this.client) throw new Error('LaunchDarkly: Client is not defined');
+    return this.client;
+  }
+
+  parseCommaSeparatedString(text: string): string[] {
+    const list = text.trim();
+    return list ? list.split(',').map((piece) => piece.trim()) : [];
+  }
+}
+
+export const LaunchDarklyService = new FlagService();

@@ -1,0 +1,18 @@
+import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
+
+interface NavigationHistory {
+  previousRouteName?: string;
+}
+
+const NavigationHistoryContext = createContext<NavigationHistory>({});
+
+/** Tells all screens below which one was open before. */
+export function NavigationHistoryProvider({
+  previousRouteName,
+  children,
+}: PropsWithChildren<NavigationHistory>) {
+  const history = useMemo(() => ({ previousRouteName }), [previousRouteName]);
+  return <NavigationHistoryContext.Provider value={history}>{children}</NavigationHistoryContext.Provider>;
+}
+
+export const useNavigationHistory = () => useContext(NavigationHistoryContext);

@@ -1,0 +1,67 @@
+import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { BehaviorSubject, distinctUntilChanged } from 'rxjs';
+import { NavigationInspectorService } from './NavigationInspectorService';
+import type { RouteName, RouteTarget } from './Routes';
+
+type Dispatch = (action: NavigationAction) => void;
+
+const drop: Dispatch = () => {};
+
+/**
+ * Opens screens from anywhere. What is asked before the navigation container is there is dropped. Each operation also
+ * takes the `dispatch` of a screen's own navigation, to use that one.
+ */
+class NavigationServiceImpl {
+  private dispatch = drop;
+  private readonly readySubject = new BehaviorSubject(false);
+  /** Whether screens can be opened yet. */
+  readonly ready$ = this.readySubject.pipe(distinctUntilChanged());
+
+  setDispatch(dispatch: Dispatch): void {
+    this.dispatch = dispatch;
+    this.readySubject.next(true);
+  }
+
+  destroy(): void {
+    this.readySubject.next(false);
+    this.dispatch = drop;
+  }
+
+  toActionPayload(target: RouteTarget): { name: RouteName; params?: object } {
+    return typeof target === 'string' ? { name: target, params: undefined } : target;
+  }
+
+  /** Goes back to the screen with the new parameters where it is open already. */
+  navigate(target: RouteTarget, dispatch = this.dispatch): void {
+    const { name, params } = this.toActionPayload(target);
+    dispatch(CommonActions.navigate(name, params));
+  }
+
+  /** Opens the screen once more even if it is open already. */
+  push(target: RouteTarget, dispatch = this.dispatch): void {
+    const { name, params } = this.toActionPayload(target);
+    dispatch(StackActions.push(name, params));
+  }
+
+  replace(target: RouteTarget, dispatch = this.dispatch): void {
+    const { name, params } = this.toActionPayload(target);
+    dispatch(StackActions.replace(name, params));
+  }
+
+  pop(count?: number, dispatch = this.dispatch): void {
+    dispatch(StackActions.pop(count));
+  }
+
+  /** Closes all screens but the first, unless the open one is `name`. */
+  popStack(name: RouteName, activeName: string, dispatch = this.dispatch): void {
+    if (activeName !== name) dispatch(StackActions.popToTop());
+  }
+
+  /** Builds the open screen anew. */
+  refresh(dispatch = this.dispatch): void {
+    const target = NavigationInspectorService.getRouteData();
+    if (target) this.replace(target, dispatch);
+  }
+}
+
+export const NavigationService = new NavigationServiceImpl();

@@ -1,0 +1,78 @@
+import { BatteryRecommenderRoutes, OilBundleBuilderRoutes, type RouteName } from './Routes';
+
+// The screens of a flow in their order, so that it can be left for the screen that it was entered from.
+
+export const passwordResetSequence: readonly RouteName[] = [
+  'PasswordReset',
+  'PasswordResetChooseMethod',
+  'PasswordResetEnterCode',
+  'PasswordResetByCodeFillInForm',
+  'PasswordResetByEmailFillInForm',
+];
+
+export const vehicleWizardSequence: readonly RouteName[] = [
+  'VehicleWizard',
+  'VehicleWizardYear',
+  'VehicleWizardMake',
+  'VehicleWizardModel',
+  'VehicleWizardEngine',
+];
+
+export const vehicleSearchByVinSequence: readonly RouteName[] = [
+  'VehicleWizard',
+  'VehicleScanVin',
+  'VehicleSearchByVin',
+  'VehicleSearchResult',
+];
+
+export const vehicleSearchByLicensePlateSequence: readonly RouteName[] = [
+  'VehicleWizard',
+  'VehicleSearchByLicensePlate',
+  'VehicleSearchResult',
+];
+
+// The screens that belong together, in any order, so that going back can skip them.
+
+export const identityRouteNames: readonly RouteName[] = ['Login', 'SignUp'];
+
+export const checkoutAddressRouteNames: readonly RouteName[] = [
+  'CheckoutAddressPicker',
+  'CheckoutAddressForm',
+];
+
+export const velmoraRoutesToIgnoreAfterSignIn: readonly RouteName[] = [
+  'VelmoraCombineBoard',
+  'VelmoraConfirmation',
+  'VelmoraForm',
+  'VelmoraPrompt',
+  'VelmoraVerification',
+  'VelmoraAddReceipt',
+  'VelmoraNotifications',
+];
+
+export const velmoraRouteNames: readonly RouteName[] = [
+  ...velmoraRoutesToIgnoreAfterSignIn,
+  'Velmora',
+  'VelmoraCouponsPicker',
+];
+
+/** Only registered users get to see these. */
+export const identityProtectedRouteNames: readonly RouteName[] = [
+  'UserProfile',
+  'UserOrders',
+  'AddressBook',
+  'AddressForm',
+  'CloseAccount',
+  'StoredPayments',
+  'SavedForLater',
+  ...velmoraRouteNames,
+];
+
+export const OilBundleBuilderSequenceRouteNames = Object.keys(OilBundleBuilderRoutes) as readonly RouteName[];
+
+export const BatteryRecommenderRouteNames = Object.keys(BatteryRecommenderRoutes) as readonly RouteName[];
+
+export const SelfServedBundleBuilderSequenceRouteNames: readonly RouteName[] = [
+  'SelfServedBundleBuilderOverviewScreen',
+  'SelfServedBundleBuilderStep',
+];

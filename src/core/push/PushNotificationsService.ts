@@ -1,0 +1,69 @@
+import { lastValueFrom } from 'rxjs';
+import { marketingCloud } from '@/platform/marketingCloud';
+import { type PermissionStatus, permissions } from '@/platform/permissions';
+import { APIClient } from '../api/APIClient';
+import { logger } from '../api/logger';
+import { MobilePushAttributes } from './MobilePushAttributes';
+import { PushPermissionStatus } from './PushPermissionStatus';
+
+/** Push notifications: whether they are allowed, whether the user wants them, and whom the marketing cloud sends to. */
+export const PushNotificationsService = {
+  /** Names the user to the marketing cloud. */
+  setContactKey: (userId: string): void => marketingCloud.setContactKey(userId),
+
+  async getPushPermissionStatus(): Promise<PushPermissionStatus> {
+    try {
+      const status = await permissions.check('NOTIFICATIONS');
+      if (status === 'granted') return PushPermissionStatus.Granted;
+      if (status === 'blocked') return PushPermissionStatus.NotAllowed;
+    } catch (error) {
+      logger.error('Push Notifications: Unexpected error when checking push permissions ', error);
+    }
+    return PushPermissionStatus.Unknown;
+  },
+
+  async setAttribute(name: MobilePushAttributes, value: string): Promise<void> {
+    try {
+      await marketingCloud.setAttribute(name, value);
+    } catch (error) {
+      logger.error('Push Notifications: Unexpected error when setting attribute value ', error);
+    }
+  },
+
+  requestNotificationPermission: (): Promise<PermissionStatus> => permissions.request('NOTIFICATIONS'),
+
+  /** Applies to this phone what the user has chosen on any; false also when that can't be read. */
+  async retrieveAndSyncUserPushPreference(): Promise<boolean> {
+    try {
+      const { shouldReceivePushNotifications } = await lastValueFrom(
+        APIClient.user.getPushNotificationPreference(),
+      );
+      PushNotificationsService.togglePushNotifications(shouldReceivePushNotifications);
+      return shouldReceivePushNotifications;
+    } catch (error) {
+      logger.error('Push Notifications: Could not retrieve user push preference', error);
+      return false;
+    }
+  },
+
+  /** Keeps the user's choice and applies it; one that can't be kept changes nothing. */
+  async updateUserPushPreference(isWanted: boolean): Promise<void> {
+    try {
+      await lastValueFrom(APIClient.user.setPushNotificationPreference(isWanted));
+      PushNotificationsService.togglePushNotifications(isWanted);
+    } catch (error) {
+      logger.error('Push Notifications: Could not update user push preference.', error);
+    }
+  },
+
+  togglePushNotifications(isOn: boolean): void {
+    try {
+      if (isOn) marketingCloud.enablePush();
+      else marketingCloud.disablePush();
+    } catch (error) {
+      logger.error(`Push Notifications: Could not set receiving of push notifications to ${isOn}`, error);
+      return;
+    }
+    void PushNotificationsService.setAttribute(MobilePushAttributes.IsPushEnabled, isOn ? 'True' : 'False');
+  },
+};

@@ -1,0 +1,8 @@
+/** Whether the system lets the app show notifications. */
+export enum PushPermissionStatus {
+  Granted = 'granted',
+  /** Only the phone's settings can change it. */
+  NotAllowed = 'blocked',
+  /** Not decided, as far as is known. */
+  Unknown = 'denied',
+}

@@ -1,0 +1,18 @@
+/** Fixed names that the marketing cloud knows; the hours in them are no real offsets. */
+const labels: Partial<Record<string, string>> = {
+  EST: 'ET (UTC -8:00)',
+  EDT: 'ET (UTC -7:00)',
+  CST: 'CT (UTC -8:00)',
+  CDT: 'CT (UTC -7:00)',
+  MST: 'MT (UTC -8:00)',
+  MDT: 'MT (UTC -7:00)',
+  PST: 'PT (UTC -8:00)',
+  PDT: 'PT (UTC -7:00)',
+};
+
+/** Of the phone's time zone, unless another is named, as it is now: summer time has a label of its own. */
+export function getTimeZoneLabel(timeZone?: string): string {
+  const time = new Date().toLocaleTimeString('en-US', { timeZone, timeZoneName: 'short' });
+  const abbreviation = time.split(/\s/).at(-1) ?? '';
+  return labels[abbreviation] ?? abbreviation;
+}

@@ -1,0 +1,6 @@
+import { plainStorage } from '@/platform/plainStorage';
+import { SecureStorageLegacy } from '@/platform/SecureStorageLegacy';
+import { createAppStateStore } from './createAppStateStore';
+
+/** The app's one store. Only the start of the app imports it; others ask `StateStoreHolder`. */
+export const appStateStore = createAppStateStore({ plain: plainStorage, secure: SecureStorageLegacy });

@@ -1,0 +1,182 @@
+import { persistStore } from 'redux-persist';
+import { logger } from '../api/logger';
+import { actions as addresses } from './addresses';
+import { actions as appLifecycle, getFontSizePercentage } from './appLifecycle';
+import { actions as cart } from './cart';
+import { actions as checkout } from './checkout';
+import { cleanUserLocalStorage } from './cleanUserLocalStorage';
+import { createAppStateStore } from './createAppStateStore';
+import { actions as garage, getDefaultVehicleId, getVehicles } from './garage';
+import { actions as identity } from './identity';
+import type { AppAction, RootState } from './RootState';
+import { fillingActions } from './storeFixture';
+import { getDefaultStoreId, actions as stores } from './stores';
+import { actions as velmora } from './velmora';
+
+const vehicle = { id: '7', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+
+class MemoryStorage {
+  /** What was written, in the order of arrival. */
+  writes: string[] = [];
+  constructor(readonly texts: Record<string, string> = {}) {}
+  getItem = async (key: string) => this.texts[key] ?? null;
+  setItem = async (key: string, text: string) => {
+    this.writes.push(key);
+    this.texts[key] = text;
+  };
+  removeItem = async (key: string) => {
+    delete this.texts[key];
+  };
+}
+
+const mapValues = <From, To>(fields: Record<string, From>, change: (value: From) => To) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, change(value)]));
+
+/** A slice as it stands in a storage: the text of a record of texts. */
+const write = (version: number, state: object) =>
+  JSON.stringify(
+    mapValues({ ...state, _persist: { version, rehydrated: true } }, (value) => JSON.stringify(value)),
+  );
+
+function read(text: string | undefined) {
+  const { _persist, ...state } = mapValues<string, unknown>(JSON.parse(text ?? '{}'), JSON.parse as never);
+  return { version: (_persist as { version: number }).version, state };
+}
+
+/** Starts the app with what these storages hold. */
+async function start(plain = new MemoryStorage(), secure = new MemoryStorage()) {
+  const store = createAppStateStore({ plain, secure });
+  const persistor = persistStore(store);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(persistor.getState().bootstrapped).toBe(true);
+  return { store, persistor, plain, secure };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.restoreAllMocks());
+
+describe('persistence', () => {
+  it('brings back what the last run has left', async () => {
+    const first = await start();
+    for (const action of fillingActions) first.store.dispatch(action);
+    await jest.advanceTimersByTimeAsync(100);
+    const { plain, secure } = first;
+    plain.writes = [];
+    secure.writes = [];
+
+    const { store } = await start(plain, secure);
+    const { garage, cart, velmora, appLifecycle, wallet } = store.getState();
+    const before = first.store.getState();
+    expect(garage).toEqual(before.garage);
+    expect(velmora).toEqual(before.velmora);
+    expect(cart.partialOrderItems).toEqual(before.cart.partialOrderItems);
+    expect(cart.freeShippingThreshold).toBeUndefined();
+    expect(appLifecycle.isFirstLaunch).toBe(false);
+    expect(wallet.wallet).toEqual([]);
+    expect([...plain.writes, ...secure.writes]).toEqual([]);
+  });
+
+  it('writes once for a change', async () => {
+    const { store, plain, secure } = await start();
+    plain.writes = [];
+    secure.writes = [];
+    store.dispatch(garage.getGarage.success({ vehicles: [vehicle], defaultVehicleId: '7' }));
+    store.dispatch(garage.getGarage.success({ vehicles: [{ ...vehicle }], defaultVehicleId: '7' }));
+    store.dispatch(cart.getPartialOrderItems.request());
+    await jest.advanceTimersByTimeAsync(100);
+    expect([...plain.writes, ...secure.writes]).toEqual(['persist:garage']);
+    expect(read(plain.texts['persist:garage'])).toEqual({
+      version: 1,
+      state: { defaultVehicleId: '7', vehicles: [vehicle] },
+    });
+  });
+
+  it('brings older states up to date and stores them anew', async () => {
+    const texts = { 'persist:app-lifecycle': write(4, { isFirstLaunch: false, fontSizePercentage: 90 }) };
+    const secrets = { 'persist:identity': write(3, { userProfile: { userId: '1' } }) };
+    const { store, plain, secure } = await start(new MemoryStorage(texts), new MemoryStorage(secrets));
+    expect(getFontSizePercentage(store.getState())).toBe(100);
+    expect(read(plain.texts['persist:app-lifecycle'])).toEqual({
+      version: 5,
+      state: { isFirstLaunch: false, fontSizePercentage: 100 },
+    });
+    expect(read(secure.texts['persist:identity'])).toEqual({ version: 3, state: {} });
+  });
+
+  it('starts a slice anew that cannot be restored, and only that', async () => {
+    const error = jest.spyOn(logger, 'error').mockReturnValue();
+    const consoleError = jest.spyOn(console, 'error').mockReturnValue();
+    const { store, plain } = await start(
+      new MemoryStorage({
+        'persist:stores': write(3, { defaultStoreId: '8968' }),
+        'persist:cart': 'no JSON',
+        'persist:garage': write(1, { vehicles: [vehicle], defaultVehicleId: '7' }),
+      }),
+    );
+    expect(getDefaultStoreId(store.getState())).toBeUndefined();
+    expect(store.getState().cart.partialOrderItems).toEqual([]);
+    expect(getVehicles(store.getState())).toEqual([vehicle]);
+    expect(read(plain.texts['persist:stores'])).toEqual({ version: 2, state: {} });
+    expect(error.mock.calls.map(([message]) => message)).toEqual([
+      `The stored state of "cart" can't be read`,
+      'Store persistence (stores): Downgrading version is not supported',
+    ]);
+    expect(consoleError).toHaveBeenCalledTimes(1);
+  });
+
+  it('forgets everything when purged', async () => {
+    const { store, persistor, plain, secure } = await start();
+    for (const action of fillingActions) store.dispatch(action);
+    await persistor.purge();
+    expect([plain.texts, secure.texts]).toEqual([{}, {}]);
+  });
+});
+
+describe('when the user leaves', () => {
+  const filled = createAppStateStore();
+  for (const action of fillingActions) filled.dispatch(action);
+  const before = filled.getState();
+  const initial = createAppStateStore().getState();
+
+  const reset = (...slices: (keyof RootState)[]): Partial<RootState> =>
+    Object.fromEntries(slices.map((slice) => [slice, initial[slice]]));
+  const cleanCart = { cart: { ...initial.cart, freeShippingThreshold: before.cart.freeShippingThreshold } };
+  const cleanCheckout = {
+    checkout: { ...initial.checkout, defaultPaymentMethod: before.checkout.defaultPaymentMethod },
+  };
+
+  it.each<[AppAction, Partial<RootState>]>([
+    [
+      cleanUserLocalStorage(),
+      {
+        ...reset('addresses', 'wallet', 'garage', 'identity', 'velmora', 'stores', 'savedForLater'),
+        ...cleanCart,
+        ...cleanCheckout,
+      },
+    ],
+    [addresses.cleanAddressesState(), reset('addresses')],
+    [cart.cleanCartState(), cleanCart],
+    [checkout.clearCheckoutState(), cleanCheckout],
+    [garage.cleanGarageState(), reset('garage')],
+    [identity.clearIdentityState(), reset('identity')],
+    [velmora.cleanVelmoraInfo(), reset('velmora')],
+    [stores.cleanStoresState(), reset('stores')],
+  ])('%j resets what is his', (action, changes) => {
+    const store = createAppStateStore();
+    for (const filling of fillingActions) store.dispatch(filling);
+    const filledState = store.getState();
+    store.dispatch(action);
+    expect(store.getState()).toEqual({ ...filledState, ...changes });
+  });
+});
+
+it('keeps every slice as it is for an action that changes nothing in it', () => {
+  const store = createAppStateStore();
+  for (const action of fillingActions) store.dispatch(action);
+  const before = store.getState();
+  store.dispatch(appLifecycle.registerFirstLaunch());
+  store.dispatch(addresses.deleteAddress.success('another'));
+  store.dispatch(velmora.verify.failure(new Error()));
+  expect(store.getState()).toBe(before);
+  expect(getDefaultVehicleId(before)).toBe('7');
+});

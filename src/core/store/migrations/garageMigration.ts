@@ -1,0 +1,5 @@
+import { createMigration, unchanged } from './createMigration';
+
+export const currentGarageVersion = 1;
+
+export const garageMigration = createMigration({ 1: unchanged }, 'garage');

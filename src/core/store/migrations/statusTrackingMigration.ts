@@ -1,0 +1,5 @@
+import { createMigration, unchanged } from './createMigration';
+
+export const currentStatusTrackingVersion = 1;
+
+export const statusTrackingMigration = createMigration({ 1: unchanged }, 'statusTracking');

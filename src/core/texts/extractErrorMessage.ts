@@ -1,0 +1,20 @@
+export const defaultErrorMessage = 'Oops, something went wrong!';
+
+/** What the user reads of a failure; its own words follow where it has some. */
+export function extractErrorMessage(error: unknown): string {
+  const message = isRecord(error) ? error.message : error;
+  return typeof message === 'string' && message && message !== defaultErrorMessage
+    ? `${defaultErrorMessage} ${message}`
+    : defaultErrorMessage;
+}
+
+/** How long a locked-out user has to wait, in words: "Please wait ... before trying again." */
+export function getActualWaitTimeForNextAuthentication(error: unknown): string {
+  const data = isRecord(error) ? error.data : undefined;
+  const seconds = isRecord(data) ? data.waitTime : undefined;
+  if (!Number.isFinite(seconds) || seconds === 0) return 'a moment';
+  return `${seconds} ${seconds === 1 ? 'second' : 'seconds'}`;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;

@@ -1,0 +1,57 @@
+/** The parameters by name; one that is given more than once holds a list. */
+export type UrlQuery = Partial<Record<string, string | string[]>>;
+
+export interface UrlParts {
+  /** Such as "https"; absent where the text names none. */
+  scheme: string | undefined;
+  /** Absent for a bare path. */
+  hostName: string | undefined;
+  pathName: string;
+  /** The path name with the query. */
+  path: string;
+  /** With its "#"; empty without one. */
+  fragment: string;
+  query: UrlQuery;
+}
+
+const ANY_HOST = 'https://any.invalid';
+
+/** Reads a link as a browser would. Never fails: a text that can't be read has no parts. */
+export function parseUrl(text: string): UrlParts {
+  const absolute = read(text);
+  const url = absolute ?? read(text, ANY_HOST);
+  if (!url) {
+    return { scheme: undefined, hostName: undefined, pathName: '', path: '', fragment: '', query: {} };
+  }
+  const { hostname, origin, pathname: pathName, search, hash: fragment, searchParams } = url;
+  return {
+    scheme: absolute?.protocol.slice(0, -1),
+    hostName: origin === ANY_HOST ? undefined : hostname || undefined,
+    pathName,
+    path: pathName + search,
+    fragment,
+    query: toQuery(searchParams),
+  };
+}
+
+function read(text: string, base?: string): URL | undefined {
+  try {
+    return new URL(text, base);
+  } catch {
+    return undefined;
+  }
+}
+
+function toQuery(params: URLSearchParams): UrlQuery {
+  const names = new Set(params.keys());
+  return Object.fromEntries(
+    [...names].map((name) => {
+      const values = params.getAll(name);
+      return [name, values.length > 1 ? values : values[0]];
+    }),
+  );
+}
+
+/** The value of a parameter, the first where there are several. */
+export const sanitizeQueryValue = (value: string | string[] | undefined): string | undefined =>
+  Array.isArray(value) ? value[0] : value;

@@ -1,0 +1,78 @@
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { firstValueFrom } from 'rxjs';
+import { AnalyticsService } from '../analytics/AnalyticsService';
+import { CartService } from './CartService';
+import { startApp } from './thunkFixture';
+
+type Request = Parameters<typeof CartService.addItemToCart>[0];
+
+const fulfillment = { mode: FulfillmentMode.HomeShipping };
+const trackingInformation = { page: 'product_list_page', listName: 'search plp' };
+
+const request = (id: string, refreshPartialItems?: boolean) =>
+  ({
+    addToCartParams: {
+      product: { id },
+      price: { id, loading: false },
+      quantity: 2,
+      fulfillment,
+      refreshPartialItems,
+    },
+    trackingInformation,
+  }) as Request;
+
+/** What analytics is told of a product. */
+const report = (id: string, shouldTrackPrice: boolean) => [
+  { productId: id, quantity: 2, fulfillment },
+  { id },
+  { id, loading: false },
+  { ...trackingInformation, shouldTrackPrice },
+];
+
+let app: Awaited<ReturnType<typeof startApp>>;
+let events: unknown[];
+beforeEach(async () => {
+  events = [];
+  jest.spyOn(AnalyticsService, 'trackAddToCart').mockImplementation((...values) => void events.push(values));
+  app = await startApp();
+});
+
+it('reports what it has added, and then has the cart loaded again if asked to', async () => {
+  CartService.refreshPartialItems$.subscribe(() => events.push('refresh'));
+  const answer = { 'POST /cart/items': { orderId: '5', items: [{ orderItemId: '7' }] } };
+  app.answer(answer);
+  expect(await firstValueFrom(CartService.addItemToCart(request('1', true)))).toEqual({ orderId: '5' });
+  app.answer(answer);
+  await firstValueFrom(CartService.addItemToCart(request('2')));
+  expect(events).toEqual([report('1', true), 'refresh', report('2', true)]);
+});
+
+it('adds several products with one request', async () => {
+  app.answer({ 'POST /cart/items': { orderId: '5', items: [] } });
+  const result = await firstValueFrom(CartService.addItemsToCart([request('1'), request('2')]));
+  expect(result).toEqual({ orderId: '5' });
+  expect(app.sent()).toEqual(['POST /cart/items']);
+  expect(app.server.requests.at(-1)?.data).toEqual({
+    items: [report('1', false)[0], report('2', false)[0]],
+    isBundle: false,
+  });
+  expect(events).toEqual([report('1', false), report('2', false)]);
+});
+
+it('reports nothing when the server refuses', async () => {
+  app.server.refuseNext('POST /cart/items', ErrorNames.UNAVAILABLE_PRODUCT_QUANTITY);
+  await expect(firstValueFrom(CartService.addItemToCart(request('1', true)))).rejects.toMatchObject({
+    message: 'Refused',
+  });
+  expect(events).toEqual([]);
+});
+
+it('hands the wishes for a reload to the cart screen', () => {
+  CartService.reset$.subscribe((value) => events.push(value));
+  CartService.refresh$.subscribe((value) => events.push(value));
+  CartService.reset();
+  CartService.refresh();
+  CartService.refresh({ forceLock: true });
+  expect(events).toEqual([true, {}, { forceLock: true }]);
+});

@@ -1,0 +1,83 @@
+import type { AddCartItemParams } from '@client/contract/commerce/cart';
+import { map, type Observable, Subject, tap } from 'rxjs';
+import { AnalyticsService } from '../analytics/AnalyticsService';
+import type { TrackedProduct } from '../analytics/productEvents';
+import { APIClient } from '../api/APIClient';
+import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
+
+type AddToCartInformation = Parameters<typeof AnalyticsService.trackAddToCart>[3];
+
+interface AddToCartRequest {
+  addToCartParams: {
+    product: TrackedProduct;
+    price: ProductPriceAsyncState;
+    /** Load what the cart holds into the store again. */
+    refreshPartialItems?: boolean;
+  } & Pick<AddCartItemParams, 'quantity' | 'fulfillment'>;
+  /** Where the user saw the product. */
+  trackingInformation: Omit<AddToCartInformation, 'shouldTrackPrice'>;
+}
+
+interface RefreshOptions {
+  /** Lock the cart for the checkout again, before it is loaded. */
+  forceLock?: boolean;
+  /** Report the shipping information once it is loaded. */
+  shouldTrackShippingInfo?: boolean;
+  /** The promotion code to report once it is loaded. */
+  promoCodeToTrack?: string;
+}
+
+/** Adds to the cart, and lets anybody ask the open cart screen to load anew. */
+class CartServiceImpl {
+  private readonly resetSubject$ = new Subject<true>();
+  private readonly refreshSubject$ = new Subject<RefreshOptions>();
+  private readonly refreshPartialItemsSubject$ = new Subject<true>();
+  readonly reset$ = this.resetSubject$.asObservable();
+  readonly refresh$ = this.refreshSubject$.asObservable();
+  readonly refreshPartialItems$ = this.refreshPartialItemsSubject$.asObservable();
+
+  /** Has the cart screen forget its payments and start over. */
+  reset(): void {
+    this.resetSubject$.next(true);
+  }
+
+  refresh(options: RefreshOptions = {}): void {
+    this.refreshSubject$.next(options);
+  }
+
+  addItemToCart(request: AddToCartRequest): Observable<{ orderId: string }> {
+    return APIClient.cart.addItem(toCartItem(request)).pipe(
+      map(({ orderId }) => ({ orderId })),
+      tap(() => {
+        report(request, true);
+        if (request.addToCartParams.refreshPartialItems) this.refreshPartialItemsSubject$.next(true);
+      }),
+    );
+  }
+
+  /** Adds all products with one request. */
+  addItemsToCart(requests: AddToCartRequest[]): Observable<{ orderId: string }> {
+    return APIClient.cart.addItems(requests.map(toCartItem)).pipe(
+      map(({ orderId }) => ({ orderId })),
+      tap(() => {
+        for (const request of requests) report(request, false);
+      }),
+    );
+  }
+}
+
+const toCartItem = ({ addToCartParams }: AddToCartRequest): AddCartItemParams => ({
+  productId: addToCartParams.product.id,
+  quantity: addToCartParams.quantity,
+  fulfillment: addToCartParams.fulfillment,
+});
+
+function report(request: AddToCartRequest, shouldTrackPrice: boolean): void {
+  const { product, price } = request.addToCartParams;
+  AnalyticsService.trackAddToCart(toCartItem(request), product, price, {
+    ...request.trackingInformation,
+    shouldTrackPrice,
+  });
+}
+
+export const CartService = new CartServiceImpl();

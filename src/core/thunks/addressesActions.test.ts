@@ -1,0 +1,50 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { logger } from '../api/logger';
+import { initialAddress } from '../store/addresses';
+import { deleteAddress, saveOrReplaceAddress } from './addressesActions';
+import { startApp } from './thunkFixture';
+
+const form = {
+  ...initialAddress,
+  firstName: 'Ann',
+  lastName: 'Miller',
+  addressLine1: '3401 Hillsborough St',
+  city: 'Raleigh',
+  state: 'NC',
+  zipCode: '27607',
+  email1: 'ann@example.com',
+  phone1: '9195550142',
+};
+const saved = { ...form, addressId: '3' };
+
+it.each([true, false])('saves an address as the default one: %s', async (isDefaultUserAddress) => {
+  const app = await startApp();
+  app.answer({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
+  app.answer({ 'GET /user/addresses': { addresses: [{ addressId: '2' }, saved] } });
+  const address = await app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress }));
+  expect(address).toEqual(saved);
+  expect(app.server.requests.find(({ method }) => method === 'post')?.data).toMatchObject({
+    isDefaultUserAddress,
+  });
+  expect(app.sent().includes('GET /user')).toBe(isDefaultUserAddress);
+  expect(app.getState().addresses.addresses).toHaveLength(2);
+});
+
+it('fails when the profile that belongs to the new default address does not come', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const app = await startApp();
+  app.answer({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
+  app.answer({ 'GET /user/addresses': { addresses: [saved] } });
+  app.server.refuseNext('GET /user', ErrorNames.BAD_STATE);
+  const message = 'Could not replace default address';
+  await expect(app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress: true }))).rejects.toThrow(
+    message,
+  );
+  expect(app.getState().addresses.addressSavingError).toBe(message);
+});
+
+it('gives the id of the address that is gone', async () => {
+  const app = await startApp();
+  app.answer({ 'DELETE /user/addresses/3': '' });
+  expect(await app.run(deleteAddress('3'))).toBe('3');
+});

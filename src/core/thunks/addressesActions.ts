@@ -1,0 +1,48 @@
+import type { Address } from '@client/contract/customer/address';
+import type { AddressToSave } from '@client/services/customer/AddressService';
+import { catchError, map, type Observable, switchMap } from 'rxjs';
+import { APIClient } from '../api/APIClient';
+import { logger } from '../api/logger';
+import { actions } from '../store/addresses';
+import type { AppThunk } from '../store/RootState';
+import { createCancellableThunk } from './createCancellableThunk';
+import { getUserProfile } from './identityActions';
+
+export const { clearSaveAddressErrors, cleanAddressesState } = actions;
+
+export const fetchAddresses = createCancellableThunk(actions.fetchAddresses, () =>
+  APIClient.address.fetchAddresses(),
+);
+
+export const deleteAddress = createCancellableThunk(actions.deleteAddress, (addressId) =>
+  APIClient.address.deleteAddress(addressId).pipe(map(() => addressId)),
+);
+
+/** For an address that is not the default one. Does nothing when an equal one is saved already. */
+export const saveAddressIfNeeded = createCancellableThunk(actions.saveAddressIfNeeded, (address) =>
+  APIClient.address.saveAddressIfNeeded(address),
+);
+
+/** Makes an address the default one. The user's profile changes with it. */
+export const replaceDefaultAddress = createCancellableThunk(
+  actions.replaceDefaultAddress,
+  (address, _getState, dispatch) =>
+    APIClient.address.replaceDefaultAddress(address).pipe(
+      switchMap((result) => dispatch(getUserProfile()).pipe(map(() => result))),
+      catchError((error) => {
+        const message = 'Could not replace default address';
+        logger.error(message, error);
+        throw new Error(message);
+      }),
+    ),
+);
+
+/** Saves what a form holds and gives the address as it is saved now. */
+export const saveOrReplaceAddress =
+  (address: AddressToSave): AppThunk<Observable<Address | undefined>> =>
+  (dispatch) => {
+    const save = address.isDefaultUserAddress ? replaceDefaultAddress : saveAddressIfNeeded;
+    return dispatch(save(address)).pipe(
+      map(({ addresses, newAddressId }) => addresses.find(({ addressId }) => addressId === newAddressId)),
+    );
+  };

@@ -1,0 +1,57 @@
+import { firstValueFrom } from 'rxjs';
+import { buildConfig } from '@/platform/buildConfig';
+import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/KeyValueStorageService';
+import { phoneOS } from '@/platform/phone';
+import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
+import { actions, getIsFirstLaunch } from '../store/appLifecycle';
+import type { AppThunk } from '../store/RootState';
+import { cleanAddressesState } from './addressesActions';
+import { cleanCartState } from './cartActions';
+import { cleanGarageState } from './garageActions';
+import { clearIdentityState } from './identityActions';
+import { cleanStoresState } from './storesActions';
+import { cleanVelmoraInfo } from './velmoraActions';
+
+export const {
+  registerFirstLaunch,
+  updateRedirectUrl,
+  clearRedirectUrl,
+  updateLastInAppReviewTimestamp,
+  updateLastPushPermissionRequestTimestamp,
+  updateAppLifecycleId,
+  updateFontSizePercentage,
+} = actions;
+
+/** After an installation, removes what an earlier one may have left. Does nothing on later launches. */
+export const clearStateOnFirstLaunch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!getIsFirstLaunch(getState())) return;
+
+  dispatch(registerFirstLaunch());
+  dispatch(cleanVelmoraInfo());
+  dispatch(clearIdentityState());
+  dispatch(cleanGarageState());
+  dispatch(cleanAddressesState());
+  dispatch(cleanCartState());
+  dispatch(cleanStoresState());
+
+  // Release notes are for those who had another version before.
+  await firstValueFrom(
+    KeyValueStorageService.setStringValue(
+      KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION,
+      buildConfig('VERSION') ?? '',
+    ),
+  );
+  // The keychain of iOS outlives the app.
+  if (phoneOS === 'ios') await firstValueFrom(UserStateRepositoryImpl.clearUserProfile());
+};
+
+export const showSplash = (): AppThunk<void> => (dispatch) => {
+  SplashScreenWrapperModule.show();
+  dispatch(actions.showSplash());
+};
+
+export const hideSplash = (): AppThunk<void> => (dispatch) => {
+  SplashScreenWrapperModule.hide();
+  dispatch(actions.hideSplash());
+};

@@ -1,0 +1,103 @@
+import { defer, EMPTY, finalize, type Observable, of, Subject, throwError } from 'rxjs';
+import { logger } from '../api/logger';
+import { createAppStateStore } from '../store/createAppStateStore';
+import { actions, getDefaultStoreId, getIsDefaultStoreLoading } from '../store/stores';
+import { createCancellableThunk } from './createCancellableThunk';
+
+const failure = new Error('no answer');
+let store: ReturnType<typeof createAppStateStore>;
+let log: string[];
+
+/** Dispatches a thunk whose call of the backend is the given stream; `log` tells what becomes of it. */
+function load(call$: Observable<string | undefined>): Observable<string | undefined> {
+  const createThunk = createCancellableThunk(actions.getDefaultStoreId, () =>
+    defer(() => {
+      log.push('called');
+      return call$;
+    }).pipe(finalize(() => log.push('released'))),
+  );
+  return store.dispatch(createThunk());
+}
+
+const observe = (result$: Observable<unknown>, name = 'user') =>
+  result$.subscribe({
+    next: (value) => log.push(`${name} got ${value}, store has ${getDefaultStoreId(store.getState())}`),
+    error: (error) => log.push(`${name} got ${error}`),
+  });
+
+beforeEach(() => {
+  store = createAppStateStore();
+  log = [];
+  jest.spyOn(logger, 'error').mockReturnValue();
+});
+
+it('announces the request at once, and calls only for a subscriber', () => {
+  const result$ = load(of('8968'));
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
+  expect(log).toEqual([]);
+  observe(result$);
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+});
+
+it('gives all subscribers the first value of one call, once the store has it', () => {
+  const call$ = new Subject<string>();
+  const result$ = load(call$);
+  observe(result$, 'one');
+  observe(result$, 'two');
+  call$.next('8968');
+  call$.next('8969');
+  observe(result$, 'late');
+  expect(log).toEqual([
+    'called',
+    'one got 8968, store has 8968',
+    'two got 8968, store has 8968',
+    'released',
+    'late got 8968, store has 8968',
+  ]);
+});
+
+it('cancels the call when the last subscriber leaves, and calls again for the next', () => {
+  const result$ = load(new Subject());
+  observe(result$).unsubscribe();
+  expect(log).toEqual(['called', 'released']);
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
+  observe(result$);
+  expect(log).toEqual(['called', 'released', 'called']);
+});
+
+it('logs a failure, announces it and hands it on; the next subscriber tries again', () => {
+  const result$ = load(throwError(() => failure));
+  observe(result$);
+  expect(logger.error).toHaveBeenCalledWith('Failed action in observable thunk', failure);
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+  observe(result$);
+  expect(log.filter((line) => line !== 'released')).toEqual([
+    'called',
+    'user got Error: no answer',
+    'called',
+    'user got Error: no answer',
+  ]);
+});
+
+it('takes a call without an answer for a failure', () => {
+  observe(load(EMPTY));
+  expect(log).toContain('user got EmptyError: no elements in sequence');
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+});
+
+it('gives the call its argument, the state and the dispatch', () => {
+  const setStore = createCancellableThunk(actions.setDefaultStoreId, (id, getState, dispatch) => {
+    dispatch(actions.cleanStoresState());
+    return of(`${id} after ${getIsDefaultStoreLoading(getState())}`);
+  });
+  observe(store.dispatch(setStore('8968')));
+  expect(getDefaultStoreId(store.getState())).toBe('8968 after false');
+});
+
+it('leaves what fails before there is a stream to the one who dispatched it', () => {
+  const broken = createCancellableThunk(actions.getDefaultStoreId, () => {
+    throw failure;
+  });
+  expect(() => store.dispatch(broken())).toThrow(failure);
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
+});

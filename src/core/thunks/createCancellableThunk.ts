@@ -1,0 +1,39 @@
+import { first, type Observable, tap } from 'rxjs';
+import { logger } from '../api/logger';
+import type { AppAction, AppDispatch, AppThunk, RootState } from '../store/RootState';
+import { shared } from '../streams/shared';
+
+/** How the store learns of a call: `createAsyncActions` makes such a set. */
+interface Announcements<Argument, Result> {
+  request: (argument: Argument) => AppAction;
+  success: (result: Result) => AppAction;
+  failure: (failure: unknown) => AppAction;
+}
+
+/**
+ * A thunk around one call of the backend. Dispatching it announces the request and gives the result as a stream that
+ * does nothing until it is subscribed; leaving it before the result cancels the call.
+ *
+ *     export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
+ *
+ *     cleanup.add(dispatch(getGarage()).subscribe(({ vehicles }) => ...));
+ */
+export function createCancellableThunk<Argument, Result>(
+  actions: Announcements<Argument, Result>,
+  createStream: (argument: Argument, getState: () => RootState, dispatch: AppDispatch) => Observable<Result>,
+): (argument: Argument) => AppThunk<Observable<Result>> {
+  return (argument) => (dispatch, getState) => {
+    dispatch(actions.request(argument));
+    return createStream(argument, getState, dispatch).pipe(
+      first(),
+      tap({
+        next: (result) => dispatch(actions.success(result)),
+        error: (failure) => {
+          logger.error('Failed action in observable thunk', failure);
+          dispatch(actions.failure(failure));
+        },
+      }),
+      shared(),
+    );
+  };
+}

@@ -1,0 +1,96 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import type { Observable } from 'rxjs';
+import { logger } from '../api/logger';
+import { actions } from '../store/garage';
+import type { AppThunk } from '../store/RootState';
+import { GarageService } from './GarageService';
+import { addVehicle, getGarage, removeVehicle, setDefaultVehicleId, updateVehicle } from './garageActions';
+import { startApp } from './thunkFixture';
+
+const vehicle = (id: string) => ({ id, make: 'Honda' }) as UserVehicle;
+
+/** An app whose garage holds the vehicles 1 and 2, the first being the default, and what its screens are told. */
+async function startWithGarage() {
+  const app = await startApp();
+  app.dispatch(actions.getGarage.success({ vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' }));
+  const told: string[] = [];
+  const before = () => app.getState().garage.defaultVehicleId;
+  GarageService.defaultVehicleId$.subscribe((id) => told.push(`default ${id} after ${before()}`));
+  GarageService.removedVehicleId$.subscribe((id) => told.push(`removed ${id}`));
+  return { app, told };
+}
+
+const changed = { defaultVehicleId: '2' };
+const added = { 'POST /user/vehicles': { vehicleId: '3' }, 'GET /vehicles/3': vehicle('3') };
+
+it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>, string[], string | undefined]>([
+  [
+    'an unchanged garage',
+    getGarage(),
+    { 'GET /user/vehicles': { vehicles: [], defaultVehicleId: '1' } },
+    [],
+    '1',
+  ],
+  [
+    'a garage that another device has changed',
+    getGarage(),
+    { 'GET /user/vehicles': { vehicles: [], ...changed } },
+    ['default 2 after 1'],
+    '2',
+  ],
+  [
+    'another default',
+    setDefaultVehicleId({ vehicleId: '2' }),
+    { 'PUT /user/defaultVehicleId': changed },
+    ['default 2 after 1'],
+    '2',
+  ],
+  [
+    'another default that screens are not to follow',
+    setDefaultVehicleId({ vehicleId: '2', doNotNotifySubscribers: true }),
+    { 'PUT /user/defaultVehicleId': changed },
+    [],
+    '2',
+  ],
+  ['a new vehicle', addVehicle({ vehicleId: '3' }), added, ['default 3 after 1'], '3'],
+  [
+    'a replaced vehicle',
+    updateVehicle({ oldVehicleId: '2', vehicleId: '3' }),
+    { 'DELETE /user/vehicles/2': { vehicleId: '2' }, ...added },
+    ['default 3 after 1'],
+    '3',
+  ],
+  [
+    'a removed vehicle',
+    removeVehicle('2'),
+    { 'DELETE /user/vehicles/2': { vehicleId: '2' } },
+    ['removed 2'],
+    '1',
+  ],
+])(
+  'tells the screens of %s before the store knows',
+  async (_, thunk, answers, expected, defaultVehicleId) => {
+    const { app, told } = await startWithGarage();
+    app.answer(answers);
+    await app.run(thunk);
+    expect(told).toEqual(expected);
+    expect(app.getState().garage.defaultVehicleId).toBe(defaultVehicleId);
+  },
+);
+
+it('puts the new vehicle in the place of the old one', async () => {
+  const { app } = await startWithGarage();
+  app.answer(added);
+  const result = await app.run(updateVehicle({ oldVehicleId: '1', vehicleId: '3' }));
+  expect(result).toEqual({ oldVehicleId: '1', newVehicle: vehicle('3') });
+  expect(app.getState().garage.vehicles).toEqual([vehicle('3'), vehicle('2')]);
+});
+
+it('tells nothing of what failed', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const { app, told } = await startWithGarage();
+  app.server.refuseNext('DELETE /user/vehicles/2', ErrorNames.BAD_STATE);
+  await expect(app.run(removeVehicle('2'))).rejects.toMatchObject({ message: 'Refused' });
+  expect(told).toEqual([]);
+});

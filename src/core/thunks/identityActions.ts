@@ -1,0 +1,118 @@
+import type { UserProfile } from '@client/contract/customer/user';
+import type { LoginResult } from '@client/core/identity/LoginResult';
+import { defer, firstValueFrom, map, type Observable, switchMap } from 'rxjs';
+import { APIClient } from '../api/APIClient';
+import { logger } from '../api/logger';
+import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
+import { cleanUserLocalStorage } from '../store/cleanUserLocalStorage';
+import { actions } from '../store/identity';
+import type { AppDispatch } from '../store/RootState';
+import { ToastService } from '../toasts/ToastService';
+import { createCancellableThunk } from './createCancellableThunk';
+import { SyncIdentityError } from './SyncIdentityError';
+import { getSavedForLaterItems } from './savedForLaterActions';
+import { syncLocalStorage } from './syncLocalStorage';
+import { UserService } from './UserService';
+
+export const {
+  setLockedOutUserEmail,
+  setIsUserPasswordExpired,
+  clearIdentityState,
+  setReauthenticationSpinner,
+} = actions;
+
+/** Fails with `SyncIdentityError` when the user's data could not be loaded, which signs him out again. */
+export const login = createCancellableThunk(actions.login, (credentials, _getState, dispatch) =>
+  signIn(dispatch, (options) => APIClient.auth.loginRegisteredUser(credentials, options)),
+);
+
+/** Signs in to the new account, too. */
+export const createUserProfile = createCancellableThunk(
+  actions.createUserProfile,
+  (newUser, _getState, dispatch) =>
+    signIn(dispatch, (options) => APIClient.auth.createUserProfile(newUser, options)),
+);
+
+/**
+ * Redeems a one-time code. The user is not signed in by that: first `resetPassword` of the result sets his new password,
+ * then its `login` signs him in.
+ */
+export const loginUsingCode = createCancellableThunk(
+  actions.loginUsingCode,
+  ({ challengeId, email, passwordResetCode }, _getState, dispatch) =>
+    UserService.isUserRegistered().pipe(
+      switchMap((isRegistered) =>
+        APIClient.auth.loginUsingCode(
+          { validationCode: passwordResetCode, logonId: email },
+          !isRegistered,
+          challengeId,
+        ),
+      ),
+      map(({ newSDK, login }) => ({
+        resetPassword: newSDK.user.resetPasswordByCode,
+        login: () => login().pipe(switchMap((result) => onLogin(result, dispatch))),
+      })),
+    ),
+);
+
+/** Whatever goes wrong, the device forgets the user. Once begun it runs to its end even when the caller leaves. */
+export const logout = createCancellableThunk(actions.logout, (_, _getState, dispatch) =>
+  defer(async () => {
+    try {
+      await firstValueFrom(APIClient.auth.logout());
+      ToastService.showInformativeToast('You are signed out');
+    } catch (error) {
+      ToastService.showErrorToast(error);
+      logger.error('Error while logging out user', error);
+      await firstValueFrom(UserStateRepositoryImpl.clear());
+    } finally {
+      dispatch(cleanUserLocalStorage());
+    }
+  }),
+);
+
+export const getUserProfile = createCancellableThunk(actions.getUserProfile, () =>
+  APIClient.user.getUserProfile().pipe(switchMap(keepProfile)),
+);
+
+/** Changes what is given and leaves the rest. */
+export const updateUserProfile = createCancellableThunk(actions.updateUserProfile, (changes) =>
+  APIClient.user.updateUserProfilePartial(changes).pipe(switchMap(keepProfile)),
+);
+
+/** Whether the address has an account. */
+export const checkUserExistence = createCancellableThunk(actions.checkUserExistence, (email) =>
+  APIClient.user.checkUserExistence(email),
+);
+
+/** What a guest has gathered goes over to his account. */
+function signIn(
+  dispatch: AppDispatch,
+  authenticate: (options: { transferUserState: boolean }) => Observable<LoginResult>,
+): Observable<LoginResult> {
+  return UserService.isUserRegistered().pipe(
+    switchMap((isRegistered) => authenticate({ transferUserState: !isRegistered })),
+    switchMap((result) => onLogin(result, dispatch)),
+  );
+}
+
+/** Loads what is the user's. It does not stop when the caller leaves: the store would hold half of it. */
+async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<LoginResult> {
+  try {
+    await firstValueFrom(UserStateRepositoryImpl.writeUserProfile(result.profile));
+    await Promise.all([
+      firstValueFrom(syncLocalStorage(dispatch)),
+      firstValueFrom(dispatch(getSavedForLaterItems())),
+    ]);
+    return result;
+  } catch (error) {
+    logger.error('Error while syncing user data', error);
+    // Its failure is in the log, and the one that led to it counts.
+    await firstValueFrom(dispatch(logout())).catch(() => undefined);
+    throw new SyncIdentityError();
+  }
+}
+
+function keepProfile(profile: UserProfile): Observable<UserProfile> {
+  return UserStateRepositoryImpl.writeUserProfile(profile).pipe(map(() => profile));
+}

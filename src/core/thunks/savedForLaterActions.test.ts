@@ -1,0 +1,19 @@
+import { addToSavedForLater, getSavedForLaterItems, removeFromSavedForLater } from './savedForLaterActions';
+import { startApp } from './thunkFixture';
+
+const item = { productId: '15650470', savedForLaterItemId: '9' };
+
+it('keeps the list in step with the server, which does not name the product it has saved', async () => {
+  const app = await startApp();
+  const getItems = () => app.getState().savedForLater.items;
+  app.answer({
+    'GET /user/savedProducts': { items: [] },
+    'POST /user/savedProducts': [{ savedForLaterItemId: '9' }],
+    'DELETE /user/savedProducts/9': { savedForLaterItemId: '9' },
+  });
+  await app.run(getSavedForLaterItems());
+  expect(await app.run(addToSavedForLater({ productId: '15650470', quantity: 1 }))).toEqual(item);
+  expect(getItems()).toMatchObject([item]);
+  await app.run(removeFromSavedForLater('9'));
+  expect(getItems()).toEqual([]);
+});

@@ -1,0 +1,4 @@
+import { actions } from '../store/search';
+
+export const { addToSearchHistory, removeFromSearchHistory, clearSearchHistory, updateFilterByVehicle } =
+  actions;

@@ -1,0 +1,3 @@
+import { actions } from '../store/statusTracking';
+
+export const { dismissOrderFromTracking, cleanupPastOrderDismissals, cleanStatusTrackingState } = actions;

@@ -1,0 +1,50 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { AnalyticsService } from '../analytics/AnalyticsService';
+import { logger } from '../api/logger';
+import { getDefaultStoreId, setDefaultStoreId, setNearestStoreAsDefault } from './storesActions';
+import { startApp } from './thunkFixture';
+
+const position = { coords: { latitude: 35.78, longitude: -78.64 } };
+const chosen = { 'PUT /user/defaultStoreId': { defaultStoreId: '8968' } };
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeEach(async () => {
+  jest.spyOn(AnalyticsService, 'setFirebaseDefaultParams').mockReturnValue();
+  jest.spyOn(logger, 'error').mockReturnValue();
+  app = await startApp();
+});
+
+/** The store in the state, and the one that analytics was told last. */
+const getStores = () => [
+  app.getState().stores.defaultStoreId,
+  jest.mocked(AnalyticsService.setFirebaseDefaultParams).mock.lastCall?.[0].defaultStoreId,
+];
+
+it("reads and sets the user's store", async () => {
+  app.answer({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
+  await app.run(getDefaultStoreId());
+  expect(getStores()).toEqual(['8969', '8969']);
+
+  app.answer(chosen);
+  await app.run(setDefaultStoreId('8968'));
+  expect(getStores()).toEqual(['8968', '8968']);
+
+  app.server.refuseNext('GET /user/defaultStoreId', ErrorNames.GENERIC_USER_NOT_ALLOWED);
+  await app.run(getDefaultStoreId());
+  expect(getStores()).toEqual([null, undefined]);
+});
+
+it('takes the store nearest to a position', async () => {
+  app.answer({ 'GET /stores': { stores: [{ id: '8968' }, { id: '8969' }] }, ...chosen });
+  expect(await app.run(setNearestStoreAsDefault(position))).toBe('8968');
+  expect(app.server.requests.find(({ url }) => url === '/stores')?.params).toMatchObject({
+    coordinates: position.coords,
+    radius: 100,
+    isB2CEnabled: true,
+    isOnlineEnabled: true,
+  });
+
+  app.answer({ 'GET /stores': { stores: [] } });
+  await expect(app.run(setNearestStoreAsDefault(position))).rejects.toThrow('There are no stores near');
+  expect(getStores()).toEqual(['8968', '8968']);
+});

@@ -1,0 +1,64 @@
+import { UserType } from '@client/contract/customer/userEnums';
+import { firstValueFrom } from 'rxjs';
+import { logger } from '../api/logger';
+import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
+import { startApp } from './thunkFixture';
+import { createProfile, fetchVelmoraProfile, linkProfile, updateVelmoraProfile } from './velmoraActions';
+
+const ann = { userId: 'ann', type: UserType.REGISTERED };
+const credentials = { email: 'ann@example.com', password: 'secret-ann' };
+const getLoyaltyNumber = () => repository.userProfile$.value?.loyaltyNumber;
+
+let app: Awaited<ReturnType<typeof startApp>>;
+let log: string[];
+beforeEach(async () => {
+  log = [];
+  jest.spyOn(logger, 'warn').mockImplementation((message) => void log.push(message));
+  jest.spyOn(logger, 'error').mockImplementation((message) => void log.push(message));
+  app = await startApp();
+  await firstValueFrom(repository.writeUserProfile(ann));
+});
+
+it('fetches the profile of a member only, and keeps his number', async () => {
+  expect(await app.run(fetchVelmoraProfile())).toBeUndefined();
+  expect(app.sent()).toEqual([]);
+
+  await firstValueFrom(repository.writeUserProfile({ ...ann, loyaltyNumber: '11' }));
+  app.answer({ 'GET /velmora/profile': { loyaltyNumber: '12' } });
+  await app.run(fetchVelmoraProfile());
+  expect(app.getState().velmora.profile).toEqual({ loyaltyNumber: '12' });
+  expect(repository.userProfile$.value).toEqual({ ...ann, loyaltyNumber: '12' });
+});
+
+it.each([
+  ['signs in again for the bonus', credentials, []],
+  ['does not mind when that fails', { ...credentials, password: 'old' }, ['Velmora: Error logging in user']],
+  [
+    'can not do so without credentials',
+    undefined,
+    ['Velmora: User has not saved his credentials and cannot be logged in'],
+  ],
+])('makes the user a member and %s', async (_, remembered, logged) => {
+  if (remembered) await firstValueFrom(repository.writeUserCredentials(remembered));
+  app.answer({ 'POST /velmora/link': { loyaltyNumber: '12' } });
+  const answer = await app.run(linkProfile({ verificationCode: '1234' } as never));
+  expect(answer).toEqual({ loyaltyNumber: '12' });
+  expect(getLoyaltyNumber()).toBe('12');
+  expect(app.sent().includes('POST /auth')).toBe(!!remembered);
+  expect(log.filter((message) => message.startsWith('Velmora'))).toEqual(logged);
+});
+
+it('leaves the user as he is when he can not join', async () => {
+  app.server.answerNext('POST /velmora/profile', { status: 400, data: { name: 'VelmoraSignUpError' } });
+  await expect(app.run(createProfile({ verificationCode: '1234' }))).rejects.toMatchObject({
+    name: 'VelmoraSignUpError',
+  });
+  expect(app.sent()).toEqual(['POST /velmora/profile']);
+  expect(getLoyaltyNumber()).toBeUndefined();
+});
+
+it('gives the changes as they were asked for', async () => {
+  app.answer({ 'PUT /velmora/profile': { loyaltyNumber: '12', phone: '***0142' } });
+  const phone = '9195550142';
+  expect(await app.run(updateVelmoraProfile({ phone } as never))).toEqual({ loyaltyNumber: '12', phone });
+});

@@ -1,0 +1,3 @@
+import { actions } from '../store/wishlist';
+
+export const { removeAllFromWishlist } = actions;

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ReferenceKey } from '@/core/config/ReferenceKey';
+import { getAppConfigUrl } from '@/core/store/config';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { Link } from '@/ui/base/Link';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { LinkButton } from '@/ui/controls/LinkButton';
+
+type AccountDisabledErrorMessageProps = {
+  isPermanentlyDisabled?: boolean;
+  /** The user wants to unlock the account by his phone. */
+  onValidateAccountPress: () => void;
+};
+
+const getContactUrl = getAppConfigUrl(ReferenceKey.CONTACT_US);
+
+/** Why an account is locked, and how the user gets back in. */
+export function AccountDisabledErrorMessage({
+  isPermanentlyDisabled = false,
+  onValidateAccountPress,
+}: AccountDisabledErrorMessageProps) {
+  const contactUrl = useSelector(getContactUrl);
+  return (
+    <View style={styles.message}>
+      <ScaledText style={styles.text}>
+        Your account has been locked due to multiple failed password attempts, or it was suspended by the
+        fraud screening services for your protection.
+      </ScaledText>
+      {!isPermanentlyDisabled && (
+        <ScaledText style={styles.text}>
+          {'To unlock your account using your associated phone number, please follow the steps\u00a0'}
+          <LinkButton style={styles.link} onPress={onValidateAccountPress}>
+            here
+          </LinkButton>
+          .
+        </ScaledText>
+      )}
+      <ScaledText style={styles.text}>
+        {isPermanentlyDisabled
+          ? 'To unlock your account please contact '
+          : "If you don't have a phone number associated please contact "}
+        <Link style={styles.link} href={contactUrl}>
+          Customer Care
+        </Link>
+        .
+      </ScaledText>
+    </View>
+  );
+}
+
+const text = { fontSize: scaleFont(16), lineHeight: scale(24) };
+const styles = StyleSheet.create({
+  message: { flexShrink: 1, gap: scale(8) },
+  text: { ...text, fontWeight: FontWeight.Book, color: palette.orvaneVoid },
+  link: { ...text, fontWeight: FontWeight.Bold, color: palette.lightBlue, textDecorationLine: 'none' },
+});

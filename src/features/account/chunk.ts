@@ -1,0 +1,18 @@
+export {
+  NotBuiltYet as AccountLogin,
+  NotBuiltYet as SignUp,
+  NotBuiltYet as EnterEmail,
+  NotBuiltYet as CheckYourEmail,
+  NotBuiltYet as ChooseTextOrCall,
+  NotBuiltYet as EnterCode,
+  NotBuiltYet as CreateNewPasswordByCode,
+  NotBuiltYet as CreateNewPasswordByEmail,
+  NotBuiltYet as AddressBook,
+  NotBuiltYet as AddressFormContainer,
+  NotBuiltYet as PurchaseTerms,
+  NotBuiltYet as CustomerService,
+  NotBuiltYet as CloseAccount,
+  NotBuiltYet as Info,
+  NotBuiltYet as ChangePassword,
+  NotBuiltYet as AccountUserProfile,
+} from '@/ui/screen/NotBuiltYet';

@@ -1,0 +1,5 @@
+export {
+  NotBuiltYet as CartCheckout,
+  NotBuiltYet as CheckoutError,
+  NotBuiltYet as SavedForLater,
+} from '@/ui/screen/NotBuiltYet';

@@ -1,0 +1,4 @@
+export {
+  NotBuiltYet as DynamicPage,
+  NotBuiltYet as AdvicePage,
+} from '@/ui/screen/NotBuiltYet';

@@ -1,0 +1,5 @@
+export {
+  NotBuiltYet as SearchContainer,
+  NotBuiltYet as Scanner,
+  NotBuiltYet as ProductBarcodeScanner,
+} from '@/ui/screen/NotBuiltYet';

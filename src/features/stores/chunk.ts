@@ -1,0 +1,4 @@
+export {
+  NotBuiltYet as StoreDetailsContainer,
+  NotBuiltYet as StoreLocatorContainer,
+} from '@/ui/screen/NotBuiltYet';

@@ -1,0 +1,36 @@
+import type { AddVehicleRequest, ReplaceVehicleRequest } from '@client/contract/vehicles/garage';
+import type { FullVehicle } from '@client/contract/vehicles/vehicle';
+import { defer, type Observable } from 'rxjs';
+import type { AppStore } from '@/core/store/RootState';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { addVehicle, updateVehicle } from '@/core/thunks/garageActions';
+
+interface ChosenVehicle {
+  newVehicle: Pick<FullVehicle, 'id'>;
+  /** The vehicle in the garage that is being edited. */
+  oldVehicleId?: string;
+  specLink?: string;
+}
+
+class VehicleServiceImpl {
+  actions() {
+    const { dispatch } = StateStoreHolder.store as AppStore;
+    return {
+      addVehicle: (request: AddVehicleRequest) => dispatch(addVehicle(request)),
+      updateVehicle: (request: ReplaceVehicleRequest) => dispatch(updateVehicle(request)),
+    };
+  }
+
+  /** Puts the vehicle into the garage, in the place of the one being edited if there is one. It becomes the default. */
+  addOrUpdateVehicle({ newVehicle: { id: vehicleId }, oldVehicleId, specLink }: ChosenVehicle) {
+    const actions = this.actions();
+    return defer(
+      (): Observable<unknown> =>
+        oldVehicleId
+          ? actions.updateVehicle({ oldVehicleId, vehicleId, specLink })
+          : actions.addVehicle({ vehicleId, specLink }),
+    );
+  }
+}
+
+export const VehicleService = new VehicleServiceImpl();

@@ -1,0 +1,34 @@
+import type { LucideIcon } from 'lucide-react-native';
+import Car from 'lucide-react-native/icons/car';
+import Motorbike from 'lucide-react-native/icons/motorbike';
+import { memo } from 'react';
+import { Path } from 'react-native-svg';
+import { type IconImage, line } from '@/ui/base/icons';
+import { palette } from '@/ui/base/palette';
+
+export const DarkCarIcon = line(Car, palette.orvaneVoid);
+export const GrayCarIcon = line(Car, palette.lighterVoid);
+export const MotorcycleIcon = line(Motorbike, palette.orvaneVoid);
+export const GrayMotorcycleIcon = line(Motorbike, palette.lighterVoid);
+
+/** A vehicle with a sign drawn over it. */
+const signed = (Glyph: LucideIcon, sign: string, color: string): IconImage =>
+  memo((props) => (
+    <Glyph color={color} viewBox="1 1 22 22" {...props}>
+      <Path
+        key="sign"
+        d={sign}
+        stroke={props.color ?? color}
+        strokeWidth={2}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Glyph>
+  ));
+
+const slash = 'M4 3l16 18';
+export const DarkCarCrossed = signed(Car, slash, palette.orvaneVoid);
+export const GrayCarCrossed = signed(Car, slash, palette.lighterVoid);
+export const VehiclePlusIcon = signed(Car, 'M19 2.5v6M16 5.5h6', palette.orvaneVoid);
+export const VehicleCheckmarkIcon = signed(Car, 'M16 5l2 2 4-4', palette.orvaneVoid);
+export const MotorcycleCheckmarkIcon = signed(Motorbike, 'M5 4.5l2 2 4-4', palette.orvaneVoid);

@@ -1,0 +1,31 @@
+import type { FullVehicle, VehicleType as VehicleTypeRecord } from '@client/contract/vehicles/vehicle';
+import type { IconImage } from '@/ui/base/icons';
+import { VehicleType } from './VehicleType';
+import {
+  DarkCarIcon,
+  GrayCarIcon,
+  GrayMotorcycleIcon,
+  MotorcycleCheckmarkIcon,
+  MotorcycleIcon,
+  VehicleCheckmarkIcon,
+  VehiclePlusIcon,
+} from './vehicleIcons';
+
+/** Without a vehicle it invites to add one. */
+export function getVehicleIcon(vehicle?: { type?: string }): IconImage {
+  if (!vehicle) return VehiclePlusIcon;
+  return vehicle.type === VehicleType.Motorcycle ? MotorcycleCheckmarkIcon : VehicleCheckmarkIcon;
+}
+
+/** Whether the vehicle is known down to its engine. */
+export const isVehicleComplete = ({ id, year, make, model, engine }: Partial<FullVehicle>): boolean =>
+  !!(id && year && make && model && engine);
+
+export const getTypeIconById = (typeId?: string): IconImage =>
+  typeId === VehicleType.Motorcycle ? MotorcycleIcon : DarkCarIcon;
+
+export const getDisabledTypeIconById = (typeId?: string): IconImage =>
+  typeId === VehicleType.Motorcycle ? GrayMotorcycleIcon : GrayCarIcon;
+
+export const getTypeIconByName = (types: readonly VehicleTypeRecord[], name: string): IconImage =>
+  getTypeIconById(types.find((type) => type.name === name)?.id);

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import type { VehicleSearchParams } from '@/core/navigation/routeParams';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { InfoIcon } from '@/ui/base/icons';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { ActionButton } from '@/ui/controls/ActionButton';
+import { Icon } from '@/ui/controls/Icon';
+import { SearchedValue } from './SearchedValue';
+
+export const NoVehicles = ({ searchParams }: { searchParams: VehicleSearchParams }) => (
+  <View style={styles.message}>
+    <Icon Image={InfoIcon} imageSize={scale(48)} />
+    <ScaledText accessibilityRole="header" style={styles.title}>
+      No vehicles found with:
+    </ScaledText>
+    <SearchedValue searchParams={searchParams} />
+    <ScaledText style={styles.hint}>
+      Double check to make sure your {searchParams.type === 'VIN' ? 'VIN' : 'license plate'} was typed in
+      correctly and try again:
+    </ScaledText>
+    <ActionButton fullWidth onPress={() => NavigationService.navigate(Routes.VehicleWizard({}))}>
+      Try Again
+    </ActionButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  message: { alignItems: 'center', paddingVertical: scale(48), paddingHorizontal: scale(16) },
+  title: {
+    marginTop: scale(16),
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Medium,
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+  hint: {
+    marginVertical: scale(24),
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Book,
+    lineHeight: scale(24),
+    textAlign: 'center',
+    color: palette.mediumVoid,
+  },
+});

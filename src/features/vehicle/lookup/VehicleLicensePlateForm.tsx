@@ -1,0 +1,56 @@
+import type { VehicleSearchParams } from '@/core/navigation/routeParams';
+import { PickerField } from '@/ui/forms/PickerField';
+import { TextField } from '@/ui/forms/TextField';
+import { useForm } from '@/ui/forms/useForm';
+import { states } from '@/ui/forms/usStatesData';
+import { alphaNumeric, isRequired, maximumLengthOf } from '@/ui/validation/formValidators';
+import { VehicleSearchFormLayout } from './VehicleSearchFormLayout';
+
+type VehicleLicensePlateFormProps = {
+  isLoading: boolean;
+  onSearch: (searchParams: VehicleSearchParams) => void;
+};
+
+const stateOptions = states.map(({ abbr, name }) => ({ label: name, value: abbr }));
+const stateChecks = [isRequired('State'), maximumLengthOf(2)];
+const plateChecks = [isRequired('License Plate'), alphaNumeric(true)];
+
+export function VehicleLicensePlateForm({ isLoading, onSearch }: VehicleLicensePlateFormProps) {
+  const { form, useField, onSubmit } = useForm({ stateAbbreviation: '', licensePlateNumber: '' });
+  return (
+    <VehicleSearchFormLayout
+      title="Enter License Plate"
+      isValid={form.isValid}
+      isLoading={isLoading}
+      onSubmit={() =>
+        onSubmit((values) =>
+          onSearch({
+            type: 'License Plate',
+            state: states.find(({ abbr }) => abbr === values.stateAbbreviation)?.name ?? '',
+            ...values,
+          }),
+        )
+      }
+    >
+      <PickerField
+        field={useField('stateAbbreviation', stateChecks)}
+        label="State"
+        options={stateOptions}
+        accessibilityLabel="State"
+        accessibilityHint="Select a state"
+        isRequired
+      />
+      <TextField
+        field={useField('licensePlateNumber', plateChecks)}
+        label="License Plate"
+        placeholder="Enter License Plate"
+        helperText="Example: AAA-0000"
+        privacy="mask"
+        autoCapitalize="characters"
+        clearable
+        isRequired
+        noMarginBottom
+      />
+    </VehicleSearchFormLayout>
+  );
+}

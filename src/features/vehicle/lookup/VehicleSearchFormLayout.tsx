@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { ActionButton } from '@/ui/controls/ActionButton';
+import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
+
+type VehicleSearchFormLayoutProps = {
+  title: string;
+  hint?: string;
+  /** The fields. */
+  children: ReactNode;
+  isValid: boolean;
+  /** A search is running. */
+  isLoading: boolean;
+  onSubmit: () => void;
+};
+
+export const VehicleSearchFormLayout = ({
+  title,
+  hint,
+  children,
+  isValid,
+  isLoading,
+  onSubmit,
+}: VehicleSearchFormLayoutProps) => (
+  <View style={styles.form}>
+    <ScaledText accessibilityRole="header" style={styles.title}>
+      {title}
+    </ScaledText>
+    {hint && <ScaledText style={styles.hint}>{hint}</ScaledText>}
+    <View style={styles.fields}>{children}</View>
+    <RequiredStepsInfo />
+    <ActionButton
+      fullWidth
+      disabled={!isValid || isLoading}
+      isLoading={isLoading}
+      onPress={() => {
+        Keyboard.dismiss();
+        onSubmit();
+      }}
+      containerStyle={styles.button}
+    >
+      Search
+    </ActionButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  form: { paddingVertical: scale(24), paddingHorizontal: scale(16) },
+  title: {
+    fontSize: scaleFont(24),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(32),
+    color: palette.orvaneVoid,
+  },
+  hint: {
+    marginTop: scale(8),
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Book,
+    lineHeight: scale(24),
+    color: palette.mediumVoid,
+  },
+  fields: { marginVertical: scale(16) },
+  button: { marginTop: scale(24) },
+});

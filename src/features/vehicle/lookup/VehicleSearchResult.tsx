@@ -1,0 +1,26 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { VehicleWizardHeader } from '../wizard/VehicleWizardHeader';
+import { VehicleWizardStyles } from '../wizard/VehicleWizardStyles';
+import { MultipleVehicles } from './MultipleVehicles';
+import { NoVehicles } from './NoVehicles';
+
+export function VehicleSearchResult() {
+  const { params } = useRoute<RouteProp<RouteParams, 'VehicleSearchResult'>>();
+  const { searchParams, vehicles, oldVehicleId } = params;
+  return (
+    <ScreenLayout
+      header={<VehicleWizardHeader isEditingVehicle={!!oldVehicleId} />}
+      style={{ container: VehicleWizardStyles.contentContainer }}
+      withScrollView
+      noBounces
+    >
+      {vehicles.length > 0 ? (
+        <MultipleVehicles searchParams={searchParams} vehicles={vehicles} oldVehicleId={oldVehicleId} />
+      ) : (
+        <NoVehicles searchParams={searchParams} />
+      )}
+    </ScreenLayout>
+  );
+}

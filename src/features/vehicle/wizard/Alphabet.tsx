@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { scale, shadow } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { CenteredButton } from '@/ui/controls/CenteredButton';
+import { AlphabetLetter } from './AlphabetLetter';
+
+const letters = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
+
+const containerPadding = scale(8);
+// Above and below lie the neighbours.
+const letterHitSlop = { left: scale(8), right: scale(8) };
+
+type AlphabetProps = { scrollToHeader: (letter: string) => void };
+
+/** The index: a tap on a letter, or a finger that slides along them, scrolls the list there. */
+export function Alphabet({ scrollToHeader }: AlphabetProps) {
+  const column = useRef<View>(null);
+  /** On the screen, as touches are. */
+  const [{ top, height }, setArea] = useState({ top: 0, height: 0 });
+  const letterHeight = height ? (height - 2 * containerPadding) / letters.length : scale(18);
+
+  const [selectedLetter, setSelectedLetter] = useState<string>();
+  const clearLetter = () => setSelectedLetter(undefined);
+  const followFinger = ({ nativeEvent }: GestureResponderEvent) =>
+    setSelectedLetter(letters[Math.floor((nativeEvent.pageY - top - containerPadding) / letterHeight)]);
+  useEffect(() => {
+    if (selectedLetter) scrollToHeader(selectedLetter);
+  }, [selectedLetter, scrollToHeader]);
+
+  return (
+    <View
+      ref={column}
+      accessibilityLabel="Letters List"
+      onLayout={() =>
+        column.current?.measure((_x, _y, _width, measuredHeight, _pageX, pageY) =>
+          setArea({ top: pageY, height: measuredHeight }),
+        )
+      }
+      // A moving finger is taken from the letter that it began on, and not given back to the list.
+      onMoveShouldSetResponderCapture={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderMove={followFinger}
+      onResponderRelease={clearLetter}
+      onResponderTerminate={clearLetter}
+      style={styles.column}
+    >
+      {letters.map((letter) => (
+        <CenteredButton
+          key={letter}
+          accessibilityLabel={`Letter ${letter}`}
+          // A screen reader presses without a finger.
+          accessibilityActions={[{ name: 'activate' }]}
+          onAccessibilityAction={() => scrollToHeader(letter)}
+          onPressIn={() => setSelectedLetter(letter)}
+          onPressOut={clearLetter}
+          activeOpacity={1}
+          hitSlop={letterHitSlop}
+          textStyle={[styles.letter, { lineHeight: letterHeight }]}
+          textProps={{ maxFontSizeScaleFactor: 1 }}
+        >
+          {letter}
+        </CenteredButton>
+      ))}
+      {selectedLetter && (
+        <AlphabetLetter
+          letter={selectedLetter}
+          bottom={containerPadding + (letters.indexOf(selectedLetter) + 1) * letterHeight}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    width: scale(25),
+    paddingVertical: containerPadding,
+    borderTopLeftRadius: scale(8),
+    borderBottomLeftRadius: scale(8),
+    backgroundColor: palette.pure,
+    ...shadow,
+  },
+  letter: {
+    marginHorizontal: containerPadding,
+    fontSize: scaleFont(10),
+    fontWeight: FontWeight.Bold,
+    color: palette.orvaneVoid,
+  },
+});

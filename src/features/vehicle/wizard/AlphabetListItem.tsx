@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { TextButton } from '@/ui/controls/TextButton';
+import { type AlphabetRow, headerHeight, itemHeight } from './alphabetRows';
+
+type AlphabetListItemProps = {
+  item: AlphabetRow;
+  isSelected: boolean;
+  onSelect: (name: string) => void;
+  disabled: boolean;
+};
+
+export const AlphabetListItem = memo(function AlphabetListItem({
+  item: { name, isHeader },
+  isSelected,
+  onSelect,
+  disabled,
+}: AlphabetListItemProps) {
+  if (isHeader)
+    return (
+      <View style={styles.header}>
+        <ScaledText accessibilityRole="header" style={styles.letter}>
+          {name}
+        </ScaledText>
+      </View>
+    );
+  return (
+    <TextButton
+      aria-selected={isSelected}
+      onPress={() => onSelect(name)}
+      disabled={disabled}
+      style={[styles.item, isSelected && styles.selected]}
+      textStyle={styles.name}
+      textProps={{ numberOfLines: 1 }}
+    >
+      {name}
+    </TextButton>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: {
+    justifyContent: 'center',
+    height: headerHeight,
+    paddingHorizontal: scale(16),
+    backgroundColor: palette.lightGray,
+  },
+  letter: { fontSize: scaleFont(12), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  item: {
+    justifyContent: 'center',
+    height: itemHeight,
+    paddingHorizontal: scale(16),
+    borderTopWidth: scale(1),
+    borderTopColor: palette.lightGray,
+  },
+  selected: { backgroundColor: palette.orvaneYellow },
+  name: {
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+});

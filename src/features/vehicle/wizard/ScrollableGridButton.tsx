@@ -1,0 +1,66 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import type { IconImage } from '@/ui/base/icons';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
+
+type ScrollableGridButtonProps = {
+  label: string;
+  accessibilityLabel?: string;
+  Icon?: IconImage;
+  isSelected?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A tile that shares its row equally with its neighbours. */
+export function ScrollableGridButton({
+  label,
+  accessibilityLabel = label,
+  Icon: Image,
+  isSelected = false,
+  disabled = false,
+  onPress,
+  style,
+}: ScrollableGridButtonProps) {
+  return (
+    <TextButton
+      accessibilityLabel={accessibilityLabel}
+      aria-selected={isSelected}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.tile, isSelected && styles.selected, style]}
+    >
+      {Image && <Icon Image={Image} imageSize={scale(40)} />}
+      <ScaledText style={styles.label}>{label}</ScaledText>
+    </TextButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scale(8),
+    minHeight: scale(52),
+    padding: scale(8),
+    borderWidth: scale(2),
+    borderColor: palette.lightGray,
+    borderRadius: scale(8),
+    backgroundColor: palette.lightGray,
+  },
+  selected: { borderColor: palette.orvaneYellow },
+  label: {
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(24),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+});

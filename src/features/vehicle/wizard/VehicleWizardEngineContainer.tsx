@@ -1,0 +1,122 @@
+import type { FullVehicle } from '@client/contract/vehicles/vehicle';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useMemo, useRef, useState } from 'react';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import type { OilUrlFilters, RouteParams } from '@/core/navigation/routeParams';
+import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { ToastService } from '@/core/toasts/ToastService';
+import { TouchableList } from '@/ui/controls/TouchableList';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
+import { VehicleService } from '../common/VehicleService';
+import { ConfirmationPopup } from './ConfirmationPopup';
+import { useAutomaticPick } from './useAutomaticPick';
+import { useRouteBeforeVehicleFlow } from './useRouteBeforeVehicleFlow';
+import { useVehicleInProgress } from './useVehicleInProgress';
+import { useVehicleOptions } from './useVehicleOptions';
+import { VehicleWizardStep } from './VehicleWizardStep';
+import { loadVehicles } from './vehicleLoaders';
+
+/** The last step: each engine makes one vehicle, which goes into the garage. */
+export function VehicleWizardEngineContainer() {
+  const { params } = useRoute<RouteProp<RouteParams, 'VehicleWizardEngine'>>();
+  const vehicle = useVehicleInProgress(params?.vehicle);
+  const isEditing = !!vehicle.id;
+  const { options: vehicles, isLoading } = useVehicleOptions(loadVehicles, vehicle);
+  const engines = useMemo(() => vehicles.map(({ engine }) => engine), [vehicles]);
+
+  const [isSaving, setIsSaving] = useState(false);
+  const [savedVehicle, setSavedVehicle] = useState<FullVehicle>();
+  const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
+  const { isFocused } = useNavigation();
+  const cleanup = useCleanup();
+  const leave = useLeaveWizard();
+  const attempts = useRef(0);
+  const save = (newVehicle: FullVehicle) => {
+    const attempt = ++attempts.current;
+    const saving = VehicleService.addOrUpdateVehicle({ newVehicle, oldVehicleId: vehicle.id })
+      .pipe(manageIsLoadingFlag(setIsSaving))
+      .subscribe({
+        next: () => {
+          setSavedVehicle(newVehicle);
+          setIsConfirmationVisible(true);
+          if (isEditing) AnalyticsService.trackUpdateVehicle(newVehicle);
+          else AnalyticsService.trackAddVehicle(newVehicle);
+        },
+        error: (error) =>
+          ToastService.showWarningToast(error, {
+            onHide: () => {
+              // By now the user may have tried again, or gone elsewhere.
+              if (attempt === attempts.current && isFocused()) leave(vehicle.id);
+            },
+          }),
+      });
+    cleanup.add(saving);
+  };
+
+  // An only engine is saved by itself, once.
+  const onlyVehicle = vehicles.length === 1 ? vehicles[0] : undefined;
+  const [autoSelectStarted, setAutoSelectStarted] = useState(false);
+  const awaitingAutoSelect = isLoading || (!!onlyVehicle && !autoSelectStarted);
+  const select = (chosen: FullVehicle) => {
+    setAutoSelectStarted(!!onlyVehicle);
+    save(chosen);
+  };
+  useAutomaticPick(autoSelectStarted ? undefined : onlyVehicle, select);
+
+  return (
+    <VehicleWizardStep
+      label="Engine"
+      currentStep={4}
+      vehicle={vehicle}
+      isLoading={isLoading}
+      disableButtons={isSaving || awaitingAutoSelect || isConfirmationVisible}
+      disableBreadcrumb={autoSelectStarted || awaitingAutoSelect}
+      // Once the vehicle is saved, nothing shows between the spinner and the confirmation.
+      isHidden={isSaving || !!savedVehicle}
+      popup={
+        <>
+          <LoadingScreen isLoading={isSaving} />
+          <ConfirmationPopup
+            vehicle={savedVehicle}
+            isEditing={isEditing}
+            isVisible={isConfirmationVisible}
+            hideModal={() => setIsConfirmationVisible(false)}
+            modalDidHide={() => leave(savedVehicle?.id, params?.urlSelectedOilFilters)}
+          />
+        </>
+      }
+    >
+      <TouchableList
+        accessibilityLabel="Engine List"
+        items={engines}
+        selectedItem={vehicle.engine}
+        onSelect={(_, index) => {
+          const chosen = vehicles[index];
+          if (chosen) select(chosen);
+        }}
+      />
+    </VehicleWizardStep>
+  );
+}
+
+/** Goes back to where the wizard was opened and tells the vehicle there. */
+function useLeaveWizard() {
+  const getRouteBefore = useRouteBeforeVehicleFlow();
+  return (vehicleId?: string, urlSelectedOilFilters?: OilUrlFilters) => {
+    const target = getRouteBefore({ vehicleId, urlSelectedOilFilters });
+    switch (target.name) {
+      // The builders begin anew, with nothing but the vehicle.
+      case 'OilBundleBuilderSelectVehicle':
+        return NavigationService.navigate(
+          Routes.OilBundleBuilderSelectVehicle({ vehicleId, urlSelectedOilFilters }),
+        );
+      case 'BatteryRecommenderSelectVehicle':
+        return NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle({ vehicleId }));
+      default:
+        return NavigationService.navigate(target);
+    }
+  };
+}

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { useRouteBeforeVehicleFlow } from './useRouteBeforeVehicleFlow';
+import { VehicleHeader } from './VehicleHeader';
+
+type VehicleWizardHeaderProps = { isEditingVehicle: boolean; disableButtons?: boolean };
+
+export function VehicleWizardHeader({ isEditingVehicle, disableButtons = false }: VehicleWizardHeaderProps) {
+  const { goBack } = useNavigation();
+  const getRouteBefore = useRouteBeforeVehicleFlow();
+  return (
+    <VehicleHeader
+      title={`${isEditingVehicle ? 'Edit' : 'Add a'} Vehicle`}
+      // Android's back key comes here while the buttons are disabled, too.
+      navigateBack={() => !disableButtons && goBack()}
+      buttonLabel="Cancel"
+      onButtonPress={() => NavigationService.navigate(getRouteBefore())}
+      disableButtons={disableButtons}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { scale } from '@/ui/base/scale';
+
+/** A name to choose, or the header of those that begin with a letter. */
+export type AlphabetRow = { name: string; isHeader: boolean };
+
+export const itemHeight = scale(56);
+export const headerHeight = scale(24);
+
+export const getFirstLetter = (name: string) => name.charAt(0).toUpperCase();
+
+/** The names in alphabetical order, each letter's behind its header. */
+export function addHeaders(items: readonly string[], letters: readonly string[]): AlphabetRow[] {
+  const headers = letters.map((name) => ({ name, isHeader: true }));
+  const names = items.map((name) => ({ name, isHeader: false }));
+  const sorted = [...headers, ...names];
+  // A lone letter sorts before the names that begin with it.
+  return sorted.sort((one, other) => one.name.toLowerCase().localeCompare(other.name.toLowerCase()));
+}
+
+/** How far each letter's header lies below the top of the list. */
+export function getHeaderOffsets(rows: readonly AlphabetRow[]): ReadonlyMap<string, number> {
+  const offsets = new Map<string, number>();
+  let offset = 0;
+  for (const { name, isHeader } of rows) {
+    if (isHeader) offsets.set(name, offset);
+    offset += isHeader ? headerHeight : itemHeight;
+  }
+  return offsets;
+}

@@ -1,0 +1,32 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import type { RouteTarget } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import {
+  vehicleSearchByLicensePlateSequence,
+  vehicleSearchByVinSequence,
+  vehicleWizardSequence,
+} from '@/core/navigation/routeSequences';
+
+const flow: readonly string[] = [
+  ...vehicleWizardSequence,
+  ...vehicleSearchByVinSequence,
+  ...vehicleSearchByLicensePlateSequence,
+];
+
+/**
+ * Tells from which screen the user came to choose a vehicle; `extraParams` are laid over its parameters. The wizard and
+ * the searches are skipped in whatever order they lie on it: a search that found nothing leads to the wizard, and that
+ * to other searches.
+ */
+export function useRouteBeforeVehicleFlow() {
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  return useCallback(
+    (extraParams?: object) => {
+      const route = navigation.getState().routes.findLast(({ name }) => !flow.includes(name));
+      const params = { ...route?.params, ...extraParams };
+      return { name: route?.name, params } as Exclude<RouteTarget, string>;
+    },
+    [navigation],
+  );
+}

@@ -1,0 +1,18 @@
+import type { VehicleInProgress } from '@/core/navigation/routeParams';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { ToastService } from '@/core/toasts/ToastService';
+import type { VehicleLoader } from './vehicleLoaders';
+
+const none: never[] = [];
+
+/** What a step offers for the choices made before it. */
+export function useVehicleOptions<Option>(
+  load: VehicleLoader<Option>,
+  vehicle: VehicleInProgress,
+): { options: Option[]; isLoading: boolean } {
+  const { data: options = none, loading: isLoading } = usePlainObservable(load, [vehicle], {
+    retryOnScreenFocus: false,
+    onError: (error) => ToastService.showErrorToast(error),
+  });
+  return { options, isLoading };
+}

@@ -1,0 +1,48 @@
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { RouteTarget } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { useAutomaticPick } from './useAutomaticPick';
+import { useVehicleInProgress } from './useVehicleInProgress';
+import { useVehicleOptions } from './useVehicleOptions';
+import type { VehicleLoader } from './vehicleLoaders';
+
+type Step = {
+  field: 'year' | 'make' | 'model';
+  load: VehicleLoader<string>;
+  getNextRoute: (params: RouteParams['VehicleWizardYear']) => RouteTarget;
+};
+
+/**
+ * A step that adds a text to the vehicle and leads to the next. When a search has recognised some of the options, only
+ * those are offered, and a single one is picked by itself; not in an edit, which is there to change something.
+ */
+export function useVehicleWizardStep({ field, load, getNextRoute }: Step) {
+  const { params } = useRoute<RouteProp<RouteParams, 'VehicleWizardYear'>>();
+  const vehicle = useVehicleInProgress(params?.vehicle);
+  const { options, isLoading } = useVehicleOptions(load, vehicle);
+  const candidates = params?.usedEntities?.[field];
+  const recognised = useMemo(() => {
+    const found = [...new Set(options)].filter((option) => candidates?.includes(option));
+    found.sort((one, other) => one.localeCompare(other));
+    return field === 'year' ? found.reverse() : found;
+  }, [options, candidates, field]);
+
+  const onSelect = useCallback(
+    (choice: string) =>
+      NavigationService.navigate(getNextRoute({ ...params, vehicle: { ...vehicle, [field]: choice } })),
+    [getNextRoute, params, vehicle, field],
+  );
+  const canPick = useIsFocused() && !isLoading && !vehicle.id && recognised.length === 1;
+  const onlyOption = canPick ? recognised[0] : undefined;
+  useAutomaticPick(onlyOption, onSelect);
+
+  return {
+    vehicle,
+    isLoading,
+    options: recognised.length > 0 ? recognised : options,
+    onSelect,
+    disabled: onlyOption !== undefined,
+  };
+}

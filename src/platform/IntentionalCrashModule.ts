@@ -1,0 +1,9 @@
+import { recordCalls } from './recordCalls';
+
+/** The app's own native module by which developers try what becomes of crashes. */
+export const IntentionalCrashModule = recordCalls('Intentional crash', {
+  doCrashCausedByException() {},
+  doCrashCausedByOutOfMemory() {},
+  /** Blocks the phone's main thread for ten minutes. */
+  triggerANR() {},
+});

@@ -1,0 +1,11 @@
+import { phoneOS } from './phone';
+import { recordCalls } from './recordCalls';
+
+const native = recordCalls('Native tracking', { trackAppShortcutEvent(_title: string) {} });
+
+/** The app's own native module that counts the use of shortcuts. On Android only. */
+export const TrackingModule = {
+  trackAppShortcutEvent(title: string): void {
+    if (phoneOS === 'android') native.trackAppShortcutEvent(title);
+  },
+};

@@ -1,0 +1,32 @@
+import { uuid } from '@client/core/util/uuid';
+import { applicationId, getAndroidId, nativeBuildVersion } from 'expo-application';
+import * as Device from 'expo-device';
+import { getItem, setItem } from 'expo-secure-store';
+import { phoneOS } from './phone';
+
+/** What the phone says of itself and of the installed app. */
+export const deviceFacts = {
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  isTablet: Device.deviceType === Device.DeviceType.TABLET,
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  /** The maker's name for the model, such as "iPhone14,5". */
+  deviceId: Device.modelId ?? Device.designName ?? '',
+  bundleId: applicationId ?? '',
+  buildNumber: nativeBuildVersion ?? '',
+
+  /** Stays the same when the app is installed again. */
+  getUniqueId: (): string => (phoneOS === 'android' ? getAndroidId() : getKeptId()),
+};
+
+const KEPT_ID = 'DeviceUniqueId';
+
+/** iOS tells apps no lasting id, but its keychain outlives them. */
+function getKeptId(): string {
+  const kept = getItem(KEPT_ID);
+  if (kept) return kept;
+  const id = uuid();
+  setItem(KEPT_ID, id);
+  return id;
+}

@@ -1,0 +1,16 @@
+import { recordCalls } from './recordCalls';
+
+export interface ScannedCard {
+  cardNumber: string;
+  expiryMonth: number;
+  expiryYear: number;
+}
+
+/** Reads payment cards with the camera. */
+export const dyScan = recordCalls('DyScan', {
+  start(_apiKey: string) {},
+  /** Fails when the shopper gives up. */
+  async scanCard(_options: { showLogo: boolean; showOverlay: boolean }): Promise<ScannedCard> {
+    throw new Error('The card scanner is not part of this build');
+  },
+});

@@ -1,0 +1,12 @@
+import type { dyScan as phoneScanner } from './dyScan';
+import { recordCalls } from './recordCalls';
+
+/** Reads the same card of the sandbox each time. */
+export const dyScan: typeof phoneScanner = recordCalls('DyScan', {
+  start(_apiKey: string) {},
+  scanCard: async () => ({
+    cardNumber: '4111111111111111',
+    expiryMonth: 12,
+    expiryYear: new Date().getFullYear() + 2,
+  }),
+});

@@ -1,0 +1,6 @@
+/** A browser has no keychain; what would stand there is forgotten with the tab. */
+export const keychain = {
+  getItem: async (key: string): Promise<string | null> => sessionStorage.getItem(key),
+  setItem: async (key: string, text: string): Promise<void> => sessionStorage.setItem(key, text),
+  removeItem: async (key: string): Promise<void> => sessionStorage.removeItem(key),
+};

@@ -1,0 +1,17 @@
+import { Linking } from 'react-native';
+
+/** Links between the app and the rest of the phone. */
+export const linking = {
+  /** The link that launched the app, if one did. */
+  getInitialUrl: (): Promise<string | null> => Linking.getInitialURL(),
+  /** Told of every link that is opened with the running app. Gives the function that stops the listener. */
+  addUrlListener(onUrl: (url: string) => void): () => void {
+    const subscription = Linking.addEventListener('url', ({ url }) => onUrl(url));
+    return () => subscription.remove();
+  },
+  canOpen: (url: string): Promise<boolean> => Linking.canOpenURL(url),
+  /** Opens a link with the browser or the app that it belongs to. */
+  open: (url: string): Promise<unknown> => Linking.openURL(url),
+  /** Opens the app's own page in the phone's settings. */
+  openSettings: (): Promise<void> => Linking.openSettings(),
+};

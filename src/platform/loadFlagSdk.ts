@@ -1,0 +1,1 @@
+export const loadFlagSdk = () => import('@launchdarkly/react-native-client-sdk');

@@ -1,0 +1,30 @@
+interface RecordedCall {
+  sdk: string;
+  call: string;
+  /** As a native SDK gets them: copies, without what is undefined. */
+  values: unknown[];
+}
+
+const LIMIT = 500;
+
+/** What SDKs that are not part of this build would have been told, the latest last. */
+export const recordedCalls: RecordedCall[] = [];
+
+/**
+ * Stands in for a vendor's SDK: `calls` has exactly the calls that the app relies on, each with the answer that it gives
+ * here. All that the app says through them is recorded.
+ */
+export function recordCalls<Calls extends Record<string, (...values: never[]) => unknown>>(
+  sdk: string,
+  calls: Calls,
+): Calls {
+  const recording = Object.entries(calls).map(([call, answer]) => [
+    call,
+    (...values: never[]) => {
+      recordedCalls.push({ sdk, call, values: JSON.parse(JSON.stringify(values)) });
+      if (recordedCalls.length > LIMIT) recordedCalls.shift();
+      return answer(...values);
+    },
+  ]);
+  return Object.fromEntries(recording);
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Touchable } from '@/ui/controls/Touchable';
+
+const jsonTreeTheme = { background: palette.pure, text: palette.orvaneBlack };
+
+/** The members of a record, line by line; those that have members of their own open when pressed. */
+export const JsonTree = ({ value }: { value: object }) => (
+  <View style={styles.tree}>
+    {Object.entries(value).map(([name, member]) => (
+      <Member key={name} name={name} value={member} />
+    ))}
+  </View>
+);
+
+function Member({ name, value }: { name: string; value: unknown }) {
+  const [isOpen, setIsOpen] = useState(false);
+  if (typeof value !== 'object' || value === null) {
+    return (
+      <ScaledText selectable style={styles.line}>
+        {`${name}: `}
+        <ScaledText style={styles.value}>{JSON.stringify(value)}</ScaledText>
+      </ScaledText>
+    );
+  }
+  return (
+    <>
+      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
+        <ScaledText style={styles.line}>{`${isOpen ? '▾' : '▸'} ${name}`}</ScaledText>
+      </Touchable>
+      {isOpen && (
+        <View style={styles.members}>
+          <JsonTree value={value} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const line = { fontSize: scaleFont(14), lineHeight: scale(22), color: jsonTreeTheme.text };
+
+const styles = StyleSheet.create({
+  tree: { backgroundColor: jsonTreeTheme.background },
+  line: { ...line, fontWeight: FontWeight.Demi },
+  value: { ...line, fontWeight: FontWeight.Book },
+  members: { marginLeft: scale(16) },
+});

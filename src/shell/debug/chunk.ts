@@ -1,0 +1,2 @@
+export { DebugDashboard } from './DebugDashboard';
+export { DebugInformationContainer } from './DebugInformationContainer';

@@ -1,0 +1,78 @@
+import type { UserCredentials } from '@client/contract/customer/user';
+import { catchError, concatMap, defer, EMPTY, map, type Observable, tap } from 'rxjs';
+import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { ToastService } from '@/core/toasts/ToastService';
+import { copyText } from '@/platform/copyText';
+import { reloadApp } from '@/platform/reloadApp';
+
+const DUMMY_PASSWORD = 'not-a-password-of-anybody';
+const HIDDEN_PASSWORD = '•'.repeat(8);
+
+const say = (message: string) => tap(() => ToastService.showToast(message));
+
+/** What is missing shows as a failure, and the log says what it is. */
+const showFailure = catchError((error) => {
+  ToastService.showErrorToast(error);
+  return EMPTY;
+});
+
+const readCredentials = (messageWithoutAny: string): Observable<UserCredentials> =>
+  repository.readUserCredentials().pipe(
+    map((credentials) => {
+      if (!credentials) throw new Error(messageWithoutAny);
+      return credentials;
+    }),
+  );
+
+/** What developers do to the identity that the phone keeps. Each tool works when subscribed to. */
+export const identityTools = {
+  /** Leaves the app as it was when it was installed, but for a few plain notes. */
+  clearAndReload: () =>
+    defer(async () => {
+      const { persistor } = StateStoreHolder;
+      // The running store would write itself back before the reload.
+      persistor?.pause();
+      await persistor?.flush();
+      await persistor?.purge();
+    }).pipe(
+      concatMap(() => repository.clear()),
+      concatMap(() => reloadApp()),
+    ),
+
+  copyTokens: () =>
+    repository.readIdentityTokens().pipe(
+      concatMap((tokens) => copyText(tokens ? JSON.stringify(tokens) : 'There are no user tokens.')),
+      say('User tokens copied to clipboard'),
+    ),
+
+  clearTokens: () => repository.clearIdentityTokens().pipe(say('User tokens cleared!')),
+
+  tamperWithTokens: () =>
+    repository.readIdentityTokens().pipe(
+      concatMap((tokens) => {
+        if (!tokens) throw new Error('Tokens tampering failed because NO tokens were found!');
+        return repository.writeIdentityTokens({ ...tokens, token: tokens.token.slice(1) });
+      }),
+      say('User tokens tampered with!'),
+      showFailure,
+    ),
+
+  viewCredentials: () =>
+    readCredentials('No saved user credentials were found!').pipe(
+      concatMap(async ({ email }) => {
+        await copyText(email);
+        ToastService.showToast(`Email: ${email}\nPassword: ${HIDDEN_PASSWORD}`);
+      }),
+      showFailure,
+    ),
+
+  tamperWithPassword: () =>
+    readCredentials('Password tampering failed because NO saved user credentials were found!').pipe(
+      concatMap((credentials) =>
+        repository.writeUserCredentials({ ...credentials, password: DUMMY_PASSWORD }),
+      ),
+      say('User password tampered!'),
+      showFailure,
+    ),
+};

@@ -1,0 +1,43 @@
+import {
+  NavigationContainer,
+  type NavigationState,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { useRenderTracking } from '@/core/api/useRenderTracking';
+import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { screenAddresses } from './screenAddresses';
+
+type AppNavigationContainerProps = {
+  children: ReactNode;
+  onScreenChange: (state?: NavigationState) => void;
+};
+
+/** Connects the navigation services to the screens while it is there. */
+export function AppNavigationContainer({ children, onScreenChange }: AppNavigationContainerProps) {
+  useRenderTracking('NavigationContainer');
+  const navigation = useNavigationContainerRef<RouteParams>();
+  useEffect(() => () => NavigationService.destroy(), []);
+
+  const connect = () => NavigationService.setDispatch(navigation.dispatch);
+  const onStateChange = (state?: NavigationState) => {
+    connect();
+    onScreenChange(state);
+    if (state) NavigationInspectorService.setRootNavigationState(state);
+  };
+  return (
+    <NavigationContainer
+      ref={navigation}
+      linking={screenAddresses}
+      documentTitle={documentTitle}
+      onReady={connect}
+      onStateChange={onStateChange}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}
+
+const documentTitle = { formatter: () => 'ORVMobile' };

@@ -1,0 +1,42 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import { UserService } from '@/core/thunks/UserService';
+import type { IdentityProtectedOptions } from './createScreenTable';
+
+/**
+ * Shows a screen to registered users only. Others are sent to sign in, and find the screen below when they have; whoever
+ * signs out on it is taken home.
+ */
+export function IdentityProtectedArea({
+  component: Component,
+  eventAction,
+  authNavigationType,
+  velmoraProfileRequired = false,
+}: IdentityProtectedOptions & { component: ComponentType }) {
+  const { dispatch } = useNavigation();
+  const isFocused = useIsFocused();
+  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  const isRegistered = UserService.isRegistered(profile);
+  const lacksLoyalty = velmoraProfileRequired && !profile?.loyaltyNumber;
+  const [wasRegistered, setWasRegistered] = useState(isRegistered);
+
+  // Before anything is drawn, so that the empty screen is not seen.
+  useLayoutEffect(() => {
+    const open = (target: RouteTarget) => NavigationService.navigate(target, dispatch);
+    if (wasRegistered && !isRegistered) return open(Routes.Home());
+    setWasRegistered(isRegistered);
+    if (isRegistered) {
+      if (isFocused && lacksLoyalty) open(Routes.VelmoraPrompt({ showSkipButton: false }));
+    } else if (authNavigationType === 'sign-up') {
+      open(Routes.SignUp());
+    } else {
+      open(Routes.Login({ eventAction }));
+    }
+  }, [dispatch, isFocused, isRegistered, wasRegistered, lacksLoyalty, eventAction, authNavigationType]);
+
+  return isRegistered && !lacksLoyalty ? <Component /> : null;
+}

@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useRenderTracking } from '@/core/api/useRenderTracking';
+import { NavigationHistoryProvider } from '@/core/navigation/NavigationHistoryProvider';
+import { getIsSplashHidden } from '@/core/store/appLifecycle';
+import { getIsSyncing } from '@/core/store/identity';
+import { useActions } from '@/core/store/useActions';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
+import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+import { palette } from '@/ui/base/palette';
+import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
+import { Loading } from '@/ui/screen/Loading';
+import { AccountLocked } from '../notices/AccountLocked';
+import { ExpiredPassword } from '../notices/ExpiredPassword';
+import { ReleaseNotesInAppMessage } from '../notices/ReleaseNotesInAppMessage';
+import { useAppShortcuts } from '../notices/useAppShortcuts';
+import { useSimpleViewTracking } from '../notices/useSimpleViewTracking';
+import { AppNavigationContainer } from './AppNavigationContainer';
+import { RootNavigator } from './RootNavigator';
+import { useScreenChange } from './useScreenChange';
+
+const actions = { fetchFreeShippingThreshold };
+
+// One element for good, so that a change of the screen doesn't draw them anew.
+const content = (
+  <>
+    <RootNavigator />
+    <AccountLocked />
+    <ExpiredPassword />
+    <ReleaseNotesInAppMessage />
+  </>
+);
+
+/** The app itself: its screens and the notices over them. */
+export function LoadingAppWrapperContainer({
+  isRefreshingPricingState,
+}: {
+  isRefreshingPricingState: boolean;
+}) {
+  useRenderTracking('LoadingAppWrapperContainer');
+  const isSyncing = useSelector(getIsSyncing);
+  const isSplashHidden = useSelector(getIsSplashHidden);
+  const { currentRouteName, previousRouteName, onScreenChange } = useScreenChange();
+  useSimpleViewTracking(currentRouteName);
+  useAppShortcuts();
+
+  const cleanup = useCleanup();
+  const { fetchFreeShippingThreshold } = useActions(actions);
+  useOnAppStateChangeEffect(['active'], () => cleanup.add(fetchFreeShippingThreshold().subscribe()));
+
+  return (
+    <SafeAreaLayout>
+      <Loading
+        isLoading={isSplashHidden && (isSyncing || isRefreshingPricingState)}
+        message={isSyncing ? 'Re-authenticating' : ''}
+        backdropColor={palette.pure}
+        noUnmount
+        noUnmountStyle={styles.noUnmount}
+      >
+        <AppNavigationContainer onScreenChange={onScreenChange}>
+          <NavigationHistoryProvider previousRouteName={previousRouteName}>
+            {content}
+          </NavigationHistoryProvider>
+        </AppNavigationContainer>
+      </Loading>
+    </SafeAreaLayout>
+  );
+}
+
+const styles = StyleSheet.create({ noUnmount: { opacity: 0 } });

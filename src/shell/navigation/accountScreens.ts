@@ -1,0 +1,43 @@
+import { accountScreens as account } from '@/features/account/screens';
+import { checkoutScreens } from '@/features/checkout/screens';
+import { loyaltyScreens } from '@/features/loyalty/screens';
+import { ordersScreens } from '@/features/orders/screens';
+import { debugScreens } from '../debug/screens';
+import { createScreenTable } from './createScreenTable';
+
+export const accountScreens = createScreenTable({
+  AddressBook: {
+    component: account.AddressBook,
+    identityProtected: true,
+    getIdentityProtectedOptions: ({ params }) => ({
+      eventAction: params?.eventAction,
+      authNavigationType: params?.authNavigationType,
+    }),
+  },
+  AddressForm: { component: account.AddressForm, identityProtected: true },
+  OrderLookup: { component: ordersScreens.OrderLookup },
+  OrderNumberLocation: { component: ordersScreens.OrderNumberLocation },
+  LastNameLocation: { component: ordersScreens.LastNameLocation },
+  UserOrders: { component: ordersScreens.UserOrders, identityProtected: true },
+  OrderDetails: { component: ordersScreens.OrderDetails },
+  CouponsAndDeals: { component: loyaltyScreens.CouponsAndDeals },
+  CouponsAndDealsDetails: { component: loyaltyScreens.CouponsAndDealsDetails },
+  PurchaseTerms: { component: account.PurchaseTerms },
+  CustomerService: { component: account.CustomerService },
+  CloseAccount: { component: account.CloseAccount, identityProtected: true },
+  DebugInfo: { component: debugScreens.DebugInfo },
+  Info: { component: account.Info },
+  ChangePassword: { component: account.ChangePassword },
+  UserProfile: {
+    component: account.UserProfile,
+    identityProtected: true,
+    getIdentityProtectedOptions: ({ params }) => ({ eventAction: params?.eventAction }),
+  },
+  GiftCardsInfo: { component: checkoutScreens.GiftCardsInfo },
+  StoredPayments: {
+    component: checkoutScreens.StoredPayments,
+    identityProtected: true,
+    getIdentityProtectedOptions: ({ params }) => ({ authNavigationType: params?.authNavigationType }),
+  },
+  DebugDashboard: { component: debugScreens.DebugDashboard },
+});

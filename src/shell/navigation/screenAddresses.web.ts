@@ -1,0 +1,44 @@
+import type { LinkingOptions } from '@react-navigation/native';
+import { Routes } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+
+const getPath = ({ name, params }: { name: string; params?: object }) => {
+  const query = new URLSearchParams();
+  for (const [key, value] of Object.entries(params ?? {})) {
+    // Nothing for functions: a screen that was opened with one does without it after a reload.
+    const text: string | undefined = JSON.stringify(value);
+    if (text !== undefined) query.set(key, text);
+  }
+  return `/${name === 'Home' ? '' : name}${query.size > 0 ? `?${query}` : ''}`;
+};
+
+const getParams = (query: URLSearchParams) => {
+  const params: Record<string, unknown> = {};
+  for (const [key, text] of query) {
+    try {
+      params[key] = JSON.parse(text);
+    } catch {
+      // Meant for the preview itself, such as `?os=ios`.
+    }
+  }
+  return params;
+};
+
+/**
+ * Gives every screen an address in the browser, its parameters as JSON: `/StoreDetails?storeId="4411"`. So a reload comes
+ * back to the screen, with `Home` below it.
+ */
+export const screenAddresses: LinkingOptions<RouteParams> = {
+  prefixes: [],
+  getPathFromState: ({ routes, index = routes.length - 1 }) => {
+    const route = routes[index];
+    return route ? getPath(route) : '/';
+  },
+  getStateFromPath: (path) => {
+    const { pathname, searchParams } = new URL(path, location.origin);
+    const name = pathname.slice(1);
+    const home = { name: 'Home' };
+    if (!Object.hasOwn(Routes, name) || name === 'Home') return { routes: [home] };
+    return { routes: [home, { name, params: getParams(searchParams) }] };
+  },
+};

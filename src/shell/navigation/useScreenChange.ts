@@ -1,0 +1,31 @@
+import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { quantumMetric } from '@/platform/quantumMetric';
+import { ScreenshotService } from '../notices/ScreenshotService';
+import { DiagnosticService } from '../start/DiagnosticService';
+
+interface ScreenNames {
+  currentRouteName?: string;
+  /** The same as the current one after a change that kept the screen. */
+  previousRouteName?: string;
+}
+
+/** Follows which screen is open, and tells those who watch the app from outside of each new one. */
+export function useScreenChange() {
+  const [names, setNames] = useState<ScreenNames>({});
+  const latestName = useRef<string>(undefined);
+
+  const onScreenChange = useCallback((state?: NavigationState) => {
+    const previousRouteName = latestName.current;
+    const currentRouteName = state && findFocusedRoute(state)?.name;
+    latestName.current = currentRouteName;
+    setNames({ currentRouteName, previousRouteName });
+
+    if (!currentRouteName || currentRouteName === previousRouteName) return;
+    void DiagnosticService.screenOpened(currentRouteName);
+    quantumMetric.newPage(currentRouteName);
+    ScreenshotService.allowOrPreventScreenshots(currentRouteName, previousRouteName);
+  }, []);
+
+  return { ...names, onScreenChange };
+}

@@ -1,0 +1,19 @@
+import { loyaltyScreens } from '@/features/loyalty/screens';
+import { createScreenTable } from './createScreenTable';
+
+const forMembers = {
+  identityProtected: true,
+  getIdentityProtectedOptions: () => ({ velmoraProfileRequired: true }),
+};
+
+export const velmoraScreens = createScreenTable({
+  VelmoraPrompt: { component: loyaltyScreens.VelmoraPrompt, identityProtected: true },
+  VelmoraForm: { component: loyaltyScreens.VelmoraForm, identityProtected: true },
+  VelmoraVerification: { component: loyaltyScreens.VelmoraVerification, identityProtected: true },
+  VelmoraConfirmation: { component: loyaltyScreens.VelmoraConfirmation, identityProtected: true },
+  Velmora: { component: loyaltyScreens.Velmora, ...forMembers },
+  VelmoraCombineBoard: { component: loyaltyScreens.VelmoraCombineBoard, ...forMembers },
+  VelmoraCouponsPicker: { component: loyaltyScreens.VelmoraCouponsPicker, ...forMembers },
+  VelmoraAddReceipt: { component: loyaltyScreens.VelmoraAddReceipt, ...forMembers },
+  VelmoraNotifications: { component: loyaltyScreens.VelmoraNotifications, ...forMembers },
+});

@@ -1,0 +1,62 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Subscription } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { getLockedOutUserEmail } from '@/core/store/identity';
+import { useActions } from '@/core/store/useActions';
+import { setLockedOutUserEmail } from '@/core/thunks/identityActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { AccountDisabledErrorMessage } from '@/features/account/AccountDisabledErrorMessage';
+import {
+  AccountNotFoundError,
+  MissingPhoneNumberError,
+  PasswordResetService,
+  VerificationMethod,
+} from '@/features/account/PasswordResetService';
+import { scale } from '@/ui/base/scale';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
+
+const actions = { setLockedOutUserEmail };
+
+/** Comes up when the server has locked the user's account, and lets him unlock it by his phone. */
+export function AccountLocked() {
+  const email = useSelector(getLockedOutUserEmail);
+  const { setLockedOutUserEmail } = useActions(actions);
+  const close = () => setLockedOutUserEmail(undefined);
+
+  const unlocking = useRef(Subscription.EMPTY);
+  // Once the notice is closed, a late answer must not open a screen any more.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => () => unlocking.current.unsubscribe(), [email]);
+
+  const unlock = () => {
+    unlocking.current.unsubscribe();
+    unlocking.current = PasswordResetService.initiatePasswordReset(
+      email ?? '',
+      VerificationMethod.Phone,
+    ).subscribe({
+      complete: close,
+      error: (error) => {
+        const isForUser = error instanceof AccountNotFoundError || error instanceof MissingPhoneNumberError;
+        logger.warn('Could not initiate password reset', error);
+        ToastService.showErrorToast(isForUser ? error.message : 'Something went wrong');
+        close();
+      },
+    });
+  };
+  return (
+    <InformativeModal
+      isVisible={!!email}
+      title="Account locked"
+      message={
+        <View style={styles.message}>
+          <AccountDisabledErrorMessage onValidateAccountPress={unlock} />
+        </View>
+      }
+      onClose={close}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ message: { marginHorizontal: scale(8), marginBottom: scale(8) } });

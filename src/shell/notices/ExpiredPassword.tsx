@@ -1,0 +1,36 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import { useSelector } from 'react-redux';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { getIsUserPasswordExpired } from '@/core/store/identity';
+import { useActions } from '@/core/store/useActions';
+import { setIsUserPasswordExpired } from '@/core/thunks/identityActions';
+import { palette } from '@/ui/base/palette';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
+
+const actions = { setIsUserPasswordExpired };
+
+/** Comes up when the password that the app has stored is too old. Every way out of it leads to a new one. */
+export function ExpiredPassword() {
+  const isExpired = useSelector(getIsUserPasswordExpired);
+  const { setIsUserPasswordExpired } = useActions(actions);
+  const resetPassword = () => {
+    setIsUserPasswordExpired(false);
+    NavigationService.navigate(Routes.PasswordReset({}));
+  };
+  return (
+    <InformativeModal
+      isVisible={isExpired}
+      HeaderIcon={RedWarningIcon}
+      title="Password Has Expired"
+      message="Your password has expired. We require a new password once a year to ensure your digital safety. Please reset your password."
+      centerText
+      primaryButton={{ text: 'Reset Password', color: 'error', onPress: resetPassword }}
+      onClose={resetPassword}
+    />
+  );
+}
+
+const RedWarningIcon = (size: { width?: number; height?: number }) => (
+  <CircleAlert {...size} color={palette.darkRed} />
+);

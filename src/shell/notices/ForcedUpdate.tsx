@@ -1,0 +1,70 @@
+import RefreshCw from 'lucide-react-native/icons/refresh-cw';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { redirectToAppStore } from '@/core/actions/contactUtils';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
+import { statusBarBackground } from '@/ui/screen/BaseHeaderLayout.styles';
+import { useSimpleViewTracking } from './useSimpleViewTracking';
+
+/** Stands in place of an app that is too old for the server. */
+export function ForcedUpdate() {
+  useSimpleViewTracking('ForcedUpdate');
+  return (
+    <SafeAreaLayout>
+      <StatusBar backgroundColor={statusBarBackground} barStyle="dark-content" />
+      <View style={styles.column}>
+        <View style={styles.seal}>
+          <RefreshCw size={scale(40)} color={palette.orvaneBlack} />
+        </View>
+        <ScaledText accessibilityRole="header" style={styles.heading}>
+          Time to Update
+        </ScaledText>
+        <ScaledText style={styles.text}>
+          We added some new features and fixed a few bugs to make your experience as smooth as possible.
+        </ScaledText>
+        <View style={styles.button}>
+          <TouchableBlock
+            rounded
+            label="Install Updates"
+            accessibilityLabel="Update Application Button"
+            onPress={redirectToAppStore}
+          />
+        </View>
+      </View>
+    </SafeAreaLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(16) },
+  seal: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(88),
+    height: scale(88),
+    borderRadius: scale(44),
+    backgroundColor: palette.orvaneYellow,
+  },
+  heading: {
+    marginTop: scale(24),
+    fontSize: scaleFont(24),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(32),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  text: {
+    marginTop: scale(8),
+    marginBottom: scale(32),
+    fontSize: scaleFont(16),
+    lineHeight: scale(24),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  button: { width: scale(343), height: scale(48) },
+});

@@ -1,0 +1,52 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { constructUri } from '@/core/texts/urlUtils';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { BulletIcon } from '@/ui/base/icons';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
+
+export interface ReleaseNote {
+  /** Relative to the website. */
+  iconUrl?: string;
+  text: string;
+}
+
+type ReleaseNoteItemProps = { releaseNote: ReleaseNote; isLast: boolean };
+
+/** One piece of news, after its picture or a dot. */
+export function ReleaseNoteItem({ releaseNote: { iconUrl, text }, isLast }: ReleaseNoteItemProps) {
+  const fontSizeScaleFactor = useFontSizeScaleFactor();
+  return (
+    <View style={[styles.row, !isLast && styles.spaced]}>
+      {/* As high as a line, so that what it holds stands in the middle of the first one. */}
+      <View style={[styles.mark, { height: lineHeight * fontSizeScaleFactor }]}>
+        {iconUrl ? (
+          <Image source={constructUri(iconUrl)} contentFit="contain" style={styles.icon} />
+        ) : (
+          <BulletIcon width={scale(6)} height={scale(6)} />
+        )}
+      </View>
+      <ScaledText style={styles.text}>{text}</ScaledText>
+    </View>
+  );
+}
+
+const lineHeight = scale(24);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  spaced: { marginBottom: scale(12) },
+  mark: { alignItems: 'center', justifyContent: 'center', width: scale(20), marginRight: scale(12) },
+  icon: { width: scale(20), height: scale(20) },
+  text: {
+    flex: 1,
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Book,
+    lineHeight,
+    color: palette.orvaneVoid,
+  },
+});

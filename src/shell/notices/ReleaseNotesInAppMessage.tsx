@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { filter, forkJoin, map, type Observable } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
+import { getIsSplashHidden } from '@/core/store/appLifecycle';
+import { buildConfig } from '@/platform/buildConfig';
+import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/KeyValueStorageService';
+import { useOnceWhen } from '@/ui/modals/useOnceWhen';
+import { isNewerAppVersion } from '../start/appVersion';
+import { type ReleaseNotes, ReleaseNotesModal } from './ReleaseNotesModal';
+
+const noNotes: ReleaseNotes = { headline: '', description: '', list: [] };
+const lastShownVersion = KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION;
+
+/** Tells once what is new in this version of the app. */
+export function ReleaseNotesInAppMessage() {
+  const [notes, setNotes] = useState(noNotes);
+  const [isShown, setIsShown] = useState(false);
+  const isVisible = useSelector(getIsSplashHidden) && isShown;
+
+  useEffect(() => {
+    const reading = readDueNotes().subscribe({
+      next: (due) => {
+        setNotes(due);
+        setIsShown(true);
+        rememberVersion();
+      },
+      error: (error) => logger.error('The release notes could not be read', error),
+    });
+    return () => reading.unsubscribe();
+  }, []);
+  useOnceWhen(isVisible, logShowing);
+
+  return <ReleaseNotesModal notes={notes} isVisible={isVisible} onDismiss={() => setIsShown(false)} />;
+}
+
+/** The news of this version, if there are any that have not been shown yet. */
+const readDueNotes = (): Observable<ReleaseNotes> =>
+  forkJoin({
+    isEnabled: LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.EnableReleaseNotes, false),
+    notes: LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.ConfigureReleaseNotes, noNotes),
+    lastVersion: KeyValueStorageService.getStringValue(lastShownVersion),
+  }).pipe(
+    filter(
+      ({ isEnabled, notes, lastVersion }) =>
+        isEnabled && notes.list.length > 0 && isNewerAppVersion(lastVersion ?? undefined),
+    ),
+    map(({ notes }) => notes),
+  );
+
+/** If that fails, the notes show once more at the next start. */
+const rememberVersion = () =>
+  KeyValueStorageService.setStringValue(lastShownVersion, buildConfig('VERSION') ?? '').subscribe({
+    error: () => {},
+  });
+
+const logShowing = () => logger.info('Release notes modal shown');

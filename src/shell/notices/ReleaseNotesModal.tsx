@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { buildConfig } from '@/platform/buildConfig';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { CloseIcon } from '@/ui/base/icons';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { ActionButton } from '@/ui/controls/ActionButton';
+import { Icon } from '@/ui/controls/Icon';
+import { IconButton } from '@/ui/controls/IconButton';
+import { CustomModal } from '@/ui/modals/CustomModal';
+import { type ReleaseNote, ReleaseNoteItem } from './ReleaseNoteItem';
+
+/** As the flag service gives them. */
+export interface ReleaseNotes {
+  headline: string;
+  description: string;
+  list: ReleaseNote[];
+}
+
+type ReleaseNotesModalProps = { notes: ReleaseNotes; isVisible: boolean; onDismiss: () => void };
+
+export function ReleaseNotesModal({ notes, isVisible, onDismiss }: ReleaseNotesModalProps) {
+  const { headline, description, list } = notes;
+  const title = headline || "What's New";
+  return (
+    <CustomModal isVisible={isVisible} accessibilityLabel={title} onBackButtonPress={onDismiss}>
+      <View style={styles.box}>
+        <IconButton
+          accessibilityLabel="Dismiss Release Notes"
+          onPress={onDismiss}
+          hitSlop={generateHitSlop(scale(12))}
+          Icon={<Icon Image={CloseIcon} imageSize={scale(14)} />}
+          style={styles.close}
+        />
+        <ScaledText accessibilityRole="header" style={styles.headline}>
+          {title}
+        </ScaledText>
+        <ScaledText style={styles.version}>{`v${buildConfig('VERSION')}`}</ScaledText>
+        <ScaledText style={styles.description}>{description}</ScaledText>
+        <ScrollView style={styles.list}>
+          {list.map((note, index) => (
+            <ReleaseNoteItem key={note.text} releaseNote={note} isLast={index === list.length - 1} />
+          ))}
+        </ScrollView>
+        <ActionButton onPress={onDismiss}>{"Let's Go"}</ActionButton>
+      </View>
+    </CustomModal>
+  );
+}
+
+const text = { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid };
+
+const styles = StyleSheet.create({
+  box: {
+    maxHeight: scale(492),
+    padding: scale(16),
+    borderRadius: scale(12),
+    backgroundColor: palette.pure,
+  },
+  close: { alignSelf: 'flex-end' },
+  headline: {
+    ...text,
+    fontSize: scaleFont(24),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(32),
+    textAlign: 'center',
+  },
+  version: { ...text, marginBottom: scale(16), textAlign: 'center', color: palette.mediumVoid },
+  description: { ...text, marginBottom: scale(16), fontWeight: FontWeight.Book },
+  // It gives way where the other texts are long.
+  list: { flexGrow: 0, flexShrink: 1, maxHeight: scale(200), marginBottom: scale(24) },
+});

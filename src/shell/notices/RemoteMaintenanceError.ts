@@ -1,0 +1,2 @@
+/** The start-up ends with it while the retailer has announced maintenance. */
+export class RemoteMaintenanceError extends Error {}

@@ -1,0 +1,81 @@
+import { Image } from 'expo-image';
+import Wrench from 'lucide-react-native/icons/wrench';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { LinkingService } from '@/core/actions/LinkingService';
+import { logger } from '@/core/api/logger';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { useFlag } from '@/core/flags/useFlag';
+import { getSource } from '@/core/store/config';
+import { ORVIcon } from '@/ui/base/brandMarks';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { remoteMaintenance } from '@/ui/base/imageAssets';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { ActionButton } from '@/ui/controls/ActionButton';
+import { useSimpleViewTracking } from './useSimpleViewTracking';
+
+const explanation = "We're performing scheduled maintenance. We should be back online shortly.";
+
+/** Stands in place of the app while the retailer has announced maintenance. */
+export function RemoteMaintenancePage() {
+  useSimpleViewTracking('RemoteMaintenance');
+  const canVisitWebsite = useFlag<boolean>(LaunchDarklyFlags.EnableVisitTheWebsiteMaintenance, false);
+  const website = useSelector(getSource);
+  const visitWebsite = () => {
+    LinkingService.openUrl(website).catch((error) => logger.warn('Error opening the website', error));
+  };
+  return (
+    <View style={styles.page}>
+      <StatusBar translucent backgroundColor={palette.transparent} barStyle="light-content" />
+      <Image
+        source={remoteMaintenance as number}
+        contentFit="cover"
+        contentPosition="bottom"
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.column}>
+        <Wrench size={scale(48)} color={palette.orvaneYellow} />
+        <ScaledText accessibilityRole="header" style={styles.heading}>
+          {"We'll Be Right Back!"}
+        </ScaledText>
+        <ScaledText style={styles.text}>
+          {canVisitWebsite ? `${explanation} Until then please visit the website` : explanation}
+        </ScaledText>
+        {canVisitWebsite && (
+          <ActionButton onPress={visitWebsite} containerStyle={styles.button}>
+            Visit the Website
+          </ActionButton>
+        )}
+      </View>
+      <View style={styles.flag}>
+        <ORVIcon width={scale(50)} height={scale(50)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.orvaneBlack },
+  // The car of the picture stands in its lower part.
+  column: { flex: 7, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(24) },
+  heading: {
+    marginTop: scale(16),
+    fontSize: scaleFont(28),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(36),
+    textAlign: 'center',
+    color: palette.pure,
+  },
+  text: {
+    marginTop: scale(8),
+    fontSize: scaleFont(16),
+    lineHeight: scale(24),
+    textAlign: 'center',
+    color: palette.pure,
+  },
+  button: { width: scale(343), marginTop: scale(24) },
+  flag: { flex: 3, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: scale(15) },
+});

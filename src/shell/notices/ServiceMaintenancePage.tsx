@@ -1,0 +1,73 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { callCustomerService, customerServiceNumber } from '@/core/actions/contactUtils';
+import { ORVLogo } from '@/ui/base/brandMarks';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { serviceMaintenance } from '@/ui/base/imageAssets';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { useSimpleViewTracking } from './useSimpleViewTracking';
+
+/** Stands in place of the app while the server doesn't answer as it should. */
+export const ServiceMaintenancePage = memo(() => {
+  useSimpleViewTracking('ServiceMaintenance');
+  return (
+    <View style={styles.page}>
+      <StatusBar translucent backgroundColor={palette.transparent} barStyle="light-content" />
+      <View style={styles.band}>
+        <ORVLogo width={scale(133)} height={scale(35)} />
+      </View>
+      <ScaledText accessibilityRole="header" style={styles.heading}>
+        Ugh, this is frustrating!
+      </ScaledText>
+      <ScaledText style={styles.text}>
+        Sorry about the inconvenience. We hope to be up and running soon.
+      </ScaledText>
+      <View style={styles.rest}>
+        <Image source={serviceMaintenance as number} contentFit="contain" style={styles.picture} />
+        <ScaledText style={styles.text}>
+          {'In the meantime, please visit one of our stores or contact customer care at '}
+          <ScaledText accessibilityRole="link" onPress={callCustomerService} style={styles.number}>
+            {customerServiceNumber}
+          </ScaledText>
+          .
+        </ScaledText>
+      </View>
+    </View>
+  );
+});
+
+const text = { fontSize: scaleFont(16), lineHeight: scale(24) };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: palette.pure },
+  band: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: scale(124),
+    backgroundColor: palette.orvaneBlack,
+  },
+  heading: {
+    marginTop: scale(32),
+    marginHorizontal: scale(16),
+    fontSize: scaleFont(24),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(32),
+    textAlign: 'center',
+    color: palette.darkRed,
+  },
+  text: {
+    ...text,
+    marginTop: scale(8),
+    marginHorizontal: scale(24),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  rest: { flex: 1, marginBottom: scale(70) },
+  // The text stands on its empty lower part.
+  picture: { flex: 1, marginBottom: scale(-72) },
+  number: { ...text, color: palette.darkBlue, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,49 @@
+import type { SavedForLaterResponse } from '@client/contract/commerce/savedForLater';
+import { catchError, defer, type Observable, of, switchMap } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import type { RootState } from '@/core/store/RootState';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { SavedForLaterService } from '@/core/thunks/SavedForLaterService';
+import { getSavedForLaterItems } from '@/core/thunks/savedForLaterActions';
+import { removeAllFromWishlist } from '@/core/thunks/wishlistActions';
+import { ToastService } from '@/core/toasts/ToastService';
+
+/** The most that the server takes at once. */
+const MAX_ITEMS = 50;
+
+/**
+ * Moves the products that an older version of the app kept on the phone for this user to what he has saved for later at
+ * the server. Gives what is saved there then, or nothing when there was nothing to move. Never fails: what could not be
+ * moved stays for the next time.
+ */
+export const migrateSavedForLater = (userId: string): Observable<SavedForLaterResponse> =>
+  defer(() => {
+    const { store } = StateStoreHolder;
+    const productIds = store && getWishlistProductIds(store.getState(), userId);
+    if (!productIds?.length) return of({ items: [] });
+
+    const items = productIds.slice(0, MAX_ITEMS).map((productId) => ({ productId, quantity: 1 }));
+    return SavedForLaterService.addItemsToSavedForLater(items).pipe(
+      switchMap(() => {
+        store?.dispatch(removeAllFromWishlist({ userId }));
+        return reload();
+      }),
+      catchError((error) => {
+        logger.error('Error migrating saved for later items', error);
+        ToastService.showErrorToast('There was a problem migrating items from the SavedForLater list.');
+        return of({ items: [] });
+      }),
+    );
+
+    function reload(): Observable<SavedForLaterResponse> {
+      return defer(() => store?.dispatch(getSavedForLaterItems()) ?? of({ items: [] })).pipe(
+        catchError((error) => {
+          logger.error('Error loading saved for later items', error);
+          return of({ items: [] });
+        }),
+      );
+    }
+  });
+
+const getWishlistProductIds = ({ wishlist }: RootState, userId: string): string[] | undefined =>
+  wishlist.productIdsPerUser[userId];

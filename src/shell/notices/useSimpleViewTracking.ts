@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { isSimpleTrackViewEventScreenName } from '@/core/analytics/trackView';
+import { getIsSplashHidden } from '@/core/store/appLifecycle';
+import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+
+/**
+ * Reports the view of a screen that doesn't do it itself: when it shows behind no splash any more, and again whenever the
+ * app comes back to the front.
+ */
+export function useSimpleViewTracking(screen: string | undefined): void {
+  const isSplashHidden = useSelector(getIsSplashHidden);
+  const track = () => {
+    if (screen && isSplashHidden && isSimpleTrackViewEventScreenName(screen)) {
+      AnalyticsService.trackView({ screen });
+    }
+  };
+  useEffect(track, [screen, isSplashHidden]);
+  useOnAppStateChangeEffect(['active'], track);
+}

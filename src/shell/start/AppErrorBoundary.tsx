@@ -1,0 +1,47 @@
+import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
+// biome-ignore lint/style/noRestrictedImports: the app's own text needs the store, which is gone with the app
+import { Text, View } from 'react-native';
+import { logger } from '@/core/api/logger';
+import { isDebugMode } from '@/core/config/isDebugMode';
+import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { styles } from './AppErrorBoundary.styles';
+import { DiagnosticService } from './DiagnosticService';
+
+interface State {
+  failure?: { error: unknown };
+}
+
+/** Apologises in place of the whole app when a part of it can't be drawn, until the app is started anew. */
+export class AppErrorBoundary extends Component<PropsWithChildren, State> {
+  override state: State = {};
+
+  static getDerivedStateFromError(error: unknown): State {
+    return { failure: { error } };
+  }
+
+  override componentDidCatch(error: unknown, info: ErrorInfo) {
+    // It would cover the apology when the app fails while it starts.
+    SplashScreenWrapperModule.hide();
+    DiagnosticService.renderError(error, info);
+    logger.error('The app could not be drawn', error, { ...info });
+  }
+
+  override render() {
+    const { failure } = this.state;
+    if (!failure) return this.props.children;
+    return (
+      <View style={styles.root}>
+        <Text style={styles.errorMessage}>
+          {isDebugMode
+            ? describe(failure.error)
+            : 'Something unexpected went wrong. Apologies for the inconvenience.'}
+        </Text>
+      </View>
+    );
+  }
+}
+
+function describe(error: unknown): string {
+  const { name, message } = (error ?? {}) as Partial<Error>;
+  return `${name || 'Error'}: ${message || String(error)}`;
+}

@@ -1,0 +1,157 @@
+import { memo, useEffect } from 'react';
+import {
+  catchError,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  lastValueFrom,
+  Subscription,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { KochavaService } from '@/core/analytics/KochavaService';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { useLocation } from '@/core/device/useLocation';
+import { defaultMinAppVersion, type FlagOf, LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { MarketingCloudUrlHandler } from '@/core/push/MarketingCloudUrlHandler';
+import { useMobilePushAttributeChanges } from '@/core/push/useMobilePushAttributeChanges';
+import { getIsInRemoteMaintenance, getIsInServiceMaintenance } from '@/core/store/config';
+import { readStore } from '@/core/store/readStore';
+import { useActions } from '@/core/store/useActions';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
+import { CartService } from '@/core/thunks/CartService';
+import { getPartialOrderItems } from '@/core/thunks/cartActions';
+import { getServerStatus, setIsVersionSupported, setRemoteMaintenance } from '@/core/thunks/configActions';
+import { phoneOS } from '@/platform/phone';
+import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+import { wunderkind } from '@/platform/wunderkind';
+import { APIWatcherService } from './APIWatcherService';
+import { isSupportedAppVersion } from './appVersion';
+import { reestablishPricingState } from './reestablishPricingState';
+
+const {
+  EnableAutomaticMaintenanceMode,
+  EnableFirebaseEventDataCollection,
+  EnableKochavaEventDataCollection,
+  EnableMaintenanceMode,
+  MinVersion,
+} = LaunchDarklyFlags;
+
+/** How long the spinner covers a screen whose prices have changed. */
+const REFRESH_TIME = 1000;
+
+const creators = {
+  getPartialOrderItems,
+  getServerStatus,
+  setIsVersionSupported,
+  setRemoteMaintenance,
+  updateAppLifecycleId,
+};
+
+interface Props {
+  setIsRefreshingPricingState: (isRefreshing: boolean) => void;
+}
+
+/** Keeps the app up to date with the flags, and with what has changed while the user was elsewhere. */
+export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefreshingPricingState }: Props) {
+  const actions = useActions(creators);
+  const cleanup = useCleanup();
+  const { enabled: isLocationEnabled = false } = useLocation();
+
+  useEffect(() => {
+    const watches = new Subscription();
+    const watch = <Value,>(flag: FlagOf<Value>, defaultValue: Value, apply: (value: Value) => void) =>
+      watches.add(LaunchDarklyService.retrieveAndWatchFlag$(flag, defaultValue).subscribe(apply));
+    watch(MinVersion, defaultMinAppVersion, (version) =>
+      actions.setIsVersionSupported(isSupportedAppVersion(version)),
+    );
+    watch(EnableMaintenanceMode, false, actions.setRemoteMaintenance);
+    watch(EnableFirebaseEventDataCollection, false, AnalyticsService.setIsFirebaseDataCollectionEnabled);
+    watches.add(trackWithKochava$.subscribe());
+    watches.add(
+      CartService.refreshPartialItems$
+        // The store and the log learn of a failure.
+        .pipe(switchMap(() => actions.getPartialOrderItems().pipe(catchError(() => EMPTY))))
+        .subscribe(),
+    );
+    MarketingCloudUrlHandler.listenAndHandleUrls();
+    return () => {
+      watches.unsubscribe();
+      MarketingCloudUrlHandler.stopListening();
+    };
+  }, [actions]);
+
+  useEffect(() => wunderkind.setLocationTrackingEnabled(isLocationEnabled), [isLocationEnabled]);
+  useMobilePushAttributeChanges();
+
+  useOnAppStateChangeEffect(['active'], async () => {
+    logger.info('App lifecycle manager: reestablishing pricing state');
+    try {
+      const wasInvalid = await APIClient.auth.pricingState.stateIsInvalidOrExpired();
+      // With prices that no longer hold nothing is shown; others may stay until there are new ones.
+      if (wasInvalid) setIsRefreshingPricingState(true);
+      const result = await lastValueFrom(
+        reestablishPricingState(UserStateRepositoryImpl.userProfile$.value?.userId),
+      );
+      const hasChanged = result?.status === 'created' || result?.status === 'updated';
+      if (hasChanged && !wasInvalid) {
+        setIsRefreshingPricingState(true);
+        NavigationService.refresh();
+        cleanup.add(timer(REFRESH_TIME).subscribe(() => setIsRefreshingPricingState(false)));
+        return;
+      }
+      if (hasChanged) NavigationService.refresh();
+    } catch (error) {
+      logger.error('Unable to reestablish pricing state', error);
+    }
+    setIsRefreshingPricingState(false);
+  });
+
+  useOnAppStateChangeEffect([phoneOS === 'ios' ? 'inactive' : 'background'], async () => {
+    if (await LaunchDarklyService.retrieveFlag(EnableAutomaticMaintenanceMode, false)) {
+      APIWatcherService.stopObservingTooManyFailingRequests();
+    }
+    void LaunchDarklyService.flush();
+    logger.flush().subscribe({ error: () => {} });
+    AnalyticsService.trackGAEvent({ category: 'app lifecycle', action: 'inactive', label: 'click' });
+  });
+
+  useOnAppStateChangeEffect(['active', 'background', 'inactive'], (state) =>
+    logger.info(`App state changed to ${state}`),
+  );
+
+  useOnAppStateChangeEffect(['active'], async () => {
+    if (readStore(getIsInServiceMaintenance)) {
+      cleanup.add(actions.getServerStatus().subscribe({ error: () => {} }));
+    }
+    if (readStore(getIsInRemoteMaintenance)) {
+      actions.setRemoteMaintenance(await LaunchDarklyService.retrieveFlag(EnableMaintenanceMode, false));
+    }
+    if (await LaunchDarklyService.retrieveFlag(EnableAutomaticMaintenanceMode, false)) {
+      await APIWatcherService.observeTooManyFailedRequests();
+    }
+  });
+
+  useOnAppStateChangeEffect(['active'], () => actions.updateAppLifecycleId());
+
+  return null;
+});
+
+/** The attribution tracker runs for whoever uses the app, as long as its flag lets it. */
+const trackWithKochava$ = defer(() => UserStateRepositoryImpl.userProfile$).pipe(
+  switchMap((profile) =>
+    profile
+      ? LaunchDarklyService.retrieveAndWatchFlag$(EnableKochavaEventDataCollection, true).pipe(
+          distinctUntilChanged(),
+          tap((isEnabled) => KochavaService.configureOrShutdown(isEnabled, profile.userId, profile.email)),
+        )
+      : EMPTY,
+  ),
+);

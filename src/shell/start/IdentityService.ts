@@ -1,0 +1,176 @@
+import type { UserProfile } from '@client/contract/customer/user';
+import { UserType } from '@client/contract/customer/userEnums';
+import type { IdentityChangeInfo } from '@client/core/identity/IdentityChangeInfo';
+import type { LoginResult } from '@client/core/identity/LoginResult';
+import { mapToVoid } from '@client/core/streams/mapToVoid';
+import { catchError, defer, type Observable, of, Subscription, tap } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { PerformanceTracker } from '@/core/api/PerformanceTracker';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { PushAnalyticsService } from '@/core/push/PushAnalyticsService';
+import { PushNotificationsService } from '@/core/push/PushNotificationsService';
+import { cleanUserLocalStorage } from '@/core/store/cleanUserLocalStorage';
+import { actions } from '@/core/store/identity';
+import type { AppAction } from '@/core/store/RootState';
+import { generateTrackingId } from '@/core/store/recommendations';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { UserService } from '@/core/thunks/UserService';
+import { ToastService } from '@/core/toasts/ToastService';
+import { migrateSavedForLater } from '../notices/migrateSavedForLater';
+import { DiagnosticService } from './DiagnosticService';
+import { unsubscribeSafely } from './unsubscribeSafely';
+
+const dispatch = (action: AppAction) => StateStoreHolder.store?.dispatch(action);
+
+/** Makes the app ready for each new user, and tells him why when the system has signed him out. */
+class IdentityServiceImpl {
+  private identityChanges: Subscription | undefined;
+  private reauthentications: Subscription | undefined;
+
+  /** Gives the user whom the phone remembers, else a new guest; when subscribed to. */
+  init(): Observable<LoginResult> {
+    const login$ = APIClient.auth.initIdentity(this.onBeforeIdentityChangeCallback);
+    this.observeIdentityChange();
+    this.observeReauthenticationInProgress();
+    return login$;
+  }
+
+  releaseResources(): void {
+    this.unsubscribe(this.identityChanges);
+    this.unsubscribe(this.reauthentications);
+  }
+
+  /** Nothing that goes wrong in here keeps the user from changing. */
+  readonly onBeforeIdentityChangeCallback = (
+    oldUserProfile: UserProfile | undefined,
+    newUserProfile: UserProfile,
+  ): Observable<void> =>
+    defer(() => {
+      this.prepareFor(newUserProfile, oldUserProfile);
+      return of(undefined);
+    });
+
+  configureNewRelic(oldUserProfile: UserProfile | undefined, newUserProfile: UserProfile): Observable<void> {
+    const { userId, type: userType } = newUserProfile;
+    return logger.setUserInfo({ userId, userType }).pipe(
+      tap(() =>
+        logger.info('NewRelicLogger reconfigured after identity change', { oldUserProfile, newUserProfile }),
+      ),
+      catchError((error) => {
+        const message = 'Failed to configure NewRelic service with the specified identity';
+        logger.warn(message, error, { newUserProfile });
+        return of(undefined);
+      }),
+      mapToVoid(),
+    );
+  }
+
+  cleanUpLocalState(): void {
+    dispatch(cleanUserLocalStorage());
+  }
+
+  private prepareFor(newUserProfile: UserProfile, oldUserProfile: UserProfile | undefined): void {
+    const { userId, type } = newUserProfile;
+    if (oldUserProfile?.userId === userId && oldUserProfile.type === type) return;
+
+    logger.info(`Set user ${type}-${userId}`);
+    DiagnosticService.setUser({ userId, type });
+    PerformanceTracker.executeAndTrack('onBeforeIdentityChangeCallback#configureNewRelic', () =>
+      this.configureNewRelic(oldUserProfile, newUserProfile).subscribe(),
+    );
+    LaunchDarklyService.configure(newUserProfile).catch((error) => {
+      const message = 'Failed to configure LaunchDarklyService service with the specified identity';
+      logger.warn(message, error, { newUserProfile });
+    });
+    try {
+      AnalyticsService.setFirebaseCommonData(newUserProfile);
+    } catch (error) {
+      logger.warn('Failed to set Firebase analytics common data', error, { newUserProfile });
+    }
+    void this.configurePush(newUserProfile);
+
+    // What a guest has gathered stays when the app starts with him again.
+    if (oldUserProfile || UserService.isRegistered(newUserProfile)) this.cleanUpLocalState();
+    dispatch(generateTrackingId());
+  }
+
+  private async configurePush(profile: UserProfile): Promise<void> {
+    try {
+      const flag = LaunchDarklyFlags.EnablePushNotificationsPermissions;
+      if (!(await LaunchDarklyService.retrieveFlag(flag, false))) return;
+      PushNotificationsService.setContactKey(profile.userId);
+      await PushNotificationsService.retrieveAndSyncUserPushPreference();
+      PushAnalyticsService.updateSFMCAttributesOnLogin(profile);
+    } catch (error) {
+      logger.warn('Failed to set MarketingCloudSDK contact key', error);
+    }
+  }
+
+  private observeIdentityChange(): void {
+    this.unsubscribe(this.identityChanges);
+    const subscription = new Subscription();
+    this.identityChanges = subscription;
+    const onEnd = (message: string, ...details: unknown[]) => {
+      logger.error(message, ...details);
+      ToastService.showErrorToast(message);
+    };
+    subscription.add(
+      APIClient.auth.identityDiff$.subscribe({
+        next: ([previous, current]) => {
+          if (!current) return;
+          if (current.userType === UserType.REGISTERED && previous?.userId !== current.userId) {
+            subscription.add(migrateSavedForLater(current.userId).subscribe());
+          }
+          this.signalExceptionalIdentityChangeIfHappened(previous, current);
+        },
+        error: (error) => onEnd('Got error from identityDiff$. This should not happen', error),
+        complete: () => onEnd('identityDiff$ completed. This should not happen'),
+      }),
+    );
+  }
+
+  /** A registered user has become a guest without asking for it. */
+  private signalExceptionalIdentityChangeIfHappened(
+    previous: IdentityChangeInfo | undefined,
+    { userType, isReAuthentication, reasonToChangeIdentity }: IdentityChangeInfo,
+  ): void {
+    const wasSignedOut = previous?.userType === UserType.REGISTERED && userType === UserType.GUEST;
+    if (!wasSignedOut || !isReAuthentication) return;
+
+    if (reasonToChangeIdentity?.type === 'expired password') {
+      dispatch(actions.setIsUserPasswordExpired(true));
+      return;
+    }
+    ToastService.showInformativeToast(
+      reasonToChangeIdentity?.type === 'invalid credentials'
+        ? "Sorry, we couldn't log you in automatically."
+        : 'You have been logged out due to inactivity.',
+      { delay: 1500 },
+    );
+    NavigationService.navigate(Routes.Login({}));
+  }
+
+  private observeReauthenticationInProgress(): void {
+    this.unsubscribe(this.reauthentications);
+    this.reauthentications = APIClient.auth.reauthenticationInProgress$.subscribe({
+      next: (isInProgress) => dispatch(actions.setReauthenticationSpinner(isInProgress)),
+      error: (error) => {
+        const message = 'Got error during reauthentication. This should not happen.';
+        logger.error(message, error);
+        ToastService.showErrorToast(message);
+      },
+      complete: () => ToastService.showErrorToast('Reauthentication completed. This should not happen.'),
+    });
+  }
+
+  private unsubscribe(subscription: Subscription | undefined): void {
+    unsubscribeSafely(subscription, 'IdentityService');
+  }
+}
+
+export const IdentityService = new IdentityServiceImpl();

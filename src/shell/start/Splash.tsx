@@ -1,0 +1,28 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { palette } from '@/ui/base/palette';
+
+/** The same picture that the phone shows while it launches the app, for when the phone doesn't. */
+export function Splash() {
+  const isDrawn = useBehaviorSubject(SplashScreenWrapperModule.isDrawn$);
+  if (!isDrawn) return null;
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, styles.screen]}
+      accessibilityLabel="Loading"
+      accessibilityRole="progressbar"
+    >
+      <Image source={require('../../../assets/splash.png')} style={styles.picture} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.orvaneYellow,
+  },
+  picture: { width: 200, height: 200 },
+});

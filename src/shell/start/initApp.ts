@@ -1,0 +1,103 @@
+import { observableFromAsync } from '@client/core/streams/observableFromAsync';
+import { type Observable, Subscription } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { PerformanceTracker } from '@/core/api/PerformanceTracker';
+import { ProductService } from '@/core/catalog/ProductService';
+import { AppConfigService } from '@/core/config/AppConfigService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
+import type { References } from '@/core/store/config';
+import type { AppStore } from '@/core/store/RootState';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { clearStateOnFirstLaunch } from '@/core/thunks/appLifecycleActions';
+import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
+import { getSourceUrl, setReferences } from '@/core/thunks/configActions';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
+import { verifyIdentityProtectedRoutes } from '../navigation/verifyIdentityProtectedRoutes';
+import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
+import { APIWatcherService } from './APIWatcherService';
+import { IdentityService } from './IdentityService';
+import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
+import {
+  initializeDyScan,
+  initializeQuantumMetric,
+  initializeTealium,
+  initializeWunderkind,
+} from './startSdks';
+import { unsubscribeSafely } from './unsubscribeSafely';
+
+/** What the latest run loads in the background; the next run begins by ending it. */
+let initAppSubscriptions: Subscription | undefined;
+
+/**
+ * Makes the app ready for its first screen: finds out whether the shop is open and who the user is. Everything else only
+ * begins here, so that nobody waits for it.
+ */
+export const initApp = (): Observable<void> =>
+  observableFromAsync(async (waitFor) => {
+    releaseStaleResourcesIfAny();
+    const { dispatch } = StateStoreHolder.store as AppStore;
+
+    await PerformanceTracker.awaitAndTrack('initApp#clearStateOnFirstLaunch', () =>
+      dispatch(clearStateOnFirstLaunch()),
+    ).catch(logAndThrow('clearStateOnFirstLaunch failed'));
+
+    const isInMaintenance$ = LaunchDarklyService.retrieveFlag$(
+      LaunchDarklyFlags.EnableMaintenanceMode,
+      false,
+    );
+    if (await waitFor(isInMaintenance$)) throw new RemoteMaintenanceError();
+
+    await PerformanceTracker.awaitAndTrack('initApp#IdentityService.init', () =>
+      waitFor(IdentityService.init()),
+    ).catch(logAndThrow('Failed to initialise identity'));
+
+    loadInBackground(dispatch);
+    verifyIdentityProtectedRoutes();
+
+    await PerformanceTracker.awaitAndTrack(
+      'initApp#requestTrackingPermissionIfNecessary',
+      requestTrackingPermissionIfNecessary,
+    );
+    initializeQuantumMetric();
+    void initializeTealium();
+    void AccessibilityService.init();
+    initializeDyScan();
+    void initializeWunderkind();
+  });
+
+function releaseStaleResourcesIfAny(): void {
+  unsubscribeSafely(initAppSubscriptions, 'initAppSubscriptions');
+  initAppSubscriptions = new Subscription();
+}
+
+const addReleasableResource = (load$: Observable<unknown>) =>
+  initAppSubscriptions?.add(
+    load$.subscribe({
+      error: (error) => logger.warn('Something that loads in the background is missing', error),
+    }),
+  );
+
+function loadInBackground(dispatch: AppStore['dispatch']): void {
+  const { EnableAutomaticMaintenanceMode, EnableNrLogsRequestLogging, References } = LaunchDarklyFlags;
+  void LaunchDarklyService.retrieveFlag(EnableAutomaticMaintenanceMode, false).then((isOn) =>
+    isOn ? APIWatcherService.observeTooManyFailedRequests() : undefined,
+  );
+  void LaunchDarklyService.retrieveFlag<References>(References, AppConfigService.defaultReferences).then(
+    (references) => dispatch(setReferences(references)),
+  );
+  initAppSubscriptions?.add(
+    LaunchDarklyService.retrieveFlag$(EnableNrLogsRequestLogging, false).subscribe((isOn) =>
+      APIClient.api.setRequestLogging(isOn),
+    ),
+  );
+  addReleasableResource(dispatch(getSourceUrl()));
+  addReleasableResource(ProductService.getProductBrands());
+  addReleasableResource(dispatch(fetchFreeShippingThreshold()));
+}
+
+const logAndThrow = (message: string) => (error: unknown) => {
+  logger.error(message, error);
+  throw error;
+};

@@ -1,0 +1,61 @@
+import { firstValueFrom } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { buildConfig } from '@/platform/buildConfig';
+import { dyScan } from '@/platform/dyScan';
+import { quantumMetric } from '@/platform/quantumMetric';
+import { tealium } from '@/platform/tealium';
+import { wunderkind } from '@/platform/wunderkind';
+
+/** The vendors' SDKs that run already: the start-up may be repeated, but each of them starts once. */
+const started = new Set<object>();
+
+export function initializeQuantumMetric(): void {
+  if (started.has(quantumMetric)) return;
+  quantumMetric.start();
+  started.add(quantumMetric);
+}
+
+export function initializeDyScan(): void {
+  if (started.has(dyScan)) return;
+  dyScan.start(buildConfig('DYSCAN_API_KEY') ?? '');
+  started.add(dyScan);
+}
+
+export async function initializeTealium(): Promise<void> {
+  if (started.has(tealium)) return;
+  const account = buildConfig('TEALIUM_ACCOUNT');
+  const profile = buildConfig('TEALIUM_PROFILE');
+  const environment = buildConfig('TEALIUM_ENVIRONMENT');
+  if (!account || !profile || !environment) {
+    const missingParams = Object.entries({ account, profile, environment })
+      .filter(([, value]) => !value)
+      .map(([name]) => name);
+    logger.warn('Cannot initialize Tealium: Missing params', { missingParams });
+    return;
+  }
+  const hasStarted = await tealium
+    .initialize({
+      account,
+      profile,
+      environment,
+      dataSource: buildConfig('TEALIUM_DATA_SOURCE_KEY'),
+      dispatchers: ['Collect', 'TagManagement'],
+      collectors: ['AppData', 'DeviceData', 'Lifecycle', 'Connectivity'],
+      visitorServiceEnabled: true,
+      deepLinkTrackingEnabled: false,
+    })
+    .catch(() => false);
+  // It answers once, so a refusal counts too.
+  started.add(tealium);
+  if (!hasStarted) logger.warn('Cannot initialize Tealium: Initialization request failed.');
+}
+
+export async function initializeWunderkind(): Promise<void> {
+  if (started.has(wunderkind)) return;
+  const isTest = buildConfig('WUNDERKIND_MODE') !== 'release';
+  wunderkind.start(Number(buildConfig('WUNDERKIND_WEBSITE_ID')), isTest);
+  started.add(wunderkind);
+  const profile = await firstValueFrom(UserStateRepositoryImpl.readUserProfile());
+  if (profile?.email) wunderkind.trackExistingUser(profile.email);
+}

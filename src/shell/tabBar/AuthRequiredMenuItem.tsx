@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { scale } from '@/ui/base/scale';
+import { TextButton } from '@/ui/controls/TextButton';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { styles as rowStyles } from '@/ui/modals/TrayMenuItem.styles';
+
+type AuthRequiredMenuItemProps = { children: React.ReactNode; onSignIn: () => void; onSignUp: () => void };
+
+/** A menu row that a guest needs an account for. */
+export function AuthRequiredMenuItem({ children, onSignIn, onSignUp }: AuthRequiredMenuItemProps) {
+  const [isAsking, setIsAsking] = useState(false);
+  const hide = () => setIsAsking(false);
+  const hideAnd = (act: () => void) => () => {
+    hide();
+    act();
+  };
+  return (
+    <>
+      <TextButton style={styles.row} textStyle={rowStyles.text} onPress={() => setIsAsking(true)}>
+        {children}
+      </TextButton>
+      <InformativeModal
+        isVisible={isAsking}
+        title="Account Needed"
+        message="Please sign up or sign in to use this feature."
+        centerText
+        primaryButton={{ text: 'Sign In', onPress: hideAnd(onSignIn) }}
+        secondaryButton={{ text: 'Sign Up', color: 'diminished', onPress: hideAnd(onSignUp) }}
+        onClose={hide}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as the row, and over its icon: everything in the row can be pressed.
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    marginVertical: -scale(12),
+    marginLeft: -scale(24),
+    paddingVertical: scale(12),
+    paddingLeft: scale(24),
+  },
+});

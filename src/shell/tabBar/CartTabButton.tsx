@@ -1,0 +1,38 @@
+import { useContext } from 'react';
+import { useSelector } from 'react-redux';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { type RouteName, Routes } from '@/core/navigation/Routes';
+import { getIsCartLoading, getItemsQuantity } from '@/features/fulfillment/cartSelectors';
+import { Badge } from './Badge';
+import { countItems } from './countItems';
+import { TabNavigationButton } from './TabNavigationButton';
+import { TabTraysContext } from './TabTraysProvider';
+import { ActiveCartIcon, InactiveCartIcon } from './tabIcons';
+import { trackTabEvent } from './trackTabEvent';
+
+type CartTabButtonProps = { active: boolean; currentScreenName: RouteName };
+
+export function CartTabButton({ active, currentScreenName }: CartTabButtonProps) {
+  const { setActiveTabTray } = useContext(TabTraysContext);
+  const isLoading = useSelector(getIsCartLoading);
+  const quantity = useSelector(getItemsQuantity);
+  const openCart = () => {
+    setActiveTabTray(undefined);
+    trackTabEvent(currentScreenName, 'nav to cart');
+    if (currentScreenName !== 'CartCheckout') NavigationService.navigate(Routes.CartCheckout());
+  };
+  return (
+    <TabNavigationButton
+      label="Cart"
+      active={active}
+      ActiveIcon={ActiveCartIcon}
+      InactiveIcon={InactiveCartIcon}
+      Badge={
+        !isLoading && quantity > 0 ? (
+          <Badge accessibilityLabel={`${countItems(quantity)} in cart`} label={String(quantity)} />
+        ) : undefined
+      }
+      onPress={openCart}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getFontSizePercentage } from '@/core/store/appLifecycle';
+import { useActions } from '@/core/store/useActions';
+import { updateFontSizePercentage } from '@/core/thunks/appLifecycleActions';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Icon } from '@/ui/controls/Icon';
+import { IconButton } from '@/ui/controls/IconButton';
+import { styles as rowStyles } from '@/ui/modals/TrayMenuItem.styles';
+import { DecreaseDisabledIcon, DecreaseIcon, IncreaseDisabledIcon, IncreaseIcon } from './trayIcons';
+
+const smallest = 100;
+const largest = 150;
+const step = 25;
+
+const actions = { updateFontSizePercentage };
+
+/** A menu row that changes the size of all text in the app. */
+export function FontSizePicker() {
+  const percentage = useSelector(getFontSizePercentage);
+  const { updateFontSizePercentage } = useActions(actions);
+  const value = `${percentage}%`;
+  const canDecrease = percentage > smallest;
+  const canIncrease = percentage < largest;
+  return (
+    <>
+      <ScaledText style={rowStyles.text}>Change Font Size</ScaledText>
+      <View style={styles.control}>
+        <IconButton
+          accessibilityLabel="Decrease Font Size"
+          disabled={!canDecrease}
+          onPress={() => updateFontSizePercentage(Math.max(smallest, percentage - step))}
+          hitSlop={generateHitSlop(scale(5))}
+          Icon={<Icon Image={canDecrease ? DecreaseIcon : DecreaseDisabledIcon} imageSize={scale(20)} />}
+          style={styles.button}
+        />
+        <ScaledText accessibilityLabel={`Font size is ${value}`} style={styles.value}>
+          {value}
+        </ScaledText>
+        <IconButton
+          accessibilityLabel="Increase Font Size"
+          disabled={!canIncrease}
+          onPress={() => updateFontSizePercentage(Math.min(largest, percentage + step))}
+          hitSlop={generateHitSlop(scale(5))}
+          Icon={<Icon Image={canIncrease ? IncreaseIcon : IncreaseDisabledIcon} imageSize={scale(20)} />}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: scale(110) },
+  button: { width: scale(20), height: scale(20), borderRadius: scale(10) },
+  value: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
+});

@@ -1,0 +1,51 @@
+import { useSelector } from 'react-redux';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import type { RouteName } from '@/core/navigation/Routes';
+import { getDefaultVehicle } from '@/core/store/garage';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import { UserService } from '@/core/thunks/UserService';
+import { getSavedForLaterItems } from '@/features/product/getSavedForLaterItems';
+import { Badge } from './Badge';
+import { countItems } from './countItems';
+import { getGreeting } from './getGreeting';
+import { TabNavigationButton } from './TabNavigationButton';
+import { TabTray } from './TabTray';
+import { ActiveProfileIcon, InactiveProfileIcon } from './tabIcons';
+import { trackTabEvent } from './trackTabEvent';
+
+type ProfileTabButtonProps = { active: boolean; screenName: RouteName; toggleTray: () => void };
+
+/** Its dot says that something is missing for the best offers: an account, a vehicle or a store. */
+export function ProfileTabButton({ active, screenName, toggleTray }: ProfileTabButtonProps) {
+  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  const isRegistered = UserService.isRegistered(profile);
+  const hasVehicle = !!useSelector(getDefaultVehicle);
+  const hasStore = !!useSelector(getDefaultStoreId);
+  const savedCount = useSelector(getSavedForLaterItems).length;
+  const isComplete = isRegistered && hasVehicle && hasStore;
+  return (
+    <TabNavigationButton
+      label={getGreeting(profile)}
+      privacy={isRegistered ? 'encrypt' : undefined}
+      active={active}
+      ActiveIcon={ActiveProfileIcon}
+      InactiveIcon={InactiveProfileIcon}
+      withDefaultBadge={!isComplete}
+      Badge={
+        isComplete && savedCount > 0 ? (
+          <Badge
+            accessibilityLabel={`${countItems(savedCount)} saved for later`}
+            label={String(savedCount)}
+          />
+        ) : undefined
+      }
+      opensTray
+      accessibilityHintTarget={TabTray.Profile}
+      onPress={() => {
+        trackTabEvent(screenName, isRegistered ? 'user sub-menu' : 'guest sub-menu');
+        toggleTray();
+      }}
+    />
+  );
+}

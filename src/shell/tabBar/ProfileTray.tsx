@@ -1,0 +1,97 @@
+import type { Store } from '@client/contract/vehicles/store';
+import { useCallback, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { useFlag } from '@/core/flags/useFlag';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { getFontSizePercentage } from '@/core/store/appLifecycle';
+import { getDefaultVehicle } from '@/core/store/garage';
+import { useActions } from '@/core/store/useActions';
+import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import { setDefaultStoreId } from '@/core/thunks/storesActions';
+import { UserService } from '@/core/thunks/UserService';
+import { VehicleTray } from '@/features/home/VehicleTray';
+import { getSavedForLaterItems } from '@/features/product/getSavedForLaterItems';
+import { StoreTray } from '@/features/stores/StoreTray';
+import { ProfileOptionsTray } from '@/ui/modals/ProfileOptionsTray';
+import { BottomTabTray } from './BottomTabTray';
+import { getGreeting } from './getGreeting';
+import { getVehicleIcon } from './getVehicleIcon';
+import { getGuestUserMenuItems, getRegisteredUserMenuItems } from './profileMenuItems';
+import { TrayMenu } from './TrayMenu';
+import { DarkPinIcon, RedPinIcon } from './trayIcons';
+
+type ProfileTrayProps = { isVisible: boolean; hideTray: () => void; defaultStore?: Store };
+
+const actions = { setDefaultStoreId };
+const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}));
+
+/** The menu of the user's account, vehicle and store. */
+export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayProps) {
+  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  const vehicle = useSelector(getDefaultVehicle);
+  const savedForLaterCount = useSelector(getSavedForLaterItems).length;
+  const enableInAppFontSizeChange = useFlag(LaunchDarklyFlags.EnableInAppFontSizeChange, false);
+  const { setDefaultStoreId } = useActions(actions);
+  const [optionsTray, setOptionsTray] = useState<ProfileOptionsTray>();
+  const hideOptionsTray = () => setOptionsTray(undefined);
+
+  const fontSize = useSelector(getFontSizePercentage);
+  const reportedFontSize = useRef(fontSize);
+  const closeTray = useCallback(() => {
+    if (fontSize !== reportedFontSize.current) {
+      AnalyticsService.trackGAEvent({
+        category: 'profile dashboard',
+        action: 'font size',
+        label: `${fontSize}%`,
+      });
+    }
+    reportedFontSize.current = fontSize;
+    hideTray();
+  }, [fontSize, hideTray]);
+
+  const options = {
+    vehicleLabel: vehicle ? `${vehicle.year} ${vehicle.model}` : 'No Vehicles in Your Garage',
+    vehicleIcon: getVehicleIcon(vehicle),
+    onVehiclePress: () =>
+      vehicle
+        ? setOptionsTray(ProfileOptionsTray.Vehicle)
+        : NavigationService.navigate(Routes.VehicleWizard({})),
+    storeLabel: defaultStore
+      ? `${defaultStore.address}, ${defaultStore.city}, ${defaultStore.state} ${defaultStore.zip}`
+      : 'Please Select a Store',
+    storeIcon: defaultStore ? DarkPinIcon : RedPinIcon,
+    onStorePress: () => (defaultStore ? setOptionsTray(ProfileOptionsTray.Store) : openStoreLocator()),
+    enableInAppFontSizeChange,
+  };
+  return (
+    <>
+      <BottomTabTray
+        isVisible={isVisible}
+        hideTray={closeTray}
+        title={getGreeting(profile)}
+        accessibilityLabel="Profile"
+      >
+        <TrayMenu
+          closeTray={closeTray}
+          items={
+            UserService.isRegistered(profile)
+              ? getRegisteredUserMenuItems({ ...options, savedForLaterCount })
+              : getGuestUserMenuItems({ ...options, onAuthAction: hideTray })
+          }
+        />
+      </BottomTabTray>
+      <VehicleTray isVisible={optionsTray === ProfileOptionsTray.Vehicle} hideTray={hideOptionsTray} />
+      <StoreTray
+        isVisible={optionsTray === ProfileOptionsTray.Store}
+        hideTray={hideOptionsTray}
+        selectedStore={defaultStore}
+        selectStore={setDefaultStoreId}
+        goToStoreLocator={openStoreLocator}
+      />
+    </>
+  );
+}

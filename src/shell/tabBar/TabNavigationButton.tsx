@@ -1,0 +1,97 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PrivacyMode } from '@/platform/RecordingPrivacy';
+import { FontWeight } from '@/ui/base/fontFaces';
+import type { IconImage } from '@/ui/base/icons';
+import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
+
+type TabNavigationButtonProps = {
+  active?: boolean;
+  label: string;
+  ActiveIcon: IconImage;
+  InactiveIcon: IconImage;
+  iconSize?: number;
+  onPress: () => void;
+  /** It opens a tray and not a screen. */
+  opensTray?: boolean;
+  Badge?: ReactElement;
+  /** A dot, where there is no other badge. */
+  withDefaultBadge?: boolean;
+  /** What a screen reader says that it leads to. */
+  accessibilityHintTarget?: string;
+  /** For a label that names the user. */
+  privacy?: PrivacyMode;
+};
+
+export function TabNavigationButton({
+  active = false,
+  label,
+  ActiveIcon,
+  InactiveIcon,
+  iconSize = scale(20),
+  onPress,
+  opensTray = false,
+  Badge,
+  withDefaultBadge = false,
+  accessibilityHintTarget = label,
+  privacy,
+}: TabNavigationButtonProps) {
+  return (
+    <TextButton
+      accessibilityHint={
+        opensTray ? `Opens ${accessibilityHintTarget} tray` : `Navigates to ${accessibilityHintTarget} screen`
+      }
+      aria-expanded={opensTray ? active : undefined}
+      aria-selected={opensTray ? undefined : active}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <View style={[styles.icon, active && styles.activeIcon]}>
+        <Icon Image={active ? ActiveIcon : InactiveIcon} imageSize={iconSize} />
+        {Badge ?? (withDefaultBadge && <View style={styles.dot} />)}
+      </View>
+      <PrivacyWrapper privacy={privacy}>
+        <ScaledText numberOfLines={1} style={[styles.label, active && styles.activeLabel]}>
+          {label}
+        </ScaledText>
+      </PrivacyWrapper>
+    </TextButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(4) },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(32),
+    height: scale(32),
+    borderRadius: scale(16),
+  },
+  activeIcon: { backgroundColor: palette.orvaneVoid },
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: scale(10),
+    height: scale(10),
+    borderWidth: scale(1),
+    borderColor: palette.pure,
+    borderRadius: scale(5),
+    backgroundColor: palette.orvaneRed,
+  },
+  label: {
+    marginTop: scale(2),
+    fontSize: scaleFont(12),
+    fontWeight: FontWeight.Medium,
+    lineHeight: scale(16),
+    color: palette.orvaneVoid,
+  },
+  activeLabel: { fontWeight: FontWeight.Bold, color: palette.orvaneBlack },
+});

@@ -1,0 +1,5 @@
+/** What a tab can open over the screen. */
+export enum TabTray {
+  Profile = 'Profile',
+  Contact = 'Contact',
+}

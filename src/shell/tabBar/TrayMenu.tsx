@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { IconImage } from '@/ui/base/icons';
+import { scale } from '@/ui/base/scale';
+import { TrayMenuItem } from '@/ui/modals/TrayMenuItem';
+
+export type MenuItem = {
+  /** Tells the items apart while some come and go. */
+  key: string;
+  /** A text, or what is drawn in its place. */
+  element: ReactNode;
+  icon: IconImage;
+  onPress?: () => void;
+  disabled?: boolean;
+};
+
+type TrayMenuProps = { items: MenuItem[]; closeTray: () => void };
+
+/** The rows of a tab's tray. One that does something closes the tray first. */
+export const TrayMenu = ({ items, closeTray }: TrayMenuProps) => (
+  <ScrollView style={styles.menu} contentContainerStyle={styles.content}>
+    {items.map(({ key, onPress, ...item }, index) => (
+      <TrayMenuItem
+        key={key}
+        {...item}
+        withDivider={index > 0}
+        onPress={
+          onPress &&
+          (() => {
+            closeTray();
+            onPress();
+          })
+        }
+      />
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  menu: { flexShrink: 1 },
+  content: { paddingHorizontal: scale(6), paddingBottom: scale(12) },
+});

@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Suspense, useCallback, useContext, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { lazyFeature } from '@/core/navigation/lazyFeature';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { useStore } from '@/features/stores/useStore';
+import { TabTray } from './TabTray';
+import { TabTraysContext } from './TabTraysProvider';
+
+const trays = lazyFeature(() =>
+  process.env.EXPO_OS === 'web' ? import('./chunk') : (require('./chunk') as typeof import('./chunk')),
+);
+const ProfileTray = trays.screen('ProfileTray');
+const ContactTray = trays.screen('ContactTray');
+
+/** The trays of one screen. Each is made when it is first opened there, and then kept. */
+export function TrayRenderer() {
+  const { activeTabTray, setActiveTabTray } = useContext(TabTraysContext);
+  const hideTray = useCallback(() => setActiveTabTray(undefined), [setActiveTabTray]);
+  const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
+  const wasProfileOpened = useWasOpened(TabTray.Profile);
+  const wasContactOpened = useWasOpened(TabTray.Contact);
+  return (
+    <Suspense>
+      {wasProfileOpened && (
+        <ProfileTray
+          isVisible={activeTabTray === TabTray.Profile}
+          hideTray={hideTray}
+          defaultStore={defaultStore}
+        />
+      )}
+      {wasContactOpened && (
+        <ContactTray
+          isVisible={activeTabTray === TabTray.Contact}
+          hideTray={hideTray}
+          defaultStorePhone={defaultStore?.phone}
+        />
+      )}
+    </Suspense>
+  );
+}
+
+function useWasOpened(tray: TabTray): boolean {
+  const { activeTabTray } = useContext(TabTraysContext);
+  // The screens below follow the open tray too, but need none of their own until they are in front.
+  const isOpen = useIsFocused() && activeTabTray === tray;
+  const [wasOpened, setWasOpened] = useState(false);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  return wasOpened;
+}

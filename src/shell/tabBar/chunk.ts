@@ -1,0 +1,2 @@
+export { ContactTray } from './ContactTray';
+export { ProfileTray } from './ProfileTray';

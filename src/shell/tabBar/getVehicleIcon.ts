@@ -1,0 +1,8 @@
+import { VehicleType } from '@/features/vehicle/common/VehicleType';
+import { DarkCarIcon, MotorcycleIcon, RedCarIcon } from './trayIcons';
+
+/** Red where a vehicle is still missing. */
+export function getVehicleIcon(vehicle: { type?: string } | undefined) {
+  if (!vehicle) return RedCarIcon;
+  return vehicle.type === VehicleType.Motorcycle ? MotorcycleIcon : DarkCarIcon;
+}

@@ -1,0 +1,45 @@
+import type { RefObject } from 'react';
+import { AccessibilityInfo, type EmitterSubscription, type HostInstance, Platform } from 'react-native';
+import { logger } from '@/core/api/logger';
+
+/** Whether the phone's screen reader is on, and the way to move its focus. */
+class AccessibilityServiceImpl {
+  private isScreenReaderEnabled: boolean = false;
+  private isInitialized: boolean = false;
+  private screenReaderChangedListener: EmitterSubscription | undefined;
+
+  async init() {
+    if (this.isInitialized) return;
+    // Browsers don't tell, and the phone's question answers "yes" there.
+    if (Platform.OS === 'web') return;
+    try {
+      this.isScreenReaderEnabled = await AccessibilityInfo.isScreenReaderEnabled();
+    } catch (error) {
+      logger.error('Could not initialize accessibility service ', error);
+    }
+    this.screenReaderChangedListener = AccessibilityInfo.addEventListener(
+      'screenReaderChanged',
+      this.updateScreenReaderState,
+    );
+    this.isInitialized = true;
+  }
+
+  getIsScreenReaderEnabled() {
+    return this.isScreenReaderEnabled;
+  }
+
+  focusScreenReader(ref: RefObject<HostInstance | null>) {
+    if (!this.isScreenReaderEnabled || !ref.current) return;
+    AccessibilityInfo.sendAccessibilityEvent(ref.current, 'focus');
+  }
+
+  releaseResources() {
+    this.screenReaderChangedListener?.remove();
+  }
+
+  updateScreenReaderState = (isScreenReaderEnabled: boolean) => {
+    this.isScreenReaderEnabled = isScreenReaderEnabled;
+  };
+}
+
+export const AccessibilityService = new AccessibilityServiceImpl();

@@ -1,0 +1,69 @@
+import type { ReactElement, Ref } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '../controls/Icon';
+import { FontWeight } from './fontFaces';
+import { AttentionIcon, type IconImage } from './icons';
+import { palette } from './palette';
+import { ScaledText } from './ScaledText';
+import { scale } from './scale';
+import { scaleFont } from './scaleFont';
+
+export const defaultIconWidth = scale(22);
+export const defaultIconHeight = scale(18);
+
+type ErrorPlaceholderProps = {
+  ref?: Ref<View>;
+  /** An element is drawn as it is. */
+  errorMessage: string | ReactElement;
+  accessibilityLabel?: string;
+  Image?: IconImage;
+  iconWidth?: number;
+  iconHeight?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The red box that says what went wrong, above or below what it is about. */
+export function ErrorPlaceholder({
+  ref,
+  errorMessage,
+  accessibilityLabel = 'Error Placeholder',
+  Image = AttentionIcon,
+  iconWidth = defaultIconWidth,
+  iconHeight = defaultIconHeight,
+  style,
+  textStyle,
+}: ErrorPlaceholderProps) {
+  return (
+    <View ref={ref} accessibilityLabel={accessibilityLabel} style={[styles.box, style]}>
+      <View style={styles.icon}>
+        <Icon Image={Image} imageWidth={iconWidth} imageHeight={iconHeight} />
+      </View>
+      {typeof errorMessage === 'string' ? (
+        <ScaledText style={[styles.message, textStyle]}>{errorMessage}</ScaledText>
+      ) : (
+        errorMessage
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: scale(16),
+    paddingHorizontal: scale(16),
+    paddingVertical: scale(12),
+    borderRadius: scale(4),
+    backgroundColor: palette.orvaneRed,
+  },
+  icon: { marginRight: scale(8) },
+  message: {
+    flexShrink: 1,
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Book,
+    lineHeight: scale(24),
+    color: palette.pure,
+  },
+});

@@ -1,0 +1,17 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+
+const primaryColor = palette.orvaneVoid;
+const secondaryColor = palette.lightVoid;
+
+/** Follows a button's label while its work is under way. */
+export function ButtonSpinner({ disabled }: { disabled?: boolean }) {
+  return (
+    <ActivityIndicator size="small" color={disabled ? secondaryColor : primaryColor} style={styles.spinner} />
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: { height: scale(12), marginLeft: scale(4), alignSelf: 'center' },
+});

@@ -1,0 +1,42 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { CheckboxIcon, CheckedCheckboxIcon, DisabledCheckboxIcon } from '../base/icons';
+import { scale } from '../base/scale';
+import { Icon } from './Icon';
+import { Touchable, type TouchableProps } from './Touchable';
+import { inaccessible } from './viewUtils';
+
+const iconSize = scale(16);
+// Nothing at the right: there the label begins.
+const hitSlop = { top: iconSize / 2, bottom: iconSize / 2, left: iconSize / 2, right: 0 };
+
+const getCheckboxIcon = ({ selected, disabled }: { selected?: boolean; disabled?: boolean }) => {
+  if (disabled) return DisabledCheckboxIcon;
+  return selected ? CheckedCheckboxIcon : CheckboxIcon;
+};
+
+type CheckboxProps = Omit<TouchableProps, 'style' | 'disabled'> & {
+  selected?: boolean;
+  disabled?: boolean;
+  /** Of the box itself. */
+  style?: StyleProp<ViewStyle>;
+  /** For a box whose meaning is told by something else. */
+  a11yHidden?: boolean;
+};
+
+export function Checkbox({ selected = false, disabled = false, style, a11yHidden, ...rest }: CheckboxProps) {
+  return (
+    <Touchable
+      hitSlop={hitSlop}
+      {...rest}
+      {...(a11yHidden && inaccessible())}
+      accessible
+      accessibilityRole="checkbox"
+      aria-checked={selected}
+      disabled={disabled}
+    >
+      <View style={style}>
+        <Icon Image={getCheckboxIcon({ selected, disabled })} imageSize={iconSize} />
+      </View>
+    </Touchable>
+  );
+}

@@ -1,0 +1,71 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Checkbox } from './Checkbox';
+import { inaccessible } from './viewUtils';
+
+type CheckboxWithLabelProps = {
+  onPress?: () => void;
+  selected?: boolean;
+  text?: string;
+  /** Draws an asterisk after the text. */
+  isRequired?: boolean;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the box. */
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+export function CheckboxWithLabel({
+  onPress,
+  selected,
+  text = '',
+  isRequired = false,
+  disabled = false,
+  accessibilityLabel = text,
+  containerStyle,
+  style,
+  labelStyle,
+}: CheckboxWithLabelProps) {
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <Checkbox
+        selected={selected}
+        disabled={disabled}
+        style={style}
+        onPress={onPress}
+        accessibilityLabel={accessibilityLabel}
+      />
+      <ScaledText
+        {...inaccessible()}
+        onPress={disabled ? undefined : onPress}
+        style={[styles.label, labelStyle]}
+      >
+        {text}
+        {isRequired && <ScaledText style={[styles.label, labelStyle, styles.asterisk]}>*</ScaledText>}
+      </ScaledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    alignSelf: 'stretch',
+    paddingTop: scale(8),
+    paddingBottom: scale(16),
+  },
+  label: {
+    flexShrink: 1,
+    paddingLeft: scale(8),
+    fontSize: scaleFont(16),
+    lineHeight: scale(16),
+    color: palette.darkVoid,
+  },
+  asterisk: { paddingLeft: 0, color: palette.darkRed },
+});

@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { CloseIcon } from '../base/icons';
+import { scale } from '../base/scale';
+import { iconSize } from './CloseButton.styles';
+import { Touchable } from './Touchable';
+
+type CloseButtonProps = {
+  closePage: () => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+export function CloseButton({ closePage, style, accessibilityLabel }: CloseButtonProps) {
+  return (
+    <Touchable
+      onPress={closePage}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      style={[styles.button, style]}
+    >
+      <CloseIcon width={iconSize} height={iconSize} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ button: { padding: scale(14) } });

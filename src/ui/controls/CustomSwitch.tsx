@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { phoneOS } from '@/platform/phone';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+
+const circleSize = scale(28);
+const barHeight = scale(32);
+const barWidth = scale(52);
+/** What the knob keeps from either end of the track. */
+const switchBy = scale(2.6);
+
+type CustomSwitchProps = {
+  value?: boolean;
+  onValueChange?: (value: boolean) => void;
+  checkedColor?: string;
+  uncheckedColor?: string;
+};
+
+/** An on/off switch. Its knob follows the finger at once and need not wait for the new `value`. */
+export function CustomSwitch({
+  value = false,
+  onValueChange,
+  checkedColor = palette.orvaneYellow,
+  uncheckedColor = palette.lightGray,
+}: CustomSwitchProps) {
+  const [isOn, setIsOn] = useState(value);
+  const [position] = useState(() => new Animated.Value(value ? 1 : 0));
+
+  useEffect(() => setIsOn(value), [value]);
+  useEffect(() => {
+    const slide = Animated.timing(position, {
+      toValue: isOn ? 1 : 0,
+      duration: 160,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [isOn, position]);
+
+  const toggle = () => {
+    setIsOn(!isOn);
+    onValueChange?.(!isOn);
+  };
+  const translateX = position.interpolate({
+    inputRange: [0, 1],
+    outputRange: [switchBy, barWidth - circleSize - switchBy],
+  });
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={value}
+      onPress={toggle}
+      style={[styles.bar, { backgroundColor: isOn ? checkedColor : uncheckedColor }]}
+    >
+      <Animated.View style={[styles.circle, { transform: [{ translateX }] }]} />
+    </Pressable>
+  );
+}
+
+const circleShadow: ViewStyle =
+  Platform.OS === 'web'
+    ? { boxShadow: `0 0 4px ${palette.orvaneBlack}29` }
+    : phoneOS === 'android'
+      ? { elevation: 2 }
+      : {
+          shadowColor: palette.orvaneBlack,
+          shadowOffset: { width: 0, height: 0 },
+          shadowOpacity: 0.16,
+          shadowRadius: 2,
+        };
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'center', width: barWidth, height: barHeight, borderRadius: barHeight / 2 },
+  circle: {
+    width: circleSize,
+    height: circleSize,
+    borderRadius: circleSize / 2,
+    backgroundColor: palette.pure,
+    ...circleShadow,
+  },
+});

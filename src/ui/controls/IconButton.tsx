@@ -1,0 +1,20 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { Touchable, type TouchableProps } from './Touchable';
+
+type IconButtonProps = Omit<TouchableProps, 'children'> & {
+  /** Usually an `Icon`. */
+  Icon: ReactElement;
+};
+
+export function IconButton({ Icon, style, ...rest }: IconButtonProps) {
+  return (
+    <Touchable accessibilityRole="button" delayPressIn={0} {...rest} style={[styles.button, style]}>
+      {Icon}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+});

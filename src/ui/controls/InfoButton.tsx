@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { InfoIcon } from '../base/icons';
+import { generateHitSlop, scale } from '../base/scale';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+
+const infoIconSize = scale(14);
+const infoIconHitSlop = generateHitSlop(scale(10));
+
+type InfoButtonProps = {
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  /** Of the icon, in design points; the button keeps its size. */
+  size?: number;
+};
+
+/** Explains the field it stands beside. */
+export function InfoButton({ size, ...rest }: InfoButtonProps) {
+  return (
+    <IconButton
+      {...rest}
+      hitSlop={infoIconHitSlop}
+      style={styles.button}
+      Icon={<Icon Image={InfoIcon} imageSize={size ? scale(size) : infoIconSize} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: infoIconSize, height: infoIconSize } });

@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scaleFont } from '../base/scaleFont';
+
+type LinkButtonProps = {
+  onPress?: () => void;
+  children: string;
+  style?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+};
+
+/** Underlined text that acts as a button. */
+export function LinkButton({ onPress, children, style, accessibilityLabel = children }: LinkButtonProps) {
+  return (
+    <ScaledText
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={[styles.text, style]}
+    >
+      {children}
+    </ScaledText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Bold,
+    color: palette.orvaneVoid,
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import * as phone from '@/platform/phone';
+import { render } from '../../../test/render';
+import { Picker } from './Picker';
+
+const items = ['Red', 'Green', 'Blue'].map((label) => ({ label, value: label.toLowerCase() }));
+const onSelect = jest.fn();
+let select: (value?: string) => void;
+
+function Form({ selectOnFocus }: { selectOnFocus?: boolean }) {
+  const [selected, setSelected] = useState<string | undefined>('red');
+  select = setSelected;
+  const choose = (value: string, index: number) => {
+    onSelect(value, index);
+    setSelected(value);
+  };
+  return (
+    <Picker
+      selectOnFocus={selectOnFocus}
+      items={items}
+      selected={selected}
+      onSelect={choose}
+      accessibilityLabel="Colour"
+    />
+  );
+}
+
+const getField = () => screen.getByLabelText('Colour');
+const open = () => fireEvent.press(getField());
+const highlight = (label: string) => fireEvent.press(screen.getByRole('radio', { name: label }));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onSelect.mockClear();
+});
+
+describe('on an iPhone', () => {
+  it('applies each step of the wheel at once', () => {
+    render(<Form />);
+    open();
+    screen.getByLabelText('Colour, Currently selected: Red');
+    highlight('Green');
+    highlight('Green');
+    expect(onSelect.mock.calls).toEqual([['green', 1]]);
+    press('Done');
+    expect(onSelect).toHaveBeenCalledTimes(1);
+    expect(getField()).toHaveAccessibilityValue({ text: 'Green' });
+  });
+
+  it('waits for the button when it is told to, and keeps what was highlighted until then', () => {
+    render(<Form selectOnFocus={false} />);
+    open();
+    highlight('Blue');
+    fireEvent.press(screen.getByLabelText('Close'));
+    expect(onSelect).not.toHaveBeenCalled();
+    expect(getField()).toHaveTextContent('Red');
+    open();
+    expect(getField()).toHaveTextContent('Blue');
+    press('Select');
+    expect(onSelect.mock.calls).toEqual([['blue', 2]]);
+  });
+});
+
+describe('on Android', () => {
+  beforeEach(() => {
+    jest.replaceProperty(phone, 'phoneOS', 'android');
+  });
+
+  it('applies a choice at once and closes', () => {
+    render(<Form selectOnFocus={false} />);
+    open();
+    highlight('Blue');
+    expect(onSelect.mock.calls).toEqual([['blue', 2]]);
+    expect(screen.queryByRole('radio')).toBeNull();
+  });
+
+  it('lets the former choice be made again after the selection has changed from outside', () => {
+    render(<Form />);
+    open();
+    highlight('Green');
+    act(() => select('red'));
+    open();
+    highlight('Green');
+    expect(onSelect.mock.calls).toEqual([
+      ['green', 1],
+      ['green', 1],
+    ]);
+  });
+});
+
+it('says nothing of a selection that no item has', () => {
+  render(<Form />);
+  act(() => select('pink'));
+  open();
+  screen.getByLabelText('Colour, ');
+  expect(getField()).toHaveTextContent('');
+});

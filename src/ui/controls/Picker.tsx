@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { phoneOS } from '@/platform/phone';
+import { ChevronDownIcon } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Icon } from './Icon';
+import { PickerDialog } from './PickerDialog';
+import { PickerSheet } from './PickerSheet';
+import { Touchable } from './Touchable';
+
+export type PickerItem<Value> = { label: string; value: Value };
+
+type PickerProps<Value> = {
+  items: readonly PickerItem<Value>[];
+  /** Value of the current choice. */
+  selected?: Value;
+  /** Called when a choice takes effect; `index` is its place among `items`, -1 for the placeholder. */
+  onSelect: (value: Value, index: number) => void;
+  /** Off: on an iPhone a choice waits for the button of the sheet. */
+  selectOnFocus?: boolean;
+  /** Shown while nothing is chosen, and offered above the items. */
+  placeholder?: PickerItem<Value>;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  placeholderStyle?: StyleProp<TextStyle>;
+  /** Of the field's text, above all others. */
+  inputStyle?: StyleProp<TextStyle>;
+  disabled?: boolean;
+  showArrow?: boolean;
+  arrowColor?: string;
+  arrowContainerStyle?: StyleProp<ViewStyle>;
+  /** Gives the iPhone's sheet two thirds of the screen. */
+  large?: boolean;
+  onOpen?: () => void;
+  onClose?: () => void;
+};
+
+/** A field that offers choices: on a wheel in an iPhone, in a list on Android. */
+export function Picker<Value>({
+  items,
+  selected,
+  onSelect,
+  selectOnFocus = true,
+  placeholder,
+  accessibilityLabel,
+  accessibilityHint,
+  style,
+  textStyle,
+  placeholderStyle,
+  inputStyle,
+  disabled = false,
+  showArrow = true,
+  arrowColor = palette.orvaneVoid,
+  arrowContainerStyle,
+  large = false,
+  onOpen,
+  onClose,
+}: PickerProps<Value>) {
+  const indexOf = (value?: Value) => items.findIndex((item) => item.value === value);
+  const [isOpen, setIsOpen] = useState(false);
+  // What is highlighted, whether or not it has taken effect. It outlives a sheet that is closed without its button.
+  const [pending, setPending] = useState(selected);
+  const [known, setKnown] = useState(selected);
+  if (!isOpen && known !== selected) {
+    setKnown(selected);
+    setPending(selected);
+  }
+
+  const open = () => {
+    setIsOpen(true);
+    onOpen?.();
+  };
+  const close = () => {
+    setIsOpen(false);
+    onClose?.();
+  };
+  const highlight = (value: Value) => {
+    if (value === pending) return;
+    setPending(value);
+    if (phoneOS === 'android' || selectOnFocus) onSelect(value, indexOf(value));
+  };
+  const confirm = () => {
+    if (pending !== undefined && pending !== selected) onSelect(pending, indexOf(pending));
+    close();
+  };
+
+  const current = items[indexOf(selected)];
+  const shown = items[indexOf(isOpen ? pending : selected)];
+  const currentSelection = current ? `Currently selected: ${current.label}` : '';
+  const choices = {
+    isOpen,
+    items: placeholder ? [placeholder, ...items] : items,
+    highlighted: shown?.value ?? placeholder?.value,
+    onHighlight: highlight,
+    onClose: close,
+    accessibilityLabel: `${accessibilityLabel ?? ''}, ${currentSelection}`,
+  };
+  return (
+    <>
+      <Touchable
+        onPress={open}
+        disabled={disabled}
+        accessibilityRole="combobox"
+        accessibilityLabel={accessibilityLabel}
+        accessibilityHint={accessibilityHint}
+        aria-valuetext={current?.label}
+        aria-expanded={isOpen}
+        style={[styles.field, style]}
+      >
+        {showArrow && (
+          <View style={[styles.arrow, arrowContainerStyle]}>
+            <Icon Image={ChevronDownIcon} imageWidth={scale(8)} imageHeight={scale(5)} color={arrowColor} />
+          </View>
+        )}
+        <ScaledText
+          numberOfLines={1}
+          style={[
+            styles.text,
+            phoneOS === 'ios' ? styles.iosText : styles.androidText,
+            textStyle,
+            !shown && placeholderStyle,
+            inputStyle,
+          ]}
+        >
+          {(shown ?? placeholder)?.label}
+        </ScaledText>
+      </Touchable>
+      {phoneOS === 'ios' ? (
+        <PickerSheet
+          {...choices}
+          large={large}
+          buttonText={selectOnFocus ? 'Done' : 'Select'}
+          onConfirm={confirm}
+        />
+      ) : (
+        <PickerDialog {...choices} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { justifyContent: 'center', height: scale(40), paddingLeft: phoneOS === 'ios' ? scale(10) : 0 },
+  text: { fontSize: scaleFont(16), color: palette.orvaneVoid },
+  iosText: { paddingRight: scale(36) },
+  androidText: { paddingLeft: scale(12), paddingRight: scale(25) },
+  arrow: { position: 'absolute', top: 0, bottom: 0, right: scale(14), justifyContent: 'center' },
+});

@@ -1,0 +1,98 @@
+import { type ReactElement, type ReactNode, useMemo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import {
+  DisabledEmptyRadioButton,
+  DisabledSelectedRadioButton,
+  EmptyRadioButton,
+  type IconImage,
+  SelectedRadioButton,
+} from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Icon } from './Icon';
+import { Touchable, type TouchableProps } from './Touchable';
+
+const defaultIconSize = scale(16);
+
+type RadioButtonProps = Pick<
+  TouchableProps,
+  'onPress' | 'accessible' | 'accessibilityLabel' | 'accessibilityHint' | 'accessibilityRole'
+> & {
+  disabled?: boolean;
+  checked?: boolean;
+  label?: string;
+  /** Stands between radio icon and label. */
+  LabelIcon?: ReactElement;
+  children?: ReactNode;
+  buttonStyle?: StyleProp<ViewStyle>;
+  checkedButtonStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  checkedTextStyle?: StyleProp<TextStyle>;
+  withoutIcon?: boolean;
+  iconSize?: number;
+  getIcon?: (checked: boolean, disabled: boolean) => IconImage;
+};
+
+const getDefaultIcon = (checked: boolean, disabled: boolean) => {
+  if (checked) return disabled ? DisabledSelectedRadioButton : SelectedRadioButton;
+  return disabled ? DisabledEmptyRadioButton : EmptyRadioButton;
+};
+
+/** One of several things to choose from. */
+export function RadioButton({
+  onPress,
+  disabled = false,
+  checked = false,
+  label,
+  LabelIcon,
+  children,
+  buttonStyle,
+  checkedButtonStyle,
+  textStyle,
+  checkedTextStyle,
+  accessible = true,
+  accessibilityLabel = label && `${label} Selector`,
+  accessibilityHint,
+  accessibilityRole,
+  withoutIcon = false,
+  iconSize = defaultIconSize,
+  getIcon = getDefaultIcon,
+}: RadioButtonProps) {
+  const icon = useMemo(
+    () =>
+      !withoutIcon && (
+        <View style={styles.icon}>
+          <Icon Image={getIcon(checked, disabled)} imageSize={iconSize} />
+        </View>
+      ),
+    [checked, disabled, iconSize, getIcon, withoutIcon],
+  );
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disabled}
+      accessible={accessible}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      accessibilityRole={accessibilityRole}
+      aria-selected={checked}
+      style={[styles.button, buttonStyle, checked && checkedButtonStyle]}
+    >
+      {icon}
+      {LabelIcon}
+      {label && (
+        <ScaledText style={[styles.label, textStyle, checked && checkedTextStyle]}>{label}</ScaledText>
+      )}
+      {children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: scale(12) },
+  icon: { marginRight: scale(8) },
+  label: { flex: 1, fontSize: scaleFont(14), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { StarIcon, StarOutlineIcon } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Icon } from './Icon';
+
+const starIconSize = scale(12);
+
+/** The badge of a card that can be the selected one. */
+export function SelectLabel({ isSelected }: { isSelected?: boolean }) {
+  return (
+    <View style={[styles.label, isSelected && styles.selected]}>
+      <ScaledText style={styles.text}>{isSelected ? 'Selected' : 'Select'}</ScaledText>
+      <Icon Image={isSelected ? StarIcon : StarOutlineIcon} imageSize={starIconSize} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: scale(4),
+  },
+  selected: { borderRadius: scale(4), backgroundColor: palette.orvaneYellow },
+  text: {
+    marginRight: scale(5),
+    fontSize: scaleFont(12),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(16),
+    textTransform: 'uppercase',
+    color: palette.neutralGray,
+  },
+});

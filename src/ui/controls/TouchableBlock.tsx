@@ -1,0 +1,85 @@
+import type { ReactElement } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import type { IconImage } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { ButtonSpinner } from './ButtonSpinner';
+import { Touchable, type TouchableProps } from './Touchable';
+
+type TouchableBlockProps = Omit<TouchableProps, 'children' | 'disabled'> & {
+  /** An element is drawn as it is. */
+  label: string | ReactElement;
+  Icon?: IconImage;
+  textStyle?: StyleProp<TextStyle>;
+  rounded?: boolean;
+  disabled?: boolean;
+  isLoading?: boolean;
+  disabledStyle?: StyleProp<ViewStyle>;
+  disabledTextStyle?: StyleProp<TextStyle>;
+};
+
+/** A yellow block that fills its row and acts when pressed. */
+export function TouchableBlock({
+  label,
+  Icon,
+  style,
+  textStyle,
+  rounded,
+  disabled,
+  isLoading = false,
+  disabledStyle,
+  disabledTextStyle,
+  ...rest
+}: TouchableBlockProps) {
+  return (
+    <Touchable
+      accessibilityRole="button"
+      aria-disabled={disabled}
+      disabled={disabled}
+      style={[
+        styles.block,
+        rounded && styles.rounded,
+        style,
+        disabled && styles.disabledBlock,
+        disabled && disabledStyle,
+      ]}
+      {...rest}
+    >
+      {Icon && (
+        <View style={styles.icon}>
+          <Icon width={scale(16)} height={scale(16)} />
+        </View>
+      )}
+      {typeof label === 'string' ? (
+        <ScaledText
+          style={[styles.label, textStyle, disabled && styles.disabledLabel, disabled && disabledTextStyle]}
+        >
+          {label}
+        </ScaledText>
+      ) : (
+        label
+      )}
+      {isLoading && <ButtonSpinner disabled={disabled} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(48),
+    paddingHorizontal: scale(16),
+    backgroundColor: palette.orvaneYellow,
+  },
+  rounded: { borderRadius: scale(4) },
+  disabledBlock: { backgroundColor: palette.lightGray },
+  icon: { marginRight: scale(12) },
+  label: { flexShrink: 1, fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  disabledLabel: { color: palette.lightVoid },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import type { PickerChoicesProps } from './PickerDialog';
+import { Touchable } from './Touchable';
+
+const ROW = scale(40);
+const HEIGHT = 5 * ROW;
+/** Without a further event for so many milliseconds the wheel stands still: a browser doesn't tell. */
+const STANDSTILL = 120;
+
+type WheelProps<Value> = Pick<
+  PickerChoicesProps<Value>,
+  'items' | 'highlighted' | 'onHighlight' | 'accessibilityLabel'
+> & {
+  /** Takes all the height there is. */
+  fill: boolean;
+};
+
+/** Items that are turned until the wanted one stands in the middle, or pressed. */
+export function Wheel<Value>({
+  items,
+  highlighted,
+  onHighlight,
+  accessibilityLabel,
+  fill,
+}: WheelProps<Value>) {
+  const wheel = useRef<ScrollView>(null);
+  const [height, setHeight] = useState(HEIGHT);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const position = Math.max(
+    0,
+    items.findIndex(({ value }) => value === highlighted),
+  );
+
+  const turnTo = (index: number, animated: boolean) => wheel.current?.scrollTo({ y: index * ROW, animated });
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      const index = Math.min(Math.max(0, Math.round(y / ROW)), items.length - 1);
+      const item = items[index];
+      if (Math.abs(y - index * ROW) > 1) turnTo(index, true);
+      if (item) onHighlight(item.value);
+    }, STANDSTILL);
+  };
+  const above = (height - ROW) / 2;
+  return (
+    <View
+      style={fill ? styles.filling : styles.wheel}
+      onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
+    >
+      <View style={[styles.middle, { top: above }]} />
+      <ScrollView
+        ref={wheel}
+        accessibilityRole="combobox"
+        accessibilityLabel={accessibilityLabel}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={follow}
+        onContentSizeChange={() => turnTo(position, false)}
+        contentContainerStyle={{ paddingVertical: above }}
+      >
+        {items.map(({ label, value }, index) => (
+          <Touchable
+            key={String(value)}
+            accessibilityRole="radio"
+            aria-checked={index === position}
+            onPress={() => {
+              turnTo(index, true);
+              onHighlight(value);
+            }}
+            style={styles.item}
+          >
+            <ScaledText
+              numberOfLines={1}
+              maxFontSizeScaleFactor={1.25}
+              style={[styles.text, index === position && styles.highlighted]}
+            >
+              {label}
+            </ScaledText>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { height: HEIGHT },
+  filling: { flex: 1 },
+  middle: {
+    position: 'absolute',
+    left: scale(8),
+    right: scale(8),
+    height: ROW,
+    borderRadius: scale(8),
+    backgroundColor: palette.lightGray,
+  },
+  item: { alignItems: 'center', justifyContent: 'center', height: ROW, paddingHorizontal: scale(24) },
+  text: { fontSize: scaleFont(18), color: palette.lightVoid },
+  highlighted: { fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+});

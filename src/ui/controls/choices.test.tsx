@@ -1,0 +1,54 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { render } from '../../../test/render';
+import { ScaledText } from '../base/ScaledText';
+import { CardLayout } from './CardLayout';
+import { CheckboxWithLabel } from './CheckboxWithLabel';
+import { CustomSwitch } from './CustomSwitch';
+import { RadioButton } from './RadioButton';
+import { TouchableBlock } from './TouchableBlock';
+
+const onPress = jest.fn();
+beforeEach(() => onPress.mockClear());
+
+it('a checkbox says its plain text and its state, and its label can be pressed too', () => {
+  render(<CheckboxWithLabel selected isRequired text="I agree" onPress={onPress} />);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'I agree', checked: true }));
+  fireEvent.press(screen.getByText('I agree*', { includeHiddenElements: true }));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+it('a switch moves at once, and says what it was given', () => {
+  render(<CustomSwitch onValueChange={onPress} />);
+  const getSwitch = () => screen.getByRole('checkbox', { checked: false });
+  fireEvent.press(getSwitch());
+  fireEvent.press(getSwitch());
+  expect(onPress.mock.calls).toEqual([[true], [false]]);
+});
+
+it.each([
+  [{ label: 'Pickup' }, 'Pickup Selector'],
+  [{ label: 'Pickup', accessibilityLabel: 'At the store' }, 'At the store'],
+])('a radio button given %j is spoken as %s', (props, name) => {
+  render(<RadioButton {...props} checked onPress={onPress} accessibilityRole="radio" />);
+  fireEvent.press(screen.getByRole('radio', { name, selected: true }));
+  expect(onPress).toHaveBeenCalled();
+});
+
+it('a block that is disabled ignores presses', () => {
+  render(<TouchableBlock disabled label="Cancel" onPress={onPress} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel', disabled: true }));
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+it('a card is one button only when it can be pressed', () => {
+  const card = (press?: () => void) => (
+    <CardLayout accessibilityRole="button" onPress={press}>
+      <ScaledText>My store</ScaledText>
+    </CardLayout>
+  );
+  render(card());
+  expect(screen.queryByRole('button')).toBeNull();
+  screen.rerender(card(onPress));
+  fireEvent.press(screen.getByRole('button', { name: 'My store' }));
+  expect(onPress).toHaveBeenCalled();
+});

@@ -1,0 +1,24 @@
+import { Children, type ReactNode, type RefObject } from 'react';
+import type { ScrollView, SectionList } from 'react-native';
+import { getScreenHeight } from '../base/screenUtils';
+
+/** Spread onto a view, hides it and all it holds from screen readers (and from the Tab key in a browser). */
+export const inaccessible = () =>
+  ({
+    accessibilityElementsHidden: true,
+    importantForAccessibility: 'no-hide-descendants',
+    'aria-hidden': true,
+    focusable: false,
+  }) as const;
+
+export const scrollToTop = (ref: RefObject<ScrollView | null>) =>
+  ref.current?.scrollTo({ y: 0, animated: true });
+
+export const scrollSectionListToTop = (ref?: RefObject<SectionList | null>) =>
+  ref?.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, viewOffset: getScreenHeight() });
+
+/** The text that children make up, values among them too (`Add {count}`). Nothing when one of them is an element. */
+export const getText = (children: ReactNode) => {
+  const parts = Children.toArray(children);
+  return parts.length > 0 && parts.every((part) => typeof part !== 'object') ? parts.join('') : undefined;
+};

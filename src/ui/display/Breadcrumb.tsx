@@ -1,0 +1,67 @@
+import { Fragment, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { GrayChevronRightIcon } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { CenteredButton } from '../controls/CenteredButton';
+import { Icon } from '../controls/Icon';
+
+const iconSize = scale(16);
+
+export type BreadcrumbItem = {
+  label?: string;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  icon?: ReactElement;
+  onPress?: () => void;
+  disabled?: boolean;
+};
+
+type BreadcrumbProps = { items: BreadcrumbItem[]; disableBreadcrumb?: boolean };
+
+/** The steps that led here, each of which can be gone back to. */
+export function Breadcrumb({ items, disableBreadcrumb = false }: BreadcrumbProps) {
+  return (
+    <View style={styles.row}>
+      {items.map(
+        ({ label, accessibilityLabel = label, accessibilityHint, icon, onPress, disabled }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place in the row
+          <Fragment key={index}>
+            {index > 0 && <Icon Image={GrayChevronRightIcon} imageSize={iconSize} />}
+            <CenteredButton
+              accessibilityLabel={accessibilityLabel}
+              accessibilityHint={accessibilityHint}
+              onPress={onPress}
+              disabled={disableBreadcrumb || disabled}
+              style={styles.item}
+            >
+              {icon && <View style={styles.icon}>{icon}</View>}
+              {label && (
+                <ScaledText numberOfLines={1} style={styles.label}>
+                  {label}
+                </ScaledText>
+              )}
+            </CenteredButton>
+          </Fragment>
+        ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: scale(32) },
+  item: { flexDirection: 'row' },
+  icon: { marginRight: scale(8) },
+  label: {
+    maxWidth: scale(120),
+    marginHorizontal: scale(8),
+    fontSize: scaleFont(12),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(20),
+    color: palette.orvaneVoid,
+  },
+});

@@ -1,0 +1,39 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { render } from '../../../test/render';
+import { TextButton } from '../controls/TextButton';
+import { CustomCollapsible } from './CustomCollapsible';
+
+function Counter() {
+  const [count, setCount] = useState(0);
+  return <TextButton onPress={() => setCount(count + 1)}>Count {count}</TextButton>;
+}
+
+const toggle = () => {
+  fireEvent.press(screen.getByRole('button', { name: 'Brand' }));
+  act(() => jest.advanceTimersByTime(400));
+};
+
+it.each([
+  [false, 'Count 1'],
+  [true, 'Count 0'],
+])('closes and opens again (its content removed meanwhile: %s)', (unmountChildrenWhenCollapsed, text) => {
+  jest.useFakeTimers();
+  const onCollapsedChange = jest.fn();
+  render(
+    <CustomCollapsible
+      title="Brand"
+      onCollapsedChange={onCollapsedChange}
+      unmountChildrenWhenCollapsed={unmountChildrenWhenCollapsed}
+    >
+      <Counter />
+    </CustomCollapsible>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Count 0' }));
+  toggle();
+  expect(screen.queryByRole('button', { name: /Count/ })).toBeNull();
+  screen.getByRole('button', { name: 'Brand', expanded: false });
+  toggle();
+  screen.getByRole('button', { name: text });
+  expect(onCollapsedChange.mock.calls).toEqual([[true], [false]]);
+});

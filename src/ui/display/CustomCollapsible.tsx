@@ -1,0 +1,12 @@
+import { useState } from 'react';
+import { ContolledCollapsible, type ContolledCollapsibleProps } from './ContolledCollapsible';
+
+type CustomCollapsibleProps = Omit<ContolledCollapsibleProps, 'collapsed' | 'setCollapsed'> & {
+  initiallyCollapsed?: boolean;
+};
+
+/** A section that opens and closes under its header. */
+export function CustomCollapsible({ initiallyCollapsed = false, ...rest }: CustomCollapsibleProps) {
+  const [collapsed, setCollapsed] = useState(initiallyCollapsed);
+  return <ContolledCollapsible {...rest} collapsed={collapsed} setCollapsed={setCollapsed} />;
+}

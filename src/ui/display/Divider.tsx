@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+
+type DividerProps = {
+  /** Splits the line in two. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+export function Divider({ label, style, labelStyle }: DividerProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <View style={styles.line} />
+      {label && <ScaledText style={[styles.label, labelStyle]}>{label}</ScaledText>}
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row' },
+  line: { flex: 1, alignSelf: 'center', height: scale(1), backgroundColor: palette.lightGray },
+  label: {
+    alignSelf: 'center',
+    marginHorizontal: scale(10),
+    fontSize: scaleFont(14),
+    fontWeight: FontWeight.Book,
+    color: palette.darkGray,
+  },
+});

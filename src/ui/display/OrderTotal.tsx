@@ -1,0 +1,54 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Font, FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { LoadingIndicator } from '../screen/LoadingIndicator';
+import { Price } from './Price';
+
+type OrderTotalProps = {
+  label?: string;
+  /** In dollars. */
+  total: number;
+  style?: StyleProp<ViewStyle>;
+  priceStyle?: StyleProp<TextStyle>;
+  /** Says "Free" for nothing. */
+  withZeroLabel?: boolean;
+  isLoadingPrice?: boolean;
+};
+
+/** The last row of a bill. */
+export function OrderTotal({
+  label = 'Order Total',
+  total,
+  style,
+  priceStyle,
+  withZeroLabel = false,
+  isLoadingPrice,
+}: OrderTotalProps) {
+  return (
+    <View accessible style={[styles.row, style]}>
+      <ScaledText style={styles.label}>{label}</ScaledText>
+      {isLoadingPrice ? (
+        <LoadingIndicator visible size="small" style={styles.loading} />
+      ) : (
+        <Price price={total} withZeroLabel={withZeroLabel} style={[styles.price, priceStyle]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: scale(16) },
+  label: {
+    fontSize: scaleFont(16),
+    fontFamily: Font.FuturaPTCond,
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(24),
+    textTransform: 'uppercase',
+    color: palette.orvaneVoid,
+  },
+  loading: { flex: 0, marginRight: scale(16) },
+  price: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, lineHeight: scale(24) },
+});

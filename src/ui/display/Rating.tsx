@@ -1,0 +1,52 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Stars } from './Stars';
+
+type RatingProps = {
+  /** 0 to 5. */
+  rating?: number;
+  reviewsCount: number;
+  /** Says "reviews" after the count. */
+  withReviewsLabel?: boolean;
+  /** Puts the bare count in brackets. */
+  inBrackets?: boolean;
+  starSize?: number;
+  componentStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** Stars, and how many reviews they stand for. */
+export const Rating = memo(function Rating({
+  rating,
+  reviewsCount,
+  withReviewsLabel = false,
+  inBrackets = false,
+  starSize,
+  componentStyle,
+  textStyle,
+}: RatingProps) {
+  let label = inBrackets ? `(${reviewsCount})` : String(reviewsCount);
+  if (withReviewsLabel) {
+    label = reviewsCount === 0 ? 'No reviews' : `${reviewsCount} review${reviewsCount > 1 ? 's' : ''}`;
+  }
+  return (
+    <View accessible style={[styles.row, componentStyle]}>
+      <Stars rating={rating} starSize={starSize} />
+      <ScaledText
+        accessibilityLabel={`${reviewsCount} ${reviewsCount === 1 ? 'review' : 'reviews'} `}
+        style={[styles.label, textStyle]}
+      >
+        {label}
+      </ScaledText>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { marginLeft: scale(5), fontSize: scaleFont(12), color: palette.orvaneVoid },
+});

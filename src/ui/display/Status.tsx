@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { useStyles } from '../base/useStyles';
+import { dotSize } from './dotSize';
+import { getStatusColor } from './getStatusColor';
+
+type StatusProps = {
+  status: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the dot; its colour is that of the status. */
+  symbolStyle?: StyleProp<ViewStyle>;
+};
+
+/** Where an order stands. */
+export function Status({ status, textStyle, symbolStyle }: StatusProps) {
+  const { styles } = useStyles(createStyles);
+  return (
+    <View style={styles.row}>
+      <View style={[styles.dot, symbolStyle, { backgroundColor: getStatusColor(status) }]} />
+      <ScaledText accessibilityLabel={`Order Status ${status}`} style={[styles.text, textStyle]}>
+        {status.toUpperCase()}
+      </ScaledText>
+    </View>
+  );
+}
+
+const createStyles = ({ fontSizeScaleFactor }: { fontSizeScaleFactor: number }) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'flex-start' },
+    dot: {
+      width: dotSize,
+      height: dotSize,
+      // Puts it in the middle of the first line.
+      marginTop: (fontSizeScaleFactor * scale(20) - dotSize) / 2,
+      borderRadius: dotSize / 2,
+    },
+    text: {
+      marginLeft: scale(8),
+      fontSize: scaleFont(12),
+      fontWeight: FontWeight.Bold,
+      lineHeight: scale(20),
+      color: palette.orvaneVoid,
+    },
+  });

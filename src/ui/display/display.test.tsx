@@ -1,0 +1,67 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet, View } from 'react-native';
+import * as phone from '@/platform/phone';
+import { render } from '../../../test/render';
+import { Breadcrumb } from './Breadcrumb';
+import { Price } from './Price';
+import { ProgressBar } from './ProgressBar';
+import { Rating } from './Rating';
+import { Stars } from './Stars';
+
+it.each([
+  ['ios', { price: 12.5, accessibilityLabel: 'Total' }, '$12.50', 'Total $12.50'],
+  ['android', { price: 12.5, accessibilityLabel: 'Total' }, '$12.50', 'Total 12.50$'],
+  ['ios', { price: -1.5 }, '-$1.50', '-$1.50'],
+  ['ios', { price: 0 }, '$0.00', '$0.00'],
+  ['ios', { price: 0, withZeroLabel: true }, 'Free', 'Free'],
+  ['ios', { price: 12.5, digits: 0 }, '$13', '$12.50'],
+] as const)('on %s the price %j is written %s and spoken %s', (phoneOS, props, text, spoken) => {
+  jest.replaceProperty(phone, 'phoneOS', phoneOS);
+  render(<Price {...props} />);
+  expect(screen.getByLabelText(spoken)).toHaveTextContent(text);
+});
+
+it('gives a rating by its stars, and takes it back by the current one', () => {
+  const onPress = jest.fn();
+  render(<Stars rating={3} onPress={onPress} />);
+  screen.getByLabelText('3 stars');
+  const stars = screen.getAllByRole('button');
+  expect(stars.map(({ props }) => props.accessibilityLabel)).toEqual([
+    'Set 1 star and up rating',
+    'Set 2 stars and up rating',
+    'Set 0 stars and up rating',
+    'Set 4 stars and up rating',
+    'Set 5 stars rating',
+  ]);
+  for (const star of stars) fireEvent.press(star);
+  expect(onPress.mock.calls.flat()).toEqual([1, 2, 0, 4, 5]);
+});
+
+it.each([
+  [{ reviewsCount: 0, withReviewsLabel: true }, 'No reviews', '0 reviews '],
+  [{ reviewsCount: 1, withReviewsLabel: true }, '1 review', '1 review '],
+  [{ reviewsCount: 2, inBrackets: true }, '(2)', '2 reviews '],
+])('the rating %j is labelled %s', (props, text, spoken) => {
+  render(<Rating {...props} />);
+  expect(screen.getByLabelText(spoken)).toHaveTextContent(text);
+});
+
+it('never rounds progress up', () => {
+  render(<ProgressBar steps={3} completedSteps={2} />);
+  const widths = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style)?.width);
+  expect(widths).toContain('66%');
+});
+
+it('leads back by its steps, unless it is disabled', () => {
+  const onPress = jest.fn();
+  const items = [
+    { label: '2018', onPress },
+    { accessibilityLabel: 'Toyota', onPress },
+  ];
+  render(<Breadcrumb items={items} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Toyota' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  screen.rerender(<Breadcrumb items={items} disableBreadcrumb />);
+  fireEvent.press(screen.getByRole('button', { name: '2018' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,18 @@
+import { OrderStatusLabel } from '@client/contract/commerce/orderEnums';
+import { palette } from '../base/palette';
+
+const colors: Partial<Record<string, string>> = {
+  [OrderStatusLabel.Completed]: palette.customDarkGreen,
+  [OrderStatusLabel.InsufficientInventory]: palette.orvaneVoid,
+  [OrderStatusLabel.BackOrdered]: palette.orvaneVoid,
+  [OrderStatusLabel.LockedByStore]: palette.orvaneVoid,
+  [OrderStatusLabel.PendingCancellation]: palette.orvaneRed,
+  [OrderStatusLabel.Cancelled]: palette.orvaneRed,
+  [OrderStatusLabel.DeclinedPayment]: palette.orvaneRed,
+  [OrderStatusLabel.ApprovalDenied]: palette.orvaneRed,
+  [OrderStatusLabel.PaymentAwaitingReview]: palette.orvaneYellow,
+  [OrderStatusLabel.PendingApproval]: palette.orvaneYellow,
+};
+
+/** Blue for an order on its way, and for a status that nobody has named. */
+export const getStatusColor = (status: string) => colors[status] ?? palette.lightBlue;

@@ -1,0 +1,98 @@
+import { memo } from 'react';
+import { WarningCircleIcon } from '../base/icons';
+import { scale } from '../base/scale';
+import { useDelayedRender } from '../base/useDelayedRender';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+import { sddZipWarningHipSlop, styles } from './AddressFieldsStyles';
+import { FieldGroup } from './FieldGroup';
+import type { FormField } from './FormField';
+import { PickerField } from './PickerField';
+import { TextField } from './TextField';
+import { states } from './usStatesData';
+
+type TextualField = FormField<string | undefined>;
+
+type AddressDetailsProps = {
+  addressLine2: TextualField;
+  city: TextualField;
+  state: TextualField;
+  zipCode: TextualField;
+  disabled: boolean;
+  isScreenLoading: boolean;
+  /** For a ZIP code that can't be changed: asks why. */
+  onZipWarningPress?: () => void;
+};
+
+const stateOptions = states.map(({ abbr, name }) => ({ label: name, value: abbr }));
+
+/** What follows the street of an address. */
+export const AddressDetails = memo(function AddressDetails({
+  addressLine2,
+  city,
+  state,
+  zipCode,
+  disabled,
+  isScreenLoading,
+  onZipWarningPress,
+}: AddressDetailsProps) {
+  const isSecondLineReady = useDelayedRender();
+  const common = { disabled, isScreenLoading, privacy: 'mask' } as const;
+  return (
+    <>
+      {isSecondLineReady && (
+        <TextField
+          {...common}
+          field={addressLine2}
+          label="Street Address Line 2"
+          placeholder="Apt/Unit"
+          autoComplete="street-address"
+          textContentType="streetAddressLine2"
+        />
+      )}
+      <TextField
+        {...common}
+        field={city}
+        label="City"
+        placeholder="Enter Your City"
+        isRequired
+        textContentType="addressCity"
+      />
+      <FieldGroup>
+        <PickerField
+          field={state}
+          label="State"
+          options={stateOptions}
+          accessibilityLabel="State"
+          accessibilityHint="Select a state"
+          isRequired
+          disabled={disabled}
+          containerStyle={styles.fieldGroupField}
+        />
+        <TextField
+          {...common}
+          field={zipCode}
+          label="ZIP Code"
+          placeholder="Enter Your ZIP Code"
+          isRequired
+          disabled={disabled || !!onZipWarningPress}
+          keyboardType="number-pad"
+          autoComplete="postal-code"
+          textContentType="postalCode"
+          containerStyle={styles.fieldGroupField}
+          rightActionComponentStyle={styles.rightActionComponent}
+          rightActionComponent={
+            onZipWarningPress && (
+              <IconButton
+                onPress={onZipWarningPress}
+                accessibilityLabel="Same Day Home Delivery ZIP Code Attention Required"
+                hitSlop={sddZipWarningHipSlop}
+                Icon={<Icon Image={WarningCircleIcon} imageSize={scale(24)} />}
+              />
+            )
+          }
+        />
+      </FieldGroup>
+    </>
+  );
+});

@@ -1,0 +1,170 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { DetailedSuggestion } from '@/core/device/GooglePlacesService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { CloseIcon } from '../base/icons';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+import { InformativeModal } from '../modals/InformativeModal';
+import { zipCannotBeChangedMessage } from '../validation/checkoutMessages';
+import type { FieldValidator } from '../validation/FieldValidator';
+import {
+  addressFieldValidator,
+  expectedValueValidator,
+  isRequired,
+  stateValidator,
+  zipCodeInStateValidator,
+} from '../validation/formValidators';
+import { AddressDetails } from './AddressDetails';
+import { styles } from './AddressFieldsStyles';
+import { AddressType } from './AddressType';
+import { hitSlop, iconSize } from './ClearInputButton';
+import { PlacesAutocompleteField } from './PlacesAutocompleteField';
+import { RequiredStepsInfo } from './RequiredStepsInfo';
+import type { Form } from './useForm';
+
+type AddressValues = {
+  addressLine1?: string;
+  addressLine2?: string;
+  city?: string;
+  state?: string;
+  zipCode?: string;
+};
+type Checks = Record<keyof AddressValues, readonly FieldValidator[]>;
+
+type AddressFieldsProps = Pick<Form<AddressValues>, 'useField' | 'updateForm' | 'focusField'> & {
+  containerStyle?: StyleProp<ViewStyle>;
+  /** The only ZIP code that same-day delivery goes to. */
+  fixedZip?: string;
+  /** Instead of the block's own lists. Keep them in a constant. */
+  overrideValidators?: Partial<Checks>;
+  addressType?: AddressType;
+  /** Marks the street as optional; the check for it is the caller's to replace. */
+  optional?: boolean;
+  isFormDisabled?: boolean;
+  isScreenLoading?: boolean;
+};
+
+const placesTypes = ['street_number', 'street_address', 'premise', 'establishment'];
+
+const ownChecks = {
+  addressLine1: [isRequired('Address'), addressFieldValidator()],
+  addressLine2: [addressFieldValidator()],
+  city: [isRequired('City'), addressFieldValidator()],
+};
+const noChecks: readonly FieldValidator[] = [];
+
+/** The address of a form: a street with suggestions that fill the rest, which shows once there is a street. */
+export function AddressFields({
+  useField,
+  updateForm,
+  focusField,
+  containerStyle,
+  fixedZip,
+  overrideValidators,
+  addressType = AddressType.ShippingAndBilling,
+  optional = false,
+  isFormDisabled = false,
+  isScreenLoading = false,
+}: AddressFieldsProps) {
+  const [isNoticeShown, setIsNoticeShown] = useState(false);
+  const showNotice = useCallback(() => setIsNoticeShown(true), []);
+  const hideNotice = () => setIsNoticeShown(false);
+
+  // State and ZIP code are checked against each other.
+  const { value: stateCode } = useField('state');
+  const { value: zip } = useField('zipCode');
+  const stateChecks = useMemo(() => [isRequired('State'), stateValidator(zip)], [zip]);
+  const zipChecks = useMemo(
+    () => [isRequired('ZIP code'), zipCodeInStateValidator(stateCode), expectedValueValidator(fixedZip)],
+    [stateCode, fixedZip],
+  );
+  const checks = { ...ownChecks, state: stateChecks, zipCode: zipChecks, ...overrideValidators };
+  const street = useField('addressLine1', checks.addressLine1);
+  const hasStreet = !!street.value;
+  const addressLine2 = useField('addressLine2', checks.addressLine2);
+  const city = useField('city', hasStreet ? checks.city : noChecks);
+  const state = useField('state', hasStreet ? checks.state : noChecks);
+  const zipCode = useField('zipCode', hasStreet ? checks.zipCode : noChecks);
+
+  useEffect(() => {
+    if (!hasStreet) updateForm({ addressLine2: '', city: '', state: '', zipCode: fixedZip ?? '' });
+  }, [hasStreet, fixedZip, updateForm]);
+
+  const fillIn = (details: DetailedSuggestion) => {
+    if (fixedZip && details.zipCode !== fixedZip) return showNotice();
+    // House numbers like "12/14" are written "12-14" here.
+    updateForm({ ...details, addressLine1: details.addressLine1.replace('/', '-') });
+  };
+  const clear = () => {
+    // As if the user had been in them: what is missing shows when they come back.
+    for (const field of [addressLine2, city, state, zipCode]) field.onBlur();
+    focusField('addressLine1');
+    street.setValue('');
+  };
+
+  const streetLabel = optional ? 'Street Address (optional)' : 'Street Address';
+  return (
+    <View style={containerStyle}>
+      <PlacesAutocompleteField
+        field={street}
+        placesTypes={placesTypes}
+        useVirtualizedList={false}
+        onSubmit={doNothing}
+        onDetailedSuggestion={fillIn}
+        label={streetLabel}
+        placeholder={`Enter ${addressType}`}
+        accessibilityHint="Enter your address"
+        isRequired={!optional}
+        disabled={isFormDisabled}
+        isScreenLoading={isScreenLoading}
+        autoComplete="street-address"
+        textContentType="streetAddressLine1"
+        inputStyles={styles.address}
+        suggestionsContainerStyle={styles.suggestionsContainer}
+        rightActionComponentStyle={styles.clearIconStyle}
+        rightActionComponent={
+          hasStreet && (
+            <IconButton
+              onPress={clear}
+              disabled={isFormDisabled}
+              accessibilityLabel="Clear text"
+              hitSlop={hitSlop}
+              Icon={<Icon Image={CloseIcon} imageSize={iconSize} />}
+            />
+          )
+        }
+      />
+      {hasStreet && (
+        <AddressDetails
+          addressLine2={addressLine2}
+          city={city}
+          state={state}
+          zipCode={zipCode}
+          disabled={isFormDisabled}
+          isScreenLoading={isScreenLoading}
+          onZipWarningPress={fixedZip ? showNotice : undefined}
+        />
+      )}
+      <RequiredStepsInfo style={styles.required} />
+      {fixedZip && (
+        <InformativeModal
+          isVisible={isNoticeShown}
+          centerText
+          title={`Same Day Home Delivery set to zip ${fixedZip}`}
+          message={zipCannotBeChangedMessage}
+          onClose={hideNotice}
+          primaryButton={{
+            text: 'Return to Order',
+            onPress: hideNotice,
+            onModalHide: () => NavigationService.navigate(Routes.CartCheckout()),
+          }}
+          secondaryButton={{ text: 'Cancel', onPress: hideNotice }}
+        />
+      )}
+    </View>
+  );
+}
+
+const doNothing = () => {};

@@ -1,0 +1,15 @@
+import { useController } from 'react-hook-form';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CheckboxFieldLayout, type CheckboxFieldLook } from './CheckboxFieldLayout';
+
+type BoundCheckboxFieldProps = CheckboxFieldLook & {
+  name: string;
+  /** Of the box. */
+  checkboxStyle?: StyleProp<ViewStyle>;
+};
+
+/** `CheckboxField` for a form of react-hook-form. */
+export function BoundCheckboxField({ name, ...look }: BoundCheckboxFieldProps) {
+  const { field } = useController({ name });
+  return <CheckboxFieldLayout {...look} value={!!field.value} setValue={field.onChange} />;
+}

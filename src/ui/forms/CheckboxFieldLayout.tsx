@@ -1,0 +1,70 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { palette } from '../base/palette';
+import { ScaledText, type ScaledTextProps } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { CenteredButton } from '../controls/CenteredButton';
+import { Checkbox } from '../controls/Checkbox';
+import { inaccessible } from '../controls/viewUtils';
+
+export type CheckboxFieldLook = {
+  label: string;
+  accessibilityLabel?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  labelProps?: ScaledTextProps;
+};
+
+type CheckboxFieldLayoutProps = CheckboxFieldLook & {
+  value: boolean;
+  setValue: (value: boolean) => void;
+  isRequired?: boolean;
+  /** Of the box. */
+  checkboxStyle?: StyleProp<ViewStyle>;
+};
+
+/** A checkbox whose label can be pressed too, whatever keeps its value. */
+export function CheckboxFieldLayout({
+  value,
+  setValue,
+  label,
+  accessibilityLabel = label,
+  containerStyle,
+  labelStyle,
+  labelProps,
+  isRequired = false,
+  checkboxStyle,
+}: CheckboxFieldLayoutProps) {
+  const toggle = () => setValue(!value);
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <Checkbox
+        selected={value}
+        onPress={toggle}
+        accessibilityLabel={accessibilityLabel}
+        style={checkboxStyle}
+      />
+      <CenteredButton {...inaccessible()} onPress={toggle} style={styles.button}>
+        <ScaledText
+          accessibilityLabel={isRequired ? `${label} Required` : label}
+          {...labelProps}
+          style={[styles.label, labelStyle]}
+        >
+          {label}
+          {isRequired && (
+            <ScaledText {...labelProps} style={[styles.label, labelStyle, styles.star]}>
+              *
+            </ScaledText>
+          )}
+        </ScaledText>
+      </CenteredButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginVertical: scale(8) },
+  button: { flexShrink: 1, marginLeft: scale(16) },
+  label: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
+  star: { color: palette.darkRed },
+});

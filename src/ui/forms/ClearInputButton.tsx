@@ -1,0 +1,36 @@
+import type { Ref } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
+import { CircleErrorFilledIcon } from '../base/icons';
+import { generateHitSlop, scale } from '../base/scale';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+
+export const iconSize = scale(13);
+export const hitSlop = generateHitSlop(scale(13));
+
+type ClearInputButtonProps = {
+  ref?: Ref<View>;
+  value?: string;
+  setValue: (value: string) => void;
+  /** Called before the value is emptied. */
+  onClear?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Empties an input; nothing is drawn while it is empty. */
+export function ClearInputButton({ value, setValue, onClear, ...rest }: ClearInputButtonProps) {
+  if (!value) return null;
+  return (
+    <IconButton
+      {...rest}
+      testID="clear_button"
+      hitSlop={hitSlop}
+      onPress={() => {
+        onClear?.();
+        setValue('');
+      }}
+      Icon={<Icon Image={CircleErrorFilledIcon} imageSize={iconSize} />}
+    />
+  );
+}

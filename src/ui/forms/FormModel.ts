@@ -1,0 +1,124 @@
+import { isEqual } from '@client/core/util/isEqual';
+import type { FieldValidator } from '../validation/FieldValidator';
+import { Followable } from './Followable';
+import type { FormAutoFocus } from './FormAutoFocus';
+import {
+  createReducer,
+  type FormAction,
+  type FormState,
+  getValues,
+  transformValuesToFormState,
+  UPDATE_VALUES,
+  VALIDATE_FIELDS,
+  VALIDATE_FORM,
+} from './formReducer';
+
+/** A field as one component uses it. */
+type FieldInUse = {
+  readonly name: string;
+  readonly validators?: readonly FieldValidator<unknown>[];
+  forgetVisit(): void;
+};
+
+const reduce = createReducer();
+
+/**
+ * One form, for as long as its screen lives. A changed value is checked at once, so that those who follow the form are
+ * drawn once for value, errors and validity together.
+ */
+export class FormModel extends Followable {
+  wasSubmitted: boolean = false;
+  /** No field has had the keyboard since the form got its initial values. */
+  isPristine: boolean = true;
+  private state: FormState;
+  private readonly fieldsInUse = new Set<FieldInUse>();
+
+  constructor(
+    private initialValues: object,
+    readonly autoFocus: FormAutoFocus,
+  ) {
+    super();
+    this.state = transformValuesToFormState(initialValues);
+    autoFocus.subscribe(this.changed);
+  }
+
+  get fields() {
+    return this.state.fields;
+  }
+
+  get isValid() {
+    return this.state.isValid;
+  }
+
+  get wasChanged() {
+    return Object.entries(this.initialValues).some(([name, value]) => this.fields[name]?.value !== value);
+  }
+
+  setInitialValues(values: object) {
+    this.initialValues = values;
+    this.changed();
+  }
+
+  readonly updateForm = (values: object) => {
+    const before = this.fields;
+    const changes = Object.entries(values).map(([name, value]) => [name, { value }]);
+    this.apply({ type: UPDATE_VALUES, payload: Object.fromEntries(changes) });
+    for (const field of this.fieldsInUse) {
+      if (Object.is(before[field.name]?.value, this.fields[field.name]?.value)) continue;
+      if (this.isPristine) field.forgetVisit();
+      this.validate(field);
+    }
+    this.settle();
+  };
+
+  /** Shows what the server says of fields, until their values change. */
+  readonly applyExternalErrors = (errors?: { [name: string]: { message: string } }) => {
+    if (!errors) return;
+    const changes = Object.entries(errors).map(([name, { message }]) => [name, { errors: [message] }]);
+    this.apply({ type: UPDATE_VALUES, payload: Object.fromEntries(changes) });
+    this.settle();
+  };
+
+  readonly onSubmit = (handler: (values: Record<string, unknown>) => void) => {
+    this.wasSubmitted = true;
+    this.changed();
+    if (this.isValid) handler(getValues(this.fields));
+  };
+
+  resetForm(initialValues: object) {
+    this.isPristine = true;
+    this.updateForm(initialValues);
+  }
+
+  /** The field is checked whenever its value changes, until the returned function is called. */
+  use(field: FieldInUse) {
+    this.fieldsInUse.add(field);
+    return () => {
+      this.fieldsInUse.delete(field);
+    };
+  }
+
+  validateField(field: FieldInUse) {
+    this.validate(field);
+    this.settle();
+  }
+
+  private validate({ name, validators }: FieldInUse) {
+    if (!validators) return;
+    const { value, errors: before = [] } = this.fields[name] ?? {};
+    const found = validators.map((validator) => validator(value)).filter((message) => !!message);
+    // The same messages stay the same list: nobody needs to be drawn for them.
+    const errors = isEqual(found, before) ? before : (found as string[]);
+    this.apply({ type: VALIDATE_FIELDS, payload: { [name]: { errors, validators } } });
+  }
+
+  private settle() {
+    const isValid = Object.values(this.fields).every(({ errors }) => errors.length === 0);
+    this.apply({ type: VALIDATE_FORM, payload: isValid });
+    this.changed();
+  }
+
+  private apply(action: FormAction) {
+    this.state = reduce(this.state, action);
+  }
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { CheckmarkCircleOutlined, CheckmarkCircleOutlinedDisabled } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Icon } from '../controls/Icon';
+
+const PasswordRuleIconSize = scale(13);
+
+type PasswordRuleProps = {
+  children: string;
+  valid: boolean;
+  /** The user is not typing the password: a rule that it breaks turns red. */
+  passwordFieldBlurred: boolean;
+};
+
+const RenderIcon = (valid: boolean) => (
+  <Icon
+    Image={valid ? CheckmarkCircleOutlined : CheckmarkCircleOutlinedDisabled}
+    imageSize={PasswordRuleIconSize}
+  />
+);
+
+const getColor = ({ valid, passwordFieldBlurred }: Omit<PasswordRuleProps, 'children'>) => {
+  if (valid) return palette.orvaneGreen;
+  return passwordFieldBlurred ? palette.orvaneRed : palette.orvaneVoid;
+};
+
+/** One of the rules under a password field. */
+export function PasswordRule({ children, ...state }: PasswordRuleProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.icon}>{RenderIcon(state.valid)}</View>
+      <ScaledText style={[styles.text, { color: getColor(state) }]}>{children}</ScaledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: scale(8) },
+  icon: { marginLeft: scale(17), marginRight: scale(9) },
+  text: { flex: 1, fontSize: scaleFont(12) },
+});

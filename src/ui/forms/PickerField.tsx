@@ -1,0 +1,85 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { Picker, type PickerItem } from '../controls/Picker';
+import { FieldErrorMessage } from './FieldErrorMessage';
+import { FieldLabel } from './FieldLabel';
+import type { FormField } from './FormField';
+import { defaultPlaceholderColor } from './SimpleInput';
+import { useFollowed } from './useFollowed';
+
+type PickerFieldProps = {
+  field: FormField<string | undefined>;
+  label: string;
+  labelStyles?: StyleProp<TextStyle>;
+  options: readonly PickerItem<string>[];
+  /** Of the box around the choice. */
+  inputStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  disabled?: boolean;
+  isRequired?: boolean;
+};
+
+const placeholder: PickerItem<string> = { label: 'State', value: '' };
+
+/** The choice of a US state. Its errors show at once, also before it was touched. */
+export function PickerField({
+  field,
+  label,
+  labelStyles,
+  options,
+  inputStyle,
+  containerStyle,
+  accessibilityLabel,
+  accessibilityHint,
+  disabled = false,
+  isRequired = false,
+}: PickerFieldProps) {
+  const { value = '', setValue, errors } = useFollowed(field);
+  return (
+    <View style={containerStyle}>
+      <FieldLabel style={labelStyles} isRequired={isRequired}>
+        {label}
+      </FieldLabel>
+      <View
+        style={[styles.box, disabled && styles.disabled, inputStyle, errors.length > 0 && styles.invalid]}
+      >
+        <Picker
+          items={options}
+          selected={value}
+          onSelect={setValue}
+          placeholder={placeholder}
+          large
+          disabled={disabled}
+          accessibilityLabel={accessibilityLabel}
+          accessibilityHint={accessibilityHint}
+          style={styles.picker}
+          textStyle={styles.text}
+          placeholderStyle={styles.placeholder}
+        />
+      </View>
+      <FieldErrorMessage errors={errors} showErrors showAllErrors />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: scale(48),
+    justifyContent: 'center',
+    marginVertical: scale(8),
+    paddingHorizontal: scale(8),
+    borderWidth: 1,
+    borderColor: palette.gray,
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
+  },
+  disabled: { backgroundColor: palette.lightGray },
+  invalid: { borderColor: palette.orvaneRed },
+  picker: { paddingRight: scale(12) },
+  text: { fontSize: scaleFont(16), color: palette.orvaneVoid },
+  placeholder: { color: defaultPlaceholderColor },
+});

@@ -1,0 +1,135 @@
+import { uuid } from '@client/core/util/uuid';
+import { useEffect, useState } from 'react';
+import { Keyboard, Platform, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { catchError, debounceTime, of, Subject, switchMap } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import {
+  type DetailedSuggestion,
+  GooglePlacesService,
+  type PlacePrediction,
+} from '@/core/device/GooglePlacesService';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { TouchableList } from '../controls/TouchableList';
+import { styles } from './PlacesSuggestionStyles';
+import { TextField, type TextFieldProps } from './TextField';
+import { useFollowed } from './useFollowed';
+
+const TYPING_PAUSE = 400;
+
+type PlacesAutocompleteFieldProps = Omit<TextFieldProps, 'onChangeValue' | 'onFocus' | 'onBlur'> & {
+  /** Called with a picked suggestion and where it is, or with the text alone when the return key is pressed. */
+  onSubmit: (text: string, geocodeLocation?: DetailedSuggestion['geocodeLocation']) => void;
+  /** Takes the address of a picked suggestion; without it the field takes the suggestion's text. */
+  onDetailedSuggestion?: (details: DetailedSuggestion) => void;
+  /** Only places of these types are suggested. Keep the list in a constant: another one starts the search anew. */
+  placesTypes?: string[] | 'all';
+  useVirtualizedList?: boolean;
+  suggestionsStyle?: StyleProp<ViewStyle>;
+  suggestionsContainerStyle?: StyleProp<ViewStyle>;
+  onSuggestionsLayout?: ViewProps['onLayout'];
+};
+
+/** A text field that suggests real places. */
+export function PlacesAutocompleteField({
+  field,
+  onSubmit,
+  onDetailedSuggestion,
+  placesTypes = 'all',
+  useVirtualizedList,
+  suggestionsStyle,
+  suggestionsContainerStyle,
+  onSuggestionsLayout,
+  noMarginBottom = true,
+  ...rest
+}: PlacesAutocompleteFieldProps) {
+  const { value = '', setValue } = useFollowed(field);
+  const [isFocused, setIsFocused] = useState(false);
+  const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
+  // The service counts a search and the details that end it as one.
+  const [sessionToken, setSessionToken] = useState(uuid);
+  const [typedTexts] = useState(() => new Subject<string>());
+  const cleanup = useCleanup();
+
+  useEffect(() => {
+    const lookUp = (searchPhrase: string) =>
+      GooglePlacesService.getPlacesSuggestions({
+        searchPhrase,
+        sessionToken,
+        placeTypeFilter: placesTypes,
+      }).pipe(
+        catchError((error) => {
+          logger.warn('No place suggestions', error);
+          return of([]);
+        }),
+      );
+    const subscription = typedTexts
+      .pipe(
+        debounceTime(TYPING_PAUSE),
+        switchMap((text) => (text ? lookUp(text) : of([]))),
+      )
+      .subscribe(setSuggestions);
+    return () => subscription.unsubscribe();
+  }, [typedTexts, sessionToken, placesTypes]);
+
+  const pick = (text: string) => {
+    setIsFocused(false);
+    Keyboard.dismiss();
+    const suggestion = suggestions.find(({ description }) => description === text);
+    if (!suggestion) {
+      setSessionToken(uuid);
+      onSubmit(text);
+      return;
+    }
+    const details$ = GooglePlacesService.getDetailedSuggestion(suggestion, sessionToken).pipe(
+      catchError((error) => {
+        logger.warn('No place details', error);
+        return of(undefined);
+      }),
+    );
+    cleanup.add(
+      details$.subscribe((details) => {
+        // A place of which nothing more is known still has the name that the user chose.
+        if (onDetailedSuggestion && details?.addressLine1) onDetailedSuggestion(details);
+        else setValue(text);
+        setSessionToken(uuid);
+        onSubmit(text, details?.geocodeLocation);
+      }),
+    );
+  };
+
+  const isListShown = isFocused && suggestions.length > 0 && value !== '';
+  return (
+    <View>
+      <TextField
+        privacy="mask"
+        {...rest}
+        field={field}
+        returnKeyType="search"
+        noMarginBottom={isListShown && noMarginBottom}
+        onChangeValue={(text) => typedTexts.next(text)}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        onSubmitEditing={() => pick(value)}
+      />
+      {isListShown && (
+        <View style={suggestionsContainerStyle} onLayout={onSuggestionsLayout} {...keepFocus}>
+          <TouchableList
+            items={suggestions.map(({ description }) => description)}
+            keyExtractor={(description) => description}
+            onSelect={pick}
+            virtualized={useVirtualizedList}
+            accessibilityLabel="Suggestions List"
+            itemAccessibilityLabelPrefix="Choose "
+            privacy="mask"
+            textStyle={styles.suggestion}
+            style={suggestionsStyle}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+// A browser takes the focus from the field as soon as the mouse goes down, and the list would be gone before the click.
+const keepFocus: object =
+  Platform.OS === 'web' ? { onMouseDown: (event: Event) => event.preventDefault() } : {};

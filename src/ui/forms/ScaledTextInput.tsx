@@ -1,0 +1,84 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { PrivacyMode } from '@/platform/RecordingPrivacy';
+import { getFontFamily } from '../base/fontFaces';
+import { PrivacyWrapper } from '../base/PrivacyWrapper';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+import { scaleIfNeeded } from '../base/scaleFont';
+import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
+import { getReturnKeyType } from './getReturnKeyType';
+
+export const placeholderColor = palette.mediumVoid;
+
+export type ScaledTextInputProps = TextInputProps & {
+  ref?: Ref<TextInput>;
+  maxFontSizeScaleFactor?: number;
+  privacy?: PrivacyMode;
+  /**
+   * Drawn inside the input at its right. Give `null` while there is nothing to draw: an input that gets its first one
+   * later is built anew and loses the keyboard.
+   */
+  rightActionComponent?: ReactNode;
+  rightActionComponentStyle?: StyleProp<ViewStyle>;
+};
+
+/** The text input of the app: it draws what is typed in our typeface, at the user's font size. */
+export function ScaledTextInput({
+  style,
+  maxFontSizeScaleFactor,
+  placeholderTextColor = placeholderColor,
+  onSubmitEditing = Keyboard.dismiss,
+  keyboardType = 'default',
+  returnKeyType = getReturnKeyType(keyboardType),
+  privacy,
+  rightActionComponent,
+  rightActionComponentStyle,
+  ...rest
+}: ScaledTextInputProps) {
+  const fontSizeScaleFactor = useFontSizeScaleFactor();
+  const limits = { fontSizeScaleFactor, maxFontSizeScaleFactor };
+  const { fontWeight, fontFamily, fontStyle, fontSize, lineHeight, ...inputStyle } =
+    StyleSheet.flatten(style) ?? {};
+  const input = (
+    <PrivacyWrapper privacy={privacy}>
+      <TextInput
+        {...rest}
+        allowFontScaling={false}
+        placeholderTextColor={placeholderTextColor}
+        onSubmitEditing={onSubmitEditing}
+        keyboardType={keyboardType}
+        returnKeyType={returnKeyType}
+        style={[
+          styles.input,
+          inputStyle,
+          {
+            fontFamily: getFontFamily({ fontWeight, fontFamily, fontStyle }),
+            fontSize: scaleIfNeeded({ value: fontSize, ...limits }),
+            lineHeight: scaleIfNeeded({ value: lineHeight, ...limits }),
+          },
+        ]}
+      />
+    </PrivacyWrapper>
+  );
+  if (rightActionComponent === undefined) return input;
+  return (
+    <View>
+      {input}
+      <View style={[styles.rightAction, rightActionComponentStyle]}>{rightActionComponent}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { color: palette.orvaneVoid },
+  rightAction: { position: 'absolute', top: 0, bottom: 0, right: scale(9), justifyContent: 'center' },
+});

@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import type { FormField } from './FormField';
+import { TextFieldLayout, type TextFieldLook } from './TextFieldLayout';
+import { useFollowed } from './useFollowed';
+
+export type TextFieldProps = TextFieldLook & {
+  field: FormField<string | undefined>;
+  /** Gives the input a red border for an error that the screen shows elsewhere. */
+  highlightFieldOnExternalError?: boolean;
+  hideErrorMessage?: boolean;
+  /** While the user types, errors wait until he is done; this shows them at once. */
+  showErrorsWhenFocused?: boolean;
+  /** No errors show while the screen loads. */
+  isScreenLoading?: boolean;
+};
+
+/**
+ * A labelled text field of a form. It shows an error once the user has left the field, and at once for a value that it
+ * came with.
+ */
+export const TextField = memo(function TextField({
+  field,
+  highlightFieldOnExternalError = false,
+  hideErrorMessage = false,
+  showErrorsWhenFocused = false,
+  isScreenLoading = false,
+  onFocus,
+  onBlur,
+  ...look
+}: TextFieldProps) {
+  const followed = useFollowed(field);
+  const { value, errors } = followed;
+  const showErrors =
+    !hideErrorMessage &&
+    !isScreenLoading &&
+    (followed.touched || !!value) &&
+    (followed.blurred || showErrorsWhenFocused) &&
+    errors.length > 0;
+  return (
+    <TextFieldLayout
+      returnKeyType={followed.keyEnterType}
+      onSubmitEditing={followed.onPressKeyEnter}
+      {...look}
+      value={value}
+      setValue={followed.setValue}
+      errors={errors}
+      showErrors={showErrors}
+      isInvalid={showErrors || highlightFieldOnExternalError}
+      focused={followed.focused}
+      onFocus={() => followed.onFocus(onFocus)}
+      onBlur={() => followed.onBlur(onBlur)}
+    />
+  );
+});

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+
+export const defaultMarginBottom = scale(8);
+
+const sheet = StyleSheet.create({
+  label: {
+    fontSize: scaleFont(14),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(14),
+    color: palette.orvaneVoid,
+  },
+});
+export const labelStyles = sheet.label;
+
+export const styles = StyleSheet.create({
+  marginBottom: { marginBottom: defaultMarginBottom },
+  labelRow: { flexDirection: 'row', alignItems: 'center' },
+  labelIcon: { marginLeft: scale(4) },
+  star: { color: palette.darkRed },
+  inputRow: { marginTop: scale(8) },
+  input: {
+    height: scale(48),
+    borderWidth: 1,
+    borderColor: palette.gray,
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
+    fontSize: scaleFont(14),
+    fontWeight: FontWeight.Medium,
+    color: palette.orvaneVoid,
+  },
+  disabled: { backgroundColor: palette.lightGray },
+  invalid: { borderColor: palette.orvaneRed },
+  icon: { position: 'absolute', top: 0, bottom: 0, left: scale(18), zIndex: 1, justifyContent: 'center' },
+  iconIntersection: { paddingLeft: scale(46) },
+  rightAction: { position: 'absolute', top: 0, bottom: 0, right: scale(32), justifyContent: 'center' },
+  // Text does not run under what stands at the right.
+  besideRightAction: { paddingRight: scale(32 + 24) },
+  besideClearButton: { paddingRight: scale(12 + 13 + 8) },
+  clearButton: { position: 'absolute', top: 0, bottom: 0, right: scale(12) },
+  helperText: {
+    fontSize: scaleFont(12),
+    fontWeight: FontWeight.Bold,
+    color: palette.mediumVoid,
+  },
+});

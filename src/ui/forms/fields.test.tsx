@@ -1,0 +1,248 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { FormProvider, useForm as useLibraryForm } from 'react-hook-form';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { render } from '../../../test/render';
+import { palette } from '../base/palette';
+import type { FieldValidator } from '../validation/FieldValidator';
+import { isRequired, minimumLengthOf, numeric, phoneValidator } from '../validation/formValidators';
+import { BoundCheckboxField } from './BoundCheckboxField';
+import { BoundPhoneNumberField } from './BoundPhoneNumberField';
+import { BoundTextField } from './BoundTextField';
+import { CheckboxField } from './CheckboxField';
+import { FieldGroup } from './FieldGroup';
+import type { FormField } from './FormField';
+import { PasswordField } from './PasswordField';
+import { PhoneNumberField } from './PhoneNumberField';
+import { PickerField } from './PickerField';
+import { TextField } from './TextField';
+import { useForm } from './useForm';
+
+let field: FormField<unknown>;
+
+type OneFieldProps<Value> = {
+  value: Value;
+  checks?: readonly FieldValidator<Value>[];
+  children: (field: FormField<Value>) => ReactElement;
+};
+
+function OneField<Value>({ value, checks, children }: OneFieldProps<Value>) {
+  const { useField } = useForm({ value });
+  const used = useField('value', checks);
+  field = used as FormField<unknown>;
+  return children(used);
+}
+
+const checks = [numeric('code'), minimumLengthOf(3)];
+const firstMessage = 'Please enter a valid code.';
+const bothMessages = `${firstMessage} Needs to be at least 3 characters.`;
+
+const input = (label: string) => screen.getByLabelText(label);
+const visit = (label: string) => {
+  fireEvent(input(label), 'focus');
+  fireEvent(input(label), 'blur');
+};
+const expectRedBorder = (label: string, isRed: boolean) =>
+  expect(input(label)).toHaveStyle({ borderColor: isRed ? palette.orvaneRed : palette.gray });
+
+describe('TextField', () => {
+  it('shows the error of an empty field once the user has left it', () => {
+    render(
+      <OneField value="" checks={checks}>
+        {(code) => <TextField field={code} label="Code" clearable />}
+      </OneField>,
+    );
+    expect(screen.queryByText(firstMessage)).toBeNull();
+    expectRedBorder('Code', false);
+    visit('Code');
+    expect(screen.getByText(firstMessage)).toBeVisible();
+    expectRedBorder('Code', true);
+    expect(screen.queryByTestId('clear_button')).toBeNull();
+  });
+
+  it('shows that of a filled one at once, but not while the user types, and offers to empty it', () => {
+    const onClear = jest.fn(() => expect(field.value).toBe('ab'));
+    render(
+      <OneField value="ab" checks={checks}>
+        {(code) => <TextField field={code} label="Code" clearable onClear={onClear} showAllErrors />}
+      </OneField>,
+    );
+    expect(screen.getByText(bothMessages)).toBeVisible();
+    fireEvent(input('Code'), 'focus');
+    expect(screen.queryByText(bothMessages)).toBeNull();
+    fireEvent(input('Code'), 'blur');
+    fireEvent.press(screen.getByLabelText('Clear Code Input'));
+    expect(onClear).toHaveBeenCalledTimes(1);
+    expect(field.value).toBe('');
+    expect(screen.queryByLabelText('Clear Code Input')).toBeNull();
+  });
+
+  it.each([
+    [{ showErrorsWhenFocused: true }, true, true],
+    [{ isScreenLoading: true }, false, false],
+    [{ hideErrorMessage: true, highlightFieldOnExternalError: true }, false, true],
+  ])('with %o', (props, showsMessage, isRed) => {
+    render(
+      <OneField value="ab" checks={checks}>
+        {(code) => <TextField field={code} label="Code" {...props} />}
+      </OneField>,
+    );
+    if ('showErrorsWhenFocused' in props) fireEvent(input('Code'), 'focus');
+    expect(screen.queryAllByText(firstMessage)).toHaveLength(showsMessage ? 1 : 0);
+    expectRedBorder('Code', isRed);
+  });
+
+  it('keeps another text than it shows', () => {
+    const formatter = {
+      internalToVisual: (value: string) => `#${value}`,
+      visualToInternal: (text: string) => text.replace('#', ''),
+    };
+    const onChangeValue = jest.fn();
+    render(
+      <OneField value="1">
+        {(code) => (
+          <TextField field={code} label="Code" formatter={formatter} onChangeValue={onChangeValue} />
+        )}
+      </OneField>,
+    );
+    fireEvent.changeText(screen.getByDisplayValue('#1'), '#12');
+    expect(onChangeValue).toHaveBeenCalledWith('12');
+    expect(field.value).toBe('12');
+    expect(screen.getByDisplayValue('#12')).toBeVisible();
+  });
+});
+
+test('PickerField shows its errors at once and can be emptied', () => {
+  const required = [isRequired('State')];
+  render(
+    <OneField value="" checks={required}>
+      {(state) => (
+        <PickerField
+          field={state}
+          label="State"
+          accessibilityLabel="State"
+          options={[{ label: 'Ohio', value: 'OH' }]}
+        />
+      )}
+    </OneField>,
+  );
+  expect(screen.getByText('State is required')).toBeVisible();
+  fireEvent.press(input('State'));
+  fireEvent.press(screen.getByRole('radio', { name: 'Ohio' }));
+  expect(field.value).toBe('OH');
+  expect(screen.queryByText('State is required')).toBeNull();
+  fireEvent.press(screen.getByRole('radio', { name: 'State' }));
+  expect(field.value).toBe('');
+});
+
+test('CheckboxField changes by its box and by its label', () => {
+  render(
+    <OneField<boolean | undefined> value={undefined}>
+      {(news) => <CheckboxField field={news} label="Send me news" />}
+    </OneField>,
+  );
+  expect(screen.getByRole('checkbox', { name: 'Send me news' })).not.toBeChecked();
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(field.value).toBe(true);
+  fireEvent.press(screen.getByText('Send me news', { includeHiddenElements: true }));
+  expect(field.value).toBe(false);
+});
+
+const Column = ({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) => (
+  <View testID="column" style={containerStyle} />
+);
+
+test('FieldGroup gives its fields columns and refuses a single one', () => {
+  render(
+    <FieldGroup>
+      <Column containerStyle={{ flex: 1 }} />
+      <Column />
+      {null}
+    </FieldGroup>,
+  );
+  const [first, second] = screen.getAllByTestId('column');
+  expect(first).toHaveStyle({ flex: 1, maxWidth: '32%' });
+  expect(second).toHaveStyle({ maxWidth: '32%' });
+  expect(() => FieldGroup({ children: <Column /> })).toThrow(
+    'FieldGroup must take at least two child components',
+  );
+});
+
+test('PasswordField masks what is typed and shows which rules it meets', () => {
+  render(<OneField value="">{(password) => <PasswordField field={password} label="Password" />}</OneField>);
+  const colorOf = (rule: string) => StyleSheet.flatten(screen.getByText(rule).props.style).color;
+  expect(screen.queryByText('Use at least 1 number')).toBeNull();
+  fireEvent(input('Password'), 'focus');
+  expect(colorOf('Use at least 1 number')).toBe(palette.orvaneVoid);
+  expect(colorOf("Don't use more than 3 repetitive consecutive symbols")).toBe(palette.orvaneGreen);
+  fireEvent.changeText(input('Password'), 'abc');
+  fireEvent(input('Password'), 'blur');
+  expect(colorOf('Use at least 1 number')).toBe(palette.orvaneRed);
+  expect(colorOf('Use at least 1 letter')).toBe(palette.orvaneGreen);
+
+  expect(input('Password')).toHaveProp('secureTextEntry', true);
+  fireEvent.press(input('Show Password'));
+  expect(screen.getByDisplayValue('abc')).toHaveProp('secureTextEntry', false);
+  expect(screen.getByDisplayValue('abc')).toHaveProp('accessibilityLabel', 'a b c');
+  fireEvent.press(input('Hide Password'));
+  expect(screen.queryByLabelText('a b c')).toBeNull();
+});
+
+test.each([
+  ['9195550142', '9195550142', '(919) 555-0142'],
+  ['19195550142', '9195550142', '(919) 555-0142'],
+  ['(919) 555-014', '919555014', '919555014'],
+  ['', '', ''],
+])('PhoneNumberField keeps "%s" as "%s" and shows "%s"', (typed, stored, shown) => {
+  render(
+    <OneField value="1">
+      {(phone) => <PhoneNumberField field={phone} placeholder="Mobile Number" />}
+    </OneField>,
+  );
+  const phone = screen.getByPlaceholderText('Mobile Number');
+  fireEvent.changeText(phone, typed);
+  expect(field.value).toBe(stored);
+  expect(phone).toHaveDisplayValue(shown);
+});
+
+function LibraryForm({ children }: { children: ReactNode }) {
+  const form = useLibraryForm({
+    mode: 'all',
+    defaultValues: { phone: '919', photo: { caption: 'ab' }, news: false },
+  });
+  libraryValues = form.getValues;
+  return <FormProvider {...form}>{children}</FormProvider>;
+}
+let libraryValues: () => unknown;
+
+test('bound fields keep their values in the form around them and show errors after a visit', async () => {
+  render(
+    <LibraryForm>
+      <BoundTextField
+        name="photo.caption"
+        label="Caption"
+        validate={minimumLengthOf(3)}
+        error="Too dull"
+        showAllErrors
+        clearable
+      />
+      <BoundPhoneNumberField name="phone" label="Phone" isRequired validate={phoneValidator} />
+      <BoundCheckboxField name="news" label="Send me news" />
+    </LibraryForm>,
+  );
+  const messages = 'Needs to be at least 3 characters. Too dull';
+  await screen.findByText('Caption (optional)');
+  expect(screen.queryByText(/Too dull/)).toBeNull();
+  await act(async () => visit('Caption'));
+  expect(screen.getByText(messages)).toBeVisible();
+  await act(async () => fireEvent.press(input('Clear Caption Input')));
+
+  await act(async () => fireEvent.changeText(input('Phone'), '(919) 555-01'));
+  expect(screen.queryByText('Please enter a valid phone number.')).toBeNull();
+  await act(async () => visit('Phone'));
+  expect(screen.getByText('Please enter a valid phone number.')).toBeVisible();
+
+  await act(async () => fireEvent.press(screen.getByRole('checkbox')));
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(libraryValues()).toEqual({ phone: '91955501', photo: { caption: '' }, news: true });
+});

@@ -1,0 +1,80 @@
+import { useCallback, useLayoutEffect, useState } from 'react';
+import type { FieldValidator } from '../validation/FieldValidator';
+import type { AutoFocusOptions } from './FormAutoFocus';
+import type { FormField } from './FormField';
+import { FormModel } from './FormModel';
+import { type FormState, getValues } from './formReducer';
+import { useFollowed } from './useFollowed';
+import { useFormAutoFocus } from './useFormAutoFocus';
+import { useFormField } from './useFormField';
+
+type FieldErrors = { [name: string]: { message: string } };
+
+export type Form<Values> = {
+  readonly form: Readonly<FormState<Values>>;
+  /**
+   * A hook: call it for the same fields in the same order in every render. The list of validators must stay the same
+   * object until the checks themselves change.
+   */
+  useField<Name extends keyof Values>(
+    name: Name,
+    validators?: readonly FieldValidator<Values[Name]>[],
+  ): FormField<Values[Name]>;
+  /** Calls the handler with the values when every field is valid, and does nothing more otherwise. */
+  onSubmit(handler: (values: Values) => void): void;
+  updateForm(values: Partial<Values>): void;
+  /** Back to the initial values of the latest render. */
+  resetForm(): void;
+  /** Shows the server's messages on their fields until the values there change: `error.data?.errors`. */
+  applyExternalErrors(errors?: FieldErrors): void;
+  focusField(name: keyof Values): void;
+  removeFocus(): void;
+  readonly wasSubmitted: boolean;
+  /** Some value differs from its initial one, as the latest render gave it. */
+  readonly wasChanged: boolean;
+  value(): Values;
+};
+
+/**
+ * Keeps a form for the screen that calls it. The screen is drawn again only for what it reads itself (`isValid`,
+ * `wasChanged`, the `value` of a field), not for each key press.
+ *
+ *     const { form, useField, onSubmit } = useForm({ email: '', password: '' }, { order: ['email', 'password'] });
+ *     return (
+ *       <>
+ *         <TextField field={useField('email', emailChecks)} label="Email" />
+ *         <PasswordField field={useField('password', passwordChecks)} label="Password" />
+ *         <SubmitButton disabled={!form.isValid} handleSubmit={() => onSubmit(signIn)}>
+ */
+export function useForm<Values extends object>(
+  initialValues: Values,
+  options?: AutoFocusOptions<keyof Values & string>,
+): Form<Values> {
+  const autoFocus = useFormAutoFocus(options);
+  const [model] = useState(() => new FormModel(initialValues, autoFocus));
+  const [useField] = useState(() => useFormField.bind(null, model));
+  useLayoutEffect(() => model.setInitialValues(initialValues), [model, initialValues]);
+  const form = useFollowed(model);
+  const resetForm = useCallback(() => model.resetForm(initialValues), [model, initialValues]);
+  const value = useCallback(() => getValues(form.fields), [form]);
+  const result: Form<Record<string, unknown>> = {
+    form,
+    useField,
+    value,
+    resetForm,
+    onSubmit: model.onSubmit,
+    updateForm: model.updateForm,
+    applyExternalErrors: model.applyExternalErrors,
+    focusField: autoFocus.focusField,
+    removeFocus: autoFocus.removeFocus,
+    // Read only when asked for, so that only those who ask are drawn again.
+    get wasSubmitted() {
+      return form.wasSubmitted;
+    },
+    get wasChanged() {
+      return form.wasChanged;
+    },
+  };
+  // The model knows its fields by name only.
+  return result as unknown as Form<Values>;
+}

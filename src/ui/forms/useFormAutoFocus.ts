@@ -1,0 +1,24 @@
+import { type ParamListBase, useNavigation } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { type AutoFocusOptions, FormAutoFocus } from './FormAutoFocus';
+
+const noOptions: AutoFocusOptions = { order: [] };
+
+/** Moves the keyboard from field to field, once the screen has finished opening. */
+export function useFormAutoFocus(options: AutoFocusOptions = noOptions): FormAutoFocus {
+  const { order } = options;
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const [autoFocus] = useState(() => new FormAutoFocus(options));
+  useLayoutEffect(() => autoFocus.setOrder(order), [autoFocus, order]);
+  useEffect(() => {
+    const stopListening = [
+      navigation.addListener('transitionStart', () => autoFocus.setScreenReady(false)),
+      navigation.addListener('transitionEnd', () => autoFocus.setScreenReady(true)),
+    ];
+    return () => {
+      for (const stop of stopListening) stop();
+    };
+  }, [navigation, autoFocus]);
+  return autoFocus;
+}

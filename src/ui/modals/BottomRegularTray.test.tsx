@@ -1,0 +1,52 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { render } from '../../../test/render';
+import { EyeIcon } from '../base/icons';
+import { ScaledText } from '../base/ScaledText';
+import { BottomRegularTray } from './BottomRegularTray';
+import { TrayMenuItem } from './TrayMenuItem';
+
+beforeEach(() => jest.useFakeTimers());
+
+it('hides by its cross and its backdrop, and tells when it has gone', () => {
+  const hideTray = jest.fn();
+  const onTrayHide = jest.fn();
+  const tray = (isVisible: boolean) => (
+    <BottomRegularTray isVisible={isVisible} hideTray={hideTray} onTrayHide={onTrayHide} title="Scan" />
+  );
+  const { rerender } = render(tray(true));
+  expect(screen.getByRole('header', { name: 'Scan' })).toBeVisible();
+  fireEvent.press(screen.getByLabelText('Close Tray'));
+  fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+  expect(hideTray).toHaveBeenCalledTimes(2);
+  expect(onTrayHide).not.toHaveBeenCalled();
+
+  rerender(tray(false));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onTrayHide).toHaveBeenCalledTimes(1);
+});
+
+it('draws its children alone when they are not to be wrapped', () => {
+  render(
+    <BottomRegularTray isVisible hideTray={jest.fn()} title="Scan" wrapContent={false}>
+      <ScaledText>My own sheet</ScaledText>
+    </BottomRegularTray>,
+  );
+  expect(screen.getByText('My own sheet')).toBeVisible();
+  expect(screen.queryByText('Scan')).toBeNull();
+  expect(screen.queryByLabelText('Close Tray')).toBeNull();
+});
+
+it('has menu items that can be pressed unless they are disabled', () => {
+  const onPress = jest.fn();
+  render(
+    <>
+      <TrayMenuItem icon={EyeIcon} element="VIN" onPress={onPress} />
+      <TrayMenuItem icon={EyeIcon} element="QR code" onPress={onPress} disabled />
+      <TrayMenuItem icon={EyeIcon} element="Only a text" />
+    </>,
+  );
+  fireEvent.press(screen.getByText('VIN'));
+  fireEvent.press(screen.getByText('QR code'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.getAllByRole('button')).toHaveLength(2);
+});

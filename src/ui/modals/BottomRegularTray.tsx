@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { phoneOS } from '@/platform/phone';
+import { FontWeight } from '../base/fontFaces';
+import { CloseIcon } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { backdropOpacity, generateHitSlop, iosStatusBarHeight, scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { getScreenHeight } from '../base/screenUtils';
+import { useStyles } from '../base/useStyles';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+import { CustomModal } from './CustomModal';
+
+type BottomRegularTrayProps = {
+  isVisible: boolean;
+  /** For the cross, the backdrop and the back key: hides the tray. */
+  hideTray: () => void;
+  /** The tray has gone. */
+  onTrayHide?: () => void;
+  title?: string;
+  children?: ReactNode;
+  /** Without it the children are on their own: no sheet, no header. */
+  wrapContent?: boolean;
+  /** Moves the sheet above the keyboard of an iPhone. */
+  withKeyboardAvoidingView?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A sheet at the bottom of the screen. */
+export function BottomRegularTray({
+  isVisible,
+  hideTray,
+  onTrayHide,
+  title,
+  children,
+  wrapContent = true,
+  withKeyboardAvoidingView = false,
+  style,
+  contentStyle,
+  headerStyle,
+}: BottomRegularTrayProps) {
+  const { styles } = useStyles(createStyles);
+  const avoidsKeyboard = withKeyboardAvoidingView && phoneOS === 'ios';
+  const sheet = (
+    <View style={[styles.sheet, !avoidsKeyboard && styles.pinned, style]}>
+      <View style={[styles.header, headerStyle]}>
+        {title && (
+          <ScaledText accessibilityRole="header" numberOfLines={2} style={styles.title}>
+            {title}
+          </ScaledText>
+        )}
+        <IconButton
+          accessibilityLabel="Close Tray"
+          onPress={hideTray}
+          hitSlop={generateHitSlop(scale(10))}
+          Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
+          style={styles.close}
+        />
+      </View>
+      <View style={[styles.content, contentStyle]}>{children}</View>
+    </View>
+  );
+  return (
+    <CustomModal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      backdropColor={palette.backdropGray}
+      backdropOpacity={backdropOpacity.full}
+      onBackdropPress={hideTray}
+      onBackButtonPress={hideTray}
+      onModalHide={onTrayHide}
+      style={styles.modal}
+    >
+      {!wrapContent && children}
+      {wrapContent && !avoidsKeyboard && sheet}
+      {wrapContent && avoidsKeyboard && (
+        <KeyboardAvoidingView behavior="padding">{sheet}</KeyboardAvoidingView>
+      )}
+    </CustomModal>
+  );
+}
+
+// What a tray leaves free of the screen however much it holds.
+const reservedTop = scale(90) + (phoneOS === 'ios' ? iosStatusBarHeight : 0);
+
+const createStyles = () =>
+  StyleSheet.create({
+    modal: { justifyContent: 'flex-end', margin: 0 },
+    sheet: {
+      minHeight: scale(100),
+      maxHeight: getScreenHeight() - reservedTop - scale(16),
+      paddingBottom: scale(phoneOS === 'ios' ? 32 : 16),
+      borderTopLeftRadius: scale(8),
+      borderTopRightRadius: scale(8),
+      backgroundColor: palette.pure,
+    },
+    pinned: { position: 'absolute', right: 0, bottom: 0, left: 0 },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingTop: scale(16),
+      paddingBottom: scale(8),
+      paddingHorizontal: scale(16),
+    },
+    title: {
+      flex: 1,
+      fontSize: scaleFont(24),
+      fontWeight: FontWeight.Demi,
+      lineHeight: scale(32),
+      color: palette.orvaneBlack,
+    },
+    close: { marginLeft: 'auto', paddingLeft: scale(8) },
+    content: { flexShrink: 1, paddingHorizontal: scale(16) },
+  });

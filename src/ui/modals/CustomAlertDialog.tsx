@@ -1,0 +1,148 @@
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { backdropOpacity, scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { CheckboxWithLabel } from '../controls/CheckboxWithLabel';
+import { Icon as SizedIcon } from '../controls/Icon';
+import { TextButton } from '../controls/TextButton';
+import { CustomModal } from './CustomModal';
+
+type CustomAlertDialogProps = {
+  isVisible: boolean;
+  title: string;
+  subtitle?: string;
+  Icon?: ComponentType<{ width?: number; height?: number }>;
+  withCheckbox?: boolean;
+  checkboxLabel?: string;
+  onDismiss: () => void;
+  onAccept: () => void;
+  /** The dialog is being dismissed with its box ticked. */
+  onCheckboxSelect?: () => void;
+  modalDidHide?: () => void;
+};
+
+/** Asks a question with two answers, "Not Now" and "YES!". It never hides by itself. */
+export function CustomAlertDialog({
+  isVisible,
+  title,
+  subtitle,
+  Icon,
+  withCheckbox = false,
+  checkboxLabel,
+  onDismiss,
+  onAccept,
+  onCheckboxSelect,
+  modalDidHide,
+}: CustomAlertDialogProps) {
+  const [isTicked, setIsTicked] = useState(false);
+  return (
+    <CustomModal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      backdropColor={palette.black}
+      backdropOpacity={backdropOpacity.semiFull}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      onBackdropPress={onDismiss}
+      onBackButtonPress={onDismiss}
+      onModalHide={modalDidHide}
+    >
+      <View style={styles.card}>
+        {Icon && (
+          <View style={styles.circle}>
+            <SizedIcon Image={Icon} imageWidth={scale(42)} imageHeight={scale(53)} />
+          </View>
+        )}
+        <ScaledText accessibilityRole="header" style={styles.title}>
+          {title}
+        </ScaledText>
+        {subtitle && <ScaledText style={styles.subtitle}>{subtitle}</ScaledText>}
+        {withCheckbox && (
+          <CheckboxWithLabel
+            text={checkboxLabel}
+            selected={isTicked}
+            onPress={() => setIsTicked(!isTicked)}
+            containerStyle={styles.checkbox}
+          />
+        )}
+        <View style={styles.buttons}>
+          <TextButton
+            onPress={() => {
+              if (isTicked) onCheckboxSelect?.();
+              onDismiss();
+            }}
+            style={[styles.button, styles.left]}
+            textStyle={styles.label}
+          >
+            Not Now
+          </TextButton>
+          <TextButton
+            onPress={onAccept}
+            disabled={isTicked}
+            style={[styles.button, styles.right]}
+            textStyle={[styles.label, isTicked && styles.disabled]}
+          >
+            YES!
+          </TextButton>
+        </View>
+      </View>
+    </CustomModal>
+  );
+}
+
+const radius = scale(12);
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', borderRadius: radius, backgroundColor: palette.pure },
+  circle: {
+    position: 'absolute',
+    top: -scale(41),
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(82),
+    height: scale(82),
+    borderRadius: scale(41),
+    backgroundColor: palette.pure,
+  },
+  title: {
+    marginTop: scale(41),
+    marginBottom: scale(16),
+    marginHorizontal: scale(31),
+    fontSize: scaleFont(20),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(28),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  subtitle: {
+    marginBottom: scale(16),
+    marginHorizontal: scale(17),
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Book,
+    lineHeight: scale(24),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  checkbox: { marginTop: scale(8), marginLeft: scale(16) },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch' },
+  button: {
+    width: '50%',
+    height: scale(56),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: scale(1),
+    borderColor: palette.grayer,
+  },
+  left: { borderBottomLeftRadius: radius },
+  right: { borderBottomRightRadius: radius },
+  label: {
+    fontSize: scaleFont(17),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+  disabled: { color: palette.darkGray },
+});

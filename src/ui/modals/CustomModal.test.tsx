@@ -1,0 +1,125 @@
+import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { Modal } from 'react-native';
+import { render } from '../../../test/render';
+import { ScaledText } from '../base/ScaledText';
+import { CustomModal } from './CustomModal';
+
+beforeEach(() => jest.useFakeTimers());
+const endAnimations = () => act(() => jest.advanceTimersByTime(1000));
+
+const shown = () => screen.queryAllByText(/./).map((text) => text.props.children);
+
+type Wanted = { first?: boolean; second?: boolean; inner?: boolean };
+const hidden = jest.fn();
+
+const Modals = ({ first = false, second = false, inner = false }: Wanted) => (
+  <>
+    <CustomModal isVisible={first} onModalHide={() => hidden('first')}>
+      <ScaledText>first</ScaledText>
+      <CustomModal isVisible={inner}>
+        <ScaledText>inner</ScaledText>
+      </CustomModal>
+    </CustomModal>
+    <CustomModal isVisible={second} onModalHide={() => hidden('second')}>
+      <ScaledText>second</ScaledText>
+    </CustomModal>
+  </>
+);
+
+beforeEach(() => hidden.mockClear());
+
+it('shows one modal after the other, each when the exit of the one before has ended', () => {
+  const { rerender } = render(<Modals first second />);
+  endAnimations();
+  expect(shown()).toEqual(['first']);
+
+  rerender(<Modals second />);
+  expect(shown()).toEqual(['first']);
+  expect(hidden).not.toHaveBeenCalled();
+
+  endAnimations();
+  expect(shown()).toEqual(['second']);
+  expect(hidden.mock.calls).toEqual([['first']]);
+});
+
+it('forgets a modal that is withdrawn while it waits', () => {
+  const { rerender } = render(<Modals first second />);
+  rerender(<Modals first />);
+  rerender(<Modals />);
+  endAnimations();
+  expect(shown()).toEqual([]);
+  expect(hidden.mock.calls).toEqual([['first']]);
+});
+
+const Hasty = () => {
+  const [isVisible, setIsVisible] = useState(true);
+  useEffect(() => setIsVisible(false), []);
+  return <CustomModal isVisible={isVisible} />;
+};
+
+it('is not held up by a modal that was hidden before it was drawn', () => {
+  render(
+    <>
+      <Hasty />
+      <Modals second />
+    </>,
+  );
+  endAnimations();
+  expect(shown()).toEqual(['second']);
+});
+
+it('shows again when it is wanted again during its exit', () => {
+  const { rerender } = render(<Modals first second />);
+  endAnimations();
+  rerender(<Modals second />);
+  rerender(<Modals first second />);
+  endAnimations();
+  expect(shown()).toEqual(['first']);
+  expect(hidden).not.toHaveBeenCalled();
+});
+
+it('shows a modal from the content of another at once', () => {
+  render(<Modals first second inner />);
+  endAnimations();
+  expect(shown()).toEqual(['first', 'inner']);
+});
+
+it('leaves its place when it is taken away', () => {
+  const { rerender } = render(
+    <>
+      <CustomModal key="gone" isVisible />
+      <Modals key="modals" second />
+    </>,
+  );
+  rerender(<Modals key="modals" second />);
+  endAnimations();
+  expect(shown()).toEqual(['second']);
+});
+
+it('tells of a press on the backdrop and on the back key, until it is asked to hide', () => {
+  const onBackdropPress = jest.fn();
+  const onBackButtonPress = jest.fn();
+  const modal = (isVisible: boolean) => (
+    <CustomModal
+      isVisible={isVisible}
+      onBackdropPress={onBackdropPress}
+      onBackButtonPress={onBackButtonPress}
+    />
+  );
+  const pressBoth = () => {
+    fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+    fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  };
+  const { rerender } = render(modal(true));
+  pressBoth();
+  rerender(modal(false));
+  pressBoth();
+  expect(onBackdropPress).toHaveBeenCalledTimes(1);
+  expect(onBackButtonPress).toHaveBeenCalledTimes(1);
+});
+
+it('never shows without a provider', () => {
+  renderAlone(<CustomModal isVisible />);
+  expect(screen.queryByTestId('backdrop')).toBeNull();
+});

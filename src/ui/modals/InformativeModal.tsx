@@ -1,0 +1,181 @@
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { CloseIcon, WarningCircleIcon } from '../base/icons';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { backdropOpacity, generateHitSlop, scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { ActionButton } from '../controls/ActionButton';
+import type { ActionButtonColor } from '../controls/ActionButton.styles';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+import { CustomModal } from './CustomModal';
+
+export type InformativeModalButton = {
+  text?: ReactNode;
+  onPress?: () => void;
+  /** Runs when the modal has gone after a press on this button: the place to open another screen. */
+  onModalHide?: () => void;
+  color?: ActionButtonColor;
+  disabled?: boolean;
+  isLoading?: boolean;
+  accessibilityLabel?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+type InformativeModalProps = {
+  isVisible: boolean;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** An element is drawn as it is. */
+  message?: string | ReactElement;
+  centerText?: boolean;
+  /** "Okay", unless it has a text of its own. */
+  primaryButton?: InformativeModalButton;
+  /** "Cancel", unless it has a text of its own. */
+  secondaryButton?: InformativeModalButton;
+  shouldShowButtonsOnSameRow?: boolean;
+  onClose?: () => void;
+  /** `onClose` by default, as is that of the back key. */
+  onBackdropPress?: () => void;
+  onBackButtonPress?: () => void;
+  modalDidHide?: () => void;
+  HeaderIcon?: ComponentType<{ width?: number; height?: number }>;
+  hideIcon?: boolean;
+  hideCloseIcon?: boolean;
+};
+
+/** The app's message box. It never hides by itself: the caller does that, usually in `onPress` of a button. */
+export function InformativeModal({
+  isVisible,
+  title,
+  titleStyle,
+  message,
+  centerText = false,
+  primaryButton,
+  secondaryButton,
+  shouldShowButtonsOnSameRow = false,
+  onClose,
+  onBackdropPress = onClose,
+  onBackButtonPress = onClose,
+  modalDidHide,
+  HeaderIcon = WarningCircleIcon,
+  hideIcon = false,
+  hideCloseIcon = false,
+}: InformativeModalProps) {
+  const pressed = useRef<'primary' | 'secondary' | undefined>(undefined);
+  useEffect(() => {
+    if (isVisible) pressed.current = undefined;
+  }, [isVisible]);
+
+  const draw = (
+    kind: 'primary' | 'secondary',
+    fallback: string,
+    { text = fallback, onPress, onModalHide, containerStyle, color = kind, ...rest }: InformativeModalButton,
+  ) => (
+    <ActionButton
+      {...rest}
+      color={color}
+      onPress={() => {
+        pressed.current = kind;
+        onPress?.();
+      }}
+      containerStyle={[
+        kind === 'secondary' && styles.secondary,
+        shouldShowButtonsOnSameRow && styles.sharing,
+        containerStyle,
+      ]}
+    >
+      {text}
+    </ActionButton>
+  );
+  return (
+    <CustomModal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      backdropColor={palette.backdropGray}
+      backdropOpacity={backdropOpacity.full}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      onBackdropPress={onBackdropPress}
+      onBackButtonPress={onBackButtonPress}
+      onModalHide={() => {
+        if (pressed.current === 'primary') primaryButton?.onModalHide?.();
+        if (pressed.current === 'secondary') secondaryButton?.onModalHide?.();
+        modalDidHide?.();
+      }}
+      style={styles.modal}
+    >
+      <View style={[styles.card, hideCloseIcon && styles.withoutClose]}>
+        {!hideCloseIcon && (
+          <IconButton
+            accessibilityLabel="Close Warning"
+            disabled={!onClose}
+            onPress={onClose}
+            hitSlop={generateHitSlop(scale(12))}
+            Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
+            style={styles.close}
+          />
+        )}
+        <ScrollView style={styles.text} bounces={false}>
+          {!hideIcon && (
+            <View style={styles.icon}>
+              <Icon Image={HeaderIcon} imageSize={scale(40)} />
+            </View>
+          )}
+          {title && (
+            <ScaledText accessibilityRole="header" style={[styles.title, titleStyle]}>
+              {title}
+            </ScaledText>
+          )}
+          {typeof message === 'string' ? (
+            <ScaledText style={[styles.message, centerText && styles.centered]}>{message}</ScaledText>
+          ) : (
+            message
+          )}
+        </ScrollView>
+        <View style={[styles.buttons, shouldShowButtonsOnSameRow && styles.row]}>
+          {primaryButton && draw('primary', 'Okay', primaryButton)}
+          {secondaryButton && draw('secondary', 'Cancel', secondaryButton)}
+        </View>
+      </View>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  modal: { alignItems: 'center', marginHorizontal: 0, marginVertical: scale(48) },
+  card: {
+    width: scale(348),
+    maxHeight: '100%',
+    padding: scale(8),
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
+  },
+  withoutClose: { paddingTop: scale(8 + 18) },
+  close: { alignSelf: 'flex-end', marginTop: scale(6), marginRight: scale(6) },
+  // Long texts scroll between the cross and the buttons.
+  text: { flexGrow: 0, flexShrink: 1 },
+  icon: { alignItems: 'center', marginBottom: scale(12) },
+  title: {
+    marginBottom: scale(8),
+    fontSize: scaleFont(20),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(32),
+    textAlign: 'center',
+    color: palette.orvaneBlack,
+  },
+  message: {
+    marginBottom: scale(8),
+    marginHorizontal: scale(8),
+    fontSize: scaleFont(16),
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+  centered: { textAlign: 'center' },
+  buttons: { marginTop: scale(8) },
+  row: { flexDirection: 'row' },
+  secondary: { marginTop: scale(8) },
+  sharing: { flex: 1, margin: scale(8) },
+});

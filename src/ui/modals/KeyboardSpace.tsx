@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { phoneOS } from '@/platform/phone';
+
+/**
+ * Keeps its content above Android's keyboard, whose window no longer shrinks by itself. On an iPhone the screens do so
+ * where they need it.
+ */
+export const KeyboardSpace = ({ children }: { children: ReactNode }) => (
+  <KeyboardAvoidingView enabled={phoneOS === 'android'} behavior="padding" style={styles.space}>
+    {children}
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({ space: { flex: 1, pointerEvents: 'box-none' } });

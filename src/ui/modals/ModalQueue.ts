@@ -1,0 +1,40 @@
+import { createContext } from 'react';
+import { BehaviorSubject, distinctUntilChanged, map, type Observable, of } from 'rxjs';
+
+/** Stands for one modal in its queue, by identity. */
+export type ModalReference = object;
+
+type Operations = {
+  attachModal(modal: ModalReference): void;
+  detachModal(modal: ModalReference): void;
+  isOnTop(modal: ModalReference): Observable<boolean>;
+};
+
+/** The modals that want to show, the longest waiting first; only that one shows. */
+export class ModalQueue implements Operations {
+  private modals$ = new BehaviorSubject<readonly ModalReference[]>([]);
+
+  attachModal(modal: ModalReference) {
+    const modals = this.modals$.value;
+    if (!modals.includes(modal)) this.modals$.next([...modals, modal]);
+  }
+
+  detachModal(modal: ModalReference) {
+    const modals = this.modals$.value;
+    if (modals.includes(modal)) this.modals$.next(modals.filter((other) => other !== modal));
+  }
+
+  isOnTop(modal: ModalReference) {
+    return this.modals$.pipe(
+      map(([first]) => first === modal),
+      distinctUntilChanged(),
+    );
+  }
+}
+
+// Without a provider above it no modal shows.
+export const ModalQueueContext = createContext<Operations>({
+  attachModal() {},
+  detachModal() {},
+  isOnTop: () => of(false),
+});

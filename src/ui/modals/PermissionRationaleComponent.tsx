@@ -1,0 +1,135 @@
+import { type ReactNode, useCallback } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import type { PermissionRationale } from '@/core/device/PermissionService';
+import { phoneOS } from '@/platform/phone';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { CloseButton } from '../controls/CloseButton';
+import { Icon } from '../controls/Icon';
+import { TextButton } from '../controls/TextButton';
+import { statusBarBackground } from '../screen/BaseHeaderLayout.styles';
+import { useBackHandler } from '../screen/useBackHandler';
+import { FullScreenModal } from './FullScreenModal';
+import { SafeAreaLayout } from './SafeAreaLayout';
+
+type PermissionRationaleComponentProps = {
+  rationale: PermissionRationale;
+  onAccept: () => void;
+  onDismiss: () => void;
+  /** As a modal, shown while `isVisible`; else it lies over what stands before it. */
+  isModal?: boolean;
+  isVisible?: boolean;
+};
+
+/** Why the app is about to ask for a permission. On an iPhone there is no way around the system's own question. */
+export function PermissionRationaleComponent({
+  isModal = false,
+  isVisible = false,
+  ...rest
+}: PermissionRationaleComponentProps) {
+  const content = (
+    <>
+      <HeaderLayout {...rest} />
+      <ContentLayout {...rest} />
+    </>
+  );
+  return isModal ? (
+    <FullScreenModal isVisible={isVisible} onBackButtonPress={rest.onDismiss}>
+      {content}
+    </FullScreenModal>
+  ) : (
+    <Overlay onBackKey={rest.onDismiss}>{content}</Overlay>
+  );
+}
+
+function Overlay({ onBackKey, children }: { onBackKey: () => void; children: ReactNode }) {
+  const dismiss = useCallback(() => {
+    onBackKey();
+    return true;
+  }, [onBackKey]);
+  useBackHandler(dismiss, '');
+  return (
+    <View aria-modal style={styles.overlay}>
+      <SafeAreaLayout>{children}</SafeAreaLayout>
+    </View>
+  );
+}
+
+const hasWayOut = phoneOS === 'android';
+
+const HeaderLayout = ({ onDismiss }: PermissionRationaleComponentProps) => (
+  <View style={styles.header}>
+    <StatusBar backgroundColor={statusBarBackground} barStyle="dark-content" />
+    {hasWayOut && <CloseButton accessibilityLabel="Exit" closePage={onDismiss} />}
+  </View>
+);
+
+const ContentLayout = ({ rationale, onAccept, onDismiss }: PermissionRationaleComponentProps) => {
+  const { SvgImage, description, requestButton } = rationale;
+  return (
+    <View style={styles.content}>
+      <Icon Image={SvgImage} imageWidth={scale(42.67)} imageHeight={scale(53.34)} />
+      <ScaledText accessibilityRole="header" style={styles.title}>
+        {description.title}
+      </ScaledText>
+      <ScaledText style={styles.text}>{description.text}</ScaledText>
+      <TextButton
+        accessibilityLabel="Enable Location"
+        onPress={onAccept}
+        style={[styles.button, styles.accept]}
+        textStyle={styles.label}
+      >
+        {hasWayOut ? requestButton.androidText : 'Continue'}
+      </TextButton>
+      {hasWayOut && (
+        <TextButton onPress={onDismiss} style={styles.button} textStyle={styles.label}>
+          Not Now
+        </TextButton>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: palette.pure },
+  header: {
+    alignItems: 'flex-end',
+    minHeight: scale(40),
+    backgroundColor: palette.pure,
+  },
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: scale(10),
+    backgroundColor: palette.pure,
+  },
+  title: {
+    marginVertical: scale(16),
+    fontSize: scaleFont(24),
+    fontWeight: FontWeight.Demi,
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  text: {
+    marginBottom: scale(32),
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Book,
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(343),
+    height: scale(48),
+    marginTop: scale(8),
+    borderRadius: 4,
+    backgroundColor: palette.lightGray,
+  },
+  accept: { backgroundColor: palette.orvaneYellow },
+  label: { fontSize: scaleFont(14), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+});

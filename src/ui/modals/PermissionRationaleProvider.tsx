@@ -1,0 +1,30 @@
+import { type ReactNode, useCallback, useState } from 'react';
+import { PermissionService, type RationaleRequest } from '@/core/device/PermissionService';
+import { useEventListener } from '@/core/device/useEventListener';
+import { PermissionRationaleComponent } from './PermissionRationaleComponent';
+
+/** Explains, over the app, why a permission is about to be asked for. One answer counts for all who wait for it. */
+export function PermissionRationaleProvider({ children }: { children: ReactNode }) {
+  const [requests, setRequests] = useState<readonly RationaleRequest[]>([]);
+  const append = useCallback((request: RationaleRequest) => setRequests((all) => [...all, request]), []);
+  useEventListener(PermissionService.events, 'permission-rationale-requested', append);
+
+  const [first] = requests;
+  const answer = (isAccepted: boolean) => {
+    const isAnswered = ({ permission }: RationaleRequest) => permission === first?.permission;
+    for (const { resolve } of requests.filter(isAnswered)) resolve(isAccepted);
+    setRequests((all) => all.filter((request) => !isAnswered(request)));
+  };
+  return (
+    <>
+      {children}
+      {first && (
+        <PermissionRationaleComponent
+          rationale={first.rationale}
+          onAccept={() => answer(true)}
+          onDismiss={() => answer(false)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { IconImage } from '../base/icons';
+import { ScaledText } from '../base/ScaledText';
+import { Icon } from '../controls/Icon';
+import { Touchable } from '../controls/Touchable';
+import { Divider } from '../display/Divider';
+import { iconSize, styles } from './TrayMenuItem.styles';
+
+type TrayMenuItemProps = {
+  icon: IconImage;
+  /** A text for one line, or an element that is drawn as it is. */
+  element: ReactNode;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** A line above the item. */
+  withDivider?: boolean;
+};
+
+/** One line of a menu in a tray. */
+export function TrayMenuItem({ icon, element, onPress, disabled, withDivider = false }: TrayMenuItemProps) {
+  const content = (
+    <>
+      <Icon Image={icon} imageSize={iconSize} />
+      {typeof element === 'string' ? (
+        <ScaledText numberOfLines={1} style={styles.text}>
+          {element}
+        </ScaledText>
+      ) : (
+        element
+      )}
+    </>
+  );
+  return (
+    <View style={styles.container}>
+      {withDivider && <Divider />}
+      {onPress ? (
+        <Touchable
+          accessibilityRole="button"
+          disabled={disabled}
+          onPress={onPress}
+          style={[styles.row, disabled && styles.disabled]}
+        >
+          {content}
+        </Touchable>
+      ) : (
+        <View style={styles.row}>{content}</View>
+      )}
+    </View>
+  );
+}

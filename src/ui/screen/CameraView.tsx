@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type BarcodeType, CameraView as NativeCamera } from 'expo-camera';
+import type { ReactNode, Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type CameraHandle, type CameraStatus, useCameraStatus } from './useCameraStatus';
+
+const formats = {
+  aztec: 'AZTEC',
+  codabar: 'CODABAR',
+  code39: 'CODE_39',
+  code93: 'CODE_93',
+  code128: 'CODE_128',
+  datamatrix: 'DATA_MATRIX',
+  ean8: 'EAN_8',
+  ean13: 'EAN_13',
+  itf14: 'ITF',
+  pdf417: 'PDF_417',
+  qr: 'QR_CODE',
+  upc_a: 'UPC_A',
+  upc_e: 'UPC_E',
+} as const satisfies Record<BarcodeType, string>;
+
+export type Barcode = { data: string; format?: (typeof formats)[BarcodeType] };
+
+/** Printed text, word by word. */
+export type TextBlock = { lines: { elements: { value: string }[] }[] };
+
+export type CameraViewProps = {
+  ref?: Ref<CameraHandle>;
+  style?: StyleProp<ViewStyle>;
+  /** Drawn over the picture. */
+  children?: ReactNode;
+  torchMode?: 'torch' | 'off';
+  onStatusChange?: (event: { cameraStatus: CameraStatus }) => void;
+  /** What the camera sees; it is told again and again while a code is in sight. */
+  onBarcodesDetected?: (event: { barcodes: Barcode[] }) => void;
+  /** Like the codes. Only the preview's camera reads text so far: the phone needs a module for it. */
+  onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void;
+  notAuthorizedView?: ReactNode;
+  pendingAuthorizationView?: ReactNode;
+};
+
+/** What the phone's camera sees, and the codes in it. */
+export function CameraView({
+  ref,
+  style,
+  children,
+  torchMode = 'off',
+  onStatusChange,
+  onBarcodesDetected,
+  notAuthorizedView,
+  pendingAuthorizationView,
+}: CameraViewProps) {
+  const { cameraStatus } = useCameraStatus(ref, onStatusChange);
+  // The phone has one camera for all screens.
+  const isFocused = useIsFocused();
+  return (
+    <View style={style}>
+      {cameraStatus === 'NOT_AUTHORIZED' && notAuthorizedView}
+      {cameraStatus === 'PENDING_AUTHORIZATION' && pendingAuthorizationView}
+      {cameraStatus === 'READY' && isFocused && (
+        <NativeCamera
+          style={StyleSheet.absoluteFill}
+          mute
+          enableTorch={torchMode === 'torch'}
+          barcodeScannerSettings={{ barcodeTypes: Object.keys(formats) as BarcodeType[] }}
+          onBarcodeScanned={({ data, type }) =>
+            onBarcodesDetected?.({ barcodes: [{ data, format: formats[type as BarcodeType] }] })
+          }
+        />
+      )}
+      {cameraStatus === 'READY' && children}
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { FontWeight } from '../base/fontFaces';
+import { palette } from '../base/palette';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { scaleFont } from '../base/scaleFont';
+import { inaccessible } from '../controls/viewUtils';
+import { BackButton } from './BackButton';
+import { BaseHeaderLayout, type BaseHeaderLayoutProps } from './BaseHeaderLayout';
+import { Spacer } from './Spacer';
+
+type CustomHeaderProps = Omit<BaseHeaderLayoutProps, 'children'> & {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  centerTitle?: boolean;
+  withBackButton?: boolean;
+  /** Instead of going back one screen. */
+  onBackButtonPress?: () => void;
+  rightComponent?: ReactNode;
+};
+
+/** The usual header of a screen: back button, title on one line, and room for a button at the right. */
+export function CustomHeader({
+  title = '',
+  titleStyle,
+  centerTitle = false,
+  withBackButton = true,
+  onBackButtonPress,
+  rightComponent,
+  ...layout
+}: CustomHeaderProps) {
+  return (
+    <BaseHeaderLayout {...layout}>
+      <View style={styles.side}>
+        {withBackButton ? <BackButton onPress={onBackButtonPress} /> : <Spacer />}
+      </View>
+      <View style={[styles.middle, centerTitle && styles.centered]} {...(!title && inaccessible())}>
+        <ScaledText accessibilityRole="header" numberOfLines={1} style={[styles.title, titleStyle]}>
+          {title}
+        </ScaledText>
+      </View>
+      <View style={styles.side}>{rightComponent ?? <Spacer />}</View>
+    </BaseHeaderLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { flexShrink: 1 },
+  middle: { flex: 1, alignItems: 'flex-start' },
+  centered: { alignItems: 'center' },
+  title: {
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+});

@@ -1,0 +1,48 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GrayFlashIcon, YellowFlashIcon } from '../base/icons';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+import { CameraView, type CameraViewProps } from './CameraView';
+import { useScreenFocusEffect } from './useScreenFocusEffect';
+
+/** The camera with a button for its torch, which goes out when the screen is left. */
+export function FlashCameraView({ style, ...rest }: CameraViewProps) {
+  const [torchMode, setTorchMode] = useState<'torch' | 'off'>('off');
+  const isOn = torchMode === 'torch';
+  useScreenFocusEffect(useCallback(() => () => setTorchMode('off'), []));
+  return (
+    <>
+      <IconButton
+        accessibilityLabel="Flash"
+        onPress={() => setTorchMode(isOn ? 'off' : 'torch')}
+        Icon={
+          isOn ? (
+            <Icon Image={YellowFlashIcon} imageSize={scale(35)} />
+          ) : (
+            <Icon Image={GrayFlashIcon} imageSize={scale(35)} color={palette.lightVoid} />
+          )
+        }
+        style={[styles.torch, !isOn && styles.off]}
+      />
+      <CameraView torchMode={torchMode} {...rest} style={[styles.camera, style]} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  torch: {
+    position: 'absolute',
+    zIndex: 1,
+    top: scale(25),
+    left: scale(313),
+    width: scale(46),
+    height: scale(46),
+    borderRadius: scale(3),
+  },
+  // biome-ignore lint/plugin: no other place has this grey
+  off: { backgroundColor: '#C4C4C4' },
+  camera: { zIndex: 0, flex: 1 },
+});

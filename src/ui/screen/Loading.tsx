@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LoadingScreen } from './LoadingScreen';
+
+type LoadingProps = {
+  children?: ReactNode;
+  isLoading: boolean;
+  /** Under the spinner. */
+  message?: string;
+  backdropColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Keeps the children, and what was entered in them, while loading. Without it they start anew afterwards. */
+  noUnmount?: boolean;
+  /** Of the kept children while loading; without it they are not to be seen and take no room. */
+  noUnmountStyle?: StyleProp<ViewStyle>;
+};
+
+/** For `noUnmountStyle`: leaves the children in view under the overlay. */
+export const emptyUnmountStyle: ViewStyle = {};
+
+/** Covers the screen with a spinner while its content loads or something is being sent. */
+export function Loading({
+  children,
+  isLoading,
+  message,
+  backdropColor,
+  style,
+  noUnmount = false,
+  noUnmountStyle = styles.hidden,
+}: LoadingProps) {
+  return (
+    <View style={[styles.container, style]}>
+      <LoadingScreen isLoading={isLoading} message={message} backdropColor={backdropColor} />
+      {noUnmount ? (
+        <View style={[styles.container, isLoading && noUnmountStyle]}>{children}</View>
+      ) : (
+        !isLoading && children
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ container: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,16 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { palette } from '../base/palette';
+
+type LoadingIndicatorProps = { visible?: boolean; size?: 'small' | 'large'; style?: StyleProp<ViewStyle> };
+
+/** A spinner within a screen. It keeps its place while it is not to be seen. */
+export const LoadingIndicator = ({ visible = false, size = 'large', style }: LoadingIndicatorProps) => (
+  <ActivityIndicator
+    accessibilityLabel="Loading Indicator"
+    size={size}
+    color={palette.darkGray}
+    style={[styles.indicator, !visible && styles.transparent, style]}
+  />
+);
+
+const styles = StyleSheet.create({ indicator: { flex: 1 }, transparent: { opacity: 0 } });

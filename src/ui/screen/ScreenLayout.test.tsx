@@ -1,0 +1,36 @@
+import { screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { render } from '../../../test/render';
+import { ScaledText } from '../base/ScaledText';
+import { CustomHeader } from './CustomHeader';
+import { ScreenLayout } from './ScreenLayout';
+
+it('frames a screen whose body callers can scroll', () => {
+  const body = createRef<ScrollView>();
+  render(
+    <ScreenLayout
+      ref={body}
+      withScrollView
+      header={<CustomHeader title="Order History" />}
+      footer={<ScaledText>footer</ScaledText>}
+      popup={<ScaledText>popup</ScaledText>}
+    >
+      <ScaledText>body</ScaledText>
+    </ScreenLayout>,
+  );
+  expect(screen.getAllByText(/./).map((text) => text.props.children)).toEqual([
+    'Order History',
+    'body',
+    'footer',
+    'popup',
+  ]);
+  expect(body.current).toHaveProperty('scrollTo');
+});
+
+it('keeps an empty title from screen readers', () => {
+  const { rerender } = render(<CustomHeader />);
+  expect(screen.queryByRole('header')).toBeNull();
+  rerender(<CustomHeader title="Gift Cards" />);
+  expect(screen.getByRole('header', { name: 'Gift Cards' })).toBeVisible();
+});

@@ -1,0 +1,87 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { phoneOS } from '@/platform/phone';
+import { keyboardVerticalOffset, scale, zIndex } from '../base/scale';
+
+type ScreenLayoutProps = {
+  /** Reaches the scrolling body. */
+  ref?: Ref<ScrollView>;
+  header?: ReactNode;
+  children?: ReactNode;
+  footer?: ReactNode;
+  /** Lies over everything else. */
+  popup?: ReactNode;
+  style?: {
+    container?: StyleProp<ViewStyle>;
+    scrollView?: StyleProp<ViewStyle>;
+    scrollViewContent?: StyleProp<ViewStyle>;
+  };
+  withScrollView?: boolean;
+  /** Moves body and footer above the keyboard of an iPhone. */
+  withKeyboardAvoidingView?: boolean;
+  noBounces?: boolean;
+};
+
+/** The frame of a screen: a header, a body that takes the free space, and a footer. */
+export function ScreenLayout({
+  ref,
+  header,
+  children,
+  footer,
+  popup,
+  style = {},
+  withScrollView = false,
+  withKeyboardAvoidingView = true,
+  noBounces = false,
+}: ScreenLayoutProps) {
+  const content = (
+    <>
+      {withScrollView ? (
+        <ScrollView
+          ref={ref}
+          bounces={!noBounces}
+          overScrollMode={noBounces ? 'never' : 'auto'}
+          // A tap on a control acts, one beside it closes the keyboard.
+          keyboardShouldPersistTaps="handled"
+          style={[styles.fill, style.scrollView]}
+          contentContainerStyle={[Boolean(footer) && styles.aboveFooter, style.scrollViewContent]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.fill}>{children}</View>
+      )}
+      {footer}
+    </>
+  );
+  return (
+    <View style={[styles.fill, style.container]}>
+      <View style={styles.header}>{header}</View>
+      {phoneOS === 'ios' && withKeyboardAvoidingView ? (
+        <KeyboardAvoidingView
+          behavior="padding"
+          keyboardVerticalOffset={keyboardVerticalOffset}
+          style={styles.fill}
+        >
+          {content}
+        </KeyboardAvoidingView>
+      ) : (
+        content
+      )}
+      {popup}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { zIndex: zIndex.screenHeader, pointerEvents: 'box-none' },
+  aboveFooter: { paddingBottom: scale(16) },
+});

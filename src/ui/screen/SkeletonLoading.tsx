@@ -1,0 +1,13 @@
+import { memo, type ReactElement, type ReactNode } from 'react';
+
+type SkeletonLoadingProps = { isLoading: boolean; skeleton: ReactElement; children?: ReactNode };
+
+/** Shows a placeholder in the shape of what is loading. While it loads the first skeleton stays. */
+export const SkeletonLoading = memo(
+  ({ isLoading, skeleton, children }: SkeletonLoadingProps) => (isLoading ? skeleton : children),
+  (before, now) =>
+    (before.isLoading && now.isLoading) ||
+    (before.isLoading === now.isLoading &&
+      before.children === now.children &&
+      before.skeleton === now.skeleton),
+);

@@ -1,0 +1,90 @@
+import { observableFromAsync } from '@client/core/streams/observableFromAsync';
+import { useCallback, useEffect, useReducer, useRef } from 'react';
+import { EMPTY, type Observable, type Subscription, shareReplay } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { useCleanup } from '@/core/streams/useCleanup';
+import {
+  hasLoadedAllItems,
+  type PaginationAction,
+  type PaginationState,
+  paginationReducer,
+} from './paginationReducer';
+
+type Page<Item> = { items: readonly Item[]; totalItems?: number };
+type LoadPage<Item> = (range: { offset: number; pageSize: number }) => Observable<Page<Item>>;
+
+/**
+ * Loads a long list page by page. Call `loadNextPage(true)` when what is asked for has changed: it starts the list over
+ * and drops the request that is still running. Show no items while `isPaginationReset` is true.
+ */
+export function usePagination<Item>(
+  loadPage: LoadPage<Item>,
+  initialState: Partial<PaginationState<Item>> = {},
+) {
+  const [state, dispatch] = useReducer<PaginationState<Item>, [PaginationAction<Item>]>(paginationReducer, {
+    isLoading: true,
+    isRequestInProgress: false,
+    items: [],
+    itemsPerPage: [],
+    offset: 0,
+    pageSize: 10,
+    isPaginationReset: false,
+    ...initialState,
+  });
+  const startOffset = useRef(state.offset);
+  const latest = useRef({ state, loadPage });
+  useEffect(() => {
+    latest.current = { state, loadPage };
+  });
+  const cleanup = useCleanup();
+  const running = useRef<Subscription | undefined>(undefined);
+
+  const loadNextPage = useCallback(
+    (isPaginationReset = false): Observable<void> => {
+      const { state, loadPage } = latest.current;
+      const { pageSize, totalItems } = state;
+      const offset = isPaginationReset ? startOffset.current : state.offset;
+      // An answer counts when it has been drawn: until then its offset is not known here.
+      const isBusy = running.current?.closed === false || state.isRequestInProgress;
+      if (isBusy && !isPaginationReset) return EMPTY;
+      if (hasLoadedAllItems(offset, totalItems, isPaginationReset)) return EMPTY;
+
+      running.current?.unsubscribe();
+      dispatch({ type: 'loadNextPage', isPaginationReset });
+      const load$ = observableFromAsync(async (waitFor) => {
+        try {
+          const page = await waitFor(loadPage({ offset, pageSize }));
+          const { items, itemsPerPage } = isPaginationReset ? { items: [], itemsPerPage: [] } : state;
+          dispatch({
+            type: 'success',
+            items: [...items, ...page.items],
+            itemsPerPage: [...itemsPerPage, page.items.length],
+            offset: offset + Math.max(pageSize, page.items.length),
+            totalItems: page.totalItems,
+          });
+        } catch (error) {
+          // The failure of a request that was dropped says nothing about the new one.
+          if (running.current !== subscription) return;
+          logger.error('Error while loading paginated data', error);
+          dispatch({ type: 'failure', isPaginationReset });
+        }
+      }).pipe(shareReplay({ bufferSize: 1, refCount: true }));
+      const subscription = load$.subscribe();
+      running.current = subscription;
+      cleanup.add(subscription);
+      return load$;
+    },
+    [cleanup],
+  );
+
+  const { isLoading, isPaginationReset, items, itemsPerPage, offset, totalItems } = state;
+  return {
+    isLoading,
+    isPaginationReset,
+    items,
+    itemsPerPage,
+    loadNextPage,
+    totalItems,
+    hasLoadedAllItems: hasLoadedAllItems(offset, totalItems, isPaginationReset),
+  };
+}

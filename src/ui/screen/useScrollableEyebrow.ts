@@ -1,0 +1,47 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
+import { scale } from '../base/scale';
+
+// Smaller moves leave the strip as it is.
+const smallestMove = scale(50);
+
+/** Lets the strip under a header slide away while the user scrolls down, and come back when he scrolls up. */
+export function useScrollableEyebrow({ eyebrowHeight }: { eyebrowHeight: number }) {
+  const [translateY] = useState(() => new Animated.Value(0));
+  // Changes when a movement ends, so that the strip takes touches as long as it can be seen.
+  const [isVisible, setIsVisible] = useState(true);
+  const position = useRef(0);
+
+  const show = useCallback(
+    (wanted: boolean) => {
+      if (wanted === isVisible) return;
+      Animated.spring(translateY, {
+        toValue: wanted ? 0 : -eyebrowHeight,
+        useNativeDriver: Platform.OS !== 'web',
+      }).start(({ finished }) => {
+        if (finished) setIsVisible(wanted);
+      });
+    },
+    [isVisible, translateY, eyebrowHeight],
+  );
+  // The list may have come back to its top during the movement.
+  useEffect(() => {
+    if (position.current <= eyebrowHeight) show(true);
+  }, [eyebrowHeight, show]);
+
+  const onScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { y } = nativeEvent.contentOffset;
+      if (y > eyebrowHeight && Math.abs(y - position.current) < smallestMove) return;
+      show(y <= eyebrowHeight || y <= position.current);
+      position.current = y;
+    },
+    [eyebrowHeight, show],
+  );
+  /** For a list that starts anew. */
+  const resetStartPosition = useCallback(() => {
+    position.current = 0;
+    show(true);
+  }, [show]);
+  return { translateY, onScroll, resetStartPosition, isVisible };
+}

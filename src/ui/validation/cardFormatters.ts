@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { cardLibrary } from './cardLibrary';
+import type { FieldFormatter } from './FieldFormatter';
+
+export const defaultCvcLength = 3;
+
+/** The digits of a text, or nothing when it has none. */
+export const extractDigits = (text: string) => text.replace(/\D/g, '') || undefined;
+
+/** What is known of the brand that a card number begins with: how it is written, how long it and its code are. */
+export const getBrand = (digits: string) => cardLibrary().number(digits).card ?? undefined;
+
+/** "visa", "american-express" ...; empty while the number doesn't tell. */
+export const determineCcBrand = (text: string) => getBrand(text)?.type ?? '';
+
+// Card number
+
+/** Puts a blank after each of the positions, as long as something follows. */
+export const insertSpaces = (text: string, gaps: readonly number[]) =>
+  [0, ...gaps]
+    .map((gap, index) => text.slice(gap, gaps[index]))
+    .filter((group) => group)
+    .join(' ');
+
+export function formatCardNumber(text: string) {
+  const digits = extractDigits(text) ?? '';
+  return insertSpaces(digits, getBrand(digits)?.gaps ?? []);
+}
+
+export function restrictCardNumber(text: string) {
+  const digits = extractDigits(text) ?? '';
+  const lengths = getBrand(digits)?.lengths;
+  return lengths ? digits.slice(0, Math.max(...lengths)) : digits;
+}
+
+/** Keeps the digits and shows them in the brand's groups. */
+export const cardNumberFormatter: FieldFormatter = {
+  internalToVisual: formatCardNumber,
+  visualToInternal: restrictCardNumber,
+};
+
+/** Keeps the last four characters. */
+export const maskCardNumber = (text: string) => text.replace(/.(?=.{4})/gs, 'X');
+
+// Expiry date
+
+/** Makes "MM/YY" of what has been typed so far. */
+export function formatExpirationDateInput(text: string) {
+  const typed = extractDigits(text) ?? '';
+  const needsZero = Number(typed[0]) > 1 || Number(typed.slice(0, 2)) > 12;
+  const digits = needsZero ? `0${typed}` : typed;
+  return digits.length <= 2 ? digits : `${digits.slice(0, 2)}/${digits.slice(2, 4)}`;
+}
+
+export const expirationDateFormatter: FieldFormatter = {
+  internalToVisual: formatExpirationDateInput,
+  visualToInternal: formatExpirationDateInput,
+};
+
+type Expiry = { expireMonth: number; expireYear: number };
+
+/** Reads "MM/YYYY", and "MM/YY" as a year of this century. */
+export function formatCardExpirationDate(text: string): Expiry {
+  const [expireMonth = Number.NaN, year = Number.NaN] = text.split('/').map(Number);
+  return { expireMonth, expireYear: year < 100 ? 2000 + year : year };
+}
+
+/** "03/27" */
+export const formatExpirationDateMM = (month: number, year: number) =>
+  `${String(month).padStart(2, '0')}/${String(year).slice(-2)}`;
+
+/** "March 2027" */
+export const formatExpirationDateMMMM = (month: number, year: number) =>
+  `${dayjs(new Date(2000, month - 1)).format('MMMM')} ${year}`;
+
+/** A card can be used up to the end of its last month. */
+export function isCardExpired({ expireMonth, expireYear }: Expiry) {
+  const now = dayjs();
+  return expireYear < now.year() || (expireYear === now.year() && expireMonth < now.month() + 1);
+}
+
+// Security code
+
+const formatCvc = (text: string, length: number) => (extractDigits(text) ?? '').slice(0, length);
+
+export const cvcFormatterForLength = (length: number): FieldFormatter => ({
+  internalToVisual: (value) => formatCvc(value, length),
+  visualToInternal: (text) => formatCvc(text, length),
+});

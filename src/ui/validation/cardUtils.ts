@@ -1,0 +1,25 @@
+import type { WalletCard } from '@client/contract/commerce/wallet';
+import { getBrand } from './cardFormatters';
+
+export const supportedPaymentMethods: readonly string[] = [
+  'visa',
+  'mastercard',
+  'jcb',
+  'american-express',
+  'diners-club',
+  'discover',
+];
+
+/** What is known of the brand of a stored card, whose number reads "411111XXXXXX1111". */
+export const getCardTypeFromMaskedPan = (maskedPan: string) => getBrand(maskedPan.replaceAll('X', '0'));
+
+/** The stored card that a newly typed one seems to be: brand and last four digits are the same. */
+export const getAlreadyExistingCard = <Card extends Pick<WalletCard, 'maskedPan'>>(
+  cards: readonly Card[],
+  { account, ccBrand }: { account: string; ccBrand: string },
+) =>
+  cards.find(
+    ({ maskedPan }) =>
+      maskedPan.slice(-4) === account.slice(-4) &&
+      getCardTypeFromMaskedPan(maskedPan)?.type === ccBrand.toLowerCase(),
+  );
