@@ -6,8 +6,10 @@ import environment from '../environments/sandbox.json';
 import { toSandboxPath, websiteUrl } from './addresses';
 import { createSandbox } from './createSandbox';
 
+const sandbox = createSandbox();
+afterAll(() => sandbox.close());
+
 test("the example in the client library's README runs", async () => {
-  const sandbox = createSandbox();
   const origin = await sandbox.listen();
   const [, example = ''] = readFileSync(join(__dirname, '../client/README.md'), 'utf8').split(/```(?:ts)?\n/);
   const code = example
@@ -25,5 +27,4 @@ test("the example in the client library's README runs", async () => {
     expect.stringMatching(/^.+: \$\d+\.\d\d$/),
     'order-creation-request',
   ]);
-  await sandbox.close();
 });

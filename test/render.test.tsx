@@ -1,7 +1,8 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { firstValueFrom } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
@@ -9,17 +10,15 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { actions } from '@/core/store/stores';
-import { ScaledText } from '@/ui/base/ScaledText';
 import { render } from './render';
 import { serveApi, signIn } from './serveApi';
 
 function Probe() {
   const { params } = useRoute();
-  const navigation = useNavigation();
   return (
-    <ScaledText onPress={() => navigation.goBack()}>
+    <Text>
       {JSON.stringify(params)} {useIsFocused() ? 'in front' : 'covered'}
-    </ScaledText>
+    </Text>
   );
 }
 
@@ -34,7 +33,7 @@ it('draws a screen that can open others', () => {
 
   act(() => navigation.goBack());
   expect(screen.getByText('{"storeId":"1"} in front')).toBeVisible();
-  rerender(<ScaledText>Something else</ScaledText>);
+  rerender(<Text>Something else</Text>);
   expect(screen.getByText('Something else')).toBeVisible();
 });
 
@@ -49,15 +48,15 @@ it('gives each drawing a store of its own', () => {
 it('answers the requests of the app', async () => {
   const requests = serveApi({
     'GET /user/vehicles': { data: { vehicles: [], defaultVehicleId: '1' } },
-    'GET /serverStatus': { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } },
+    'GET /stores/8968': { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } },
   });
   expect(await firstValueFrom(APIClient.garage.getGarage())).toEqual({ vehicles: [], defaultVehicleId: '1' });
   await signIn();
   await firstValueFrom(APIClient.garage.getGarage());
-  await expect(firstValueFrom(APIClient.serverStatus.getServerStatus())).rejects.toThrow(NotFoundError);
+  await expect(firstValueFrom(APIClient.store.getStoreById('8968'))).rejects.toBeInstanceOf(NotFoundError);
   expect(requests.map(({ url, headers }) => [url, headers.Authorization])).toEqual([
     ['/user/vehicles', 'Bearer guest'],
     ['/user/vehicles', 'Bearer ann'],
-    ['/serverStatus', undefined],
+    ['/stores/8968', 'Bearer ann'],
   ]);
 });

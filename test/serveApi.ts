@@ -10,7 +10,7 @@ type Answerer = Parameters<typeof scriptedTransport>[0];
 type Answer = Awaited<ReturnType<Answerer>>;
 
 /** The token of a user is his id. */
-const userOf = ({ headers }: ScriptedRequest) => headers.Authorization?.replace('Bearer ', '');
+const userOf = ({ headers: { Authorization = '' } }: ScriptedRequest) => Authorization.replace('Bearer ', '');
 
 /** What every request for a user needs first. */
 const identity: Record<string, Answerer> = {

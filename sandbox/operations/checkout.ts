@@ -64,9 +64,12 @@ export function checkoutOperations(shop: Shop) {
     expect(await get(orderCreationRequest.getOrderCreationRequest(orderId))).toMatchObject({ id: orderId });
 
     shop.passTime(10_000);
-    const orderStatuses = [OrderStatusLabel.InProcess, OrderStatusLabel.BackOrdered];
-    const sortBy = { field: 'lastUpdateDate' as const, descending: false };
-    const history = await get(order.getOrders({ offset: 0, pageSize: 10, orderStatuses, sortBy }));
+    const search = {
+      placedDateRange: { from: '2021-08-24' },
+      orderStatuses: [OrderStatusLabel.InProcess, OrderStatusLabel.BackOrdered],
+      sortBy: { field: 'lastUpdateDate' as const, descending: false },
+    };
+    const history = await get(order.getOrders({ offset: 0, pageSize: 10, ...search }));
     expect(history).toMatchObject({ orders: [{ orderId, grandTotal: amount }], paging: { totalResults: 1 } });
     const placed = await get(order.getOrder(orderId));
     expect(placed).toMatchObject({

@@ -17,7 +17,7 @@ export type Shop = ReturnType<typeof openShop>;
 export function openShop() {
   const neverCalled = new Set<string>();
   const breaches: string[] = [];
-  const answers: { operation: string; answer: unknown; known: unknown }[] = [];
+  const given: { operation: string; answer: unknown; known: unknown }[] = [];
 
   const watch = (service: (host: FastifyInstance) => void) => (host: FastifyInstance) => {
     const nameOf = (method: unknown, url = '') => `${method} ${url.slice(host.prefix.length)}`;
@@ -39,7 +39,7 @@ export function openShop() {
       read('query', request?.query, query);
       read('body', request?.body, body);
       const answer = payload ? JSON.parse(String(payload)) : undefined;
-      answers.push({ operation, answer, known: read('answer', response?.schema, answer) });
+      given.push({ operation, answer, known: read('answer', response?.schema, answer) });
     });
     service(host);
   };
@@ -55,10 +55,10 @@ export function openShop() {
     origin = await sandbox.listen();
   });
   afterEach(() => {
-    const given = answers.splice(0);
+    const exchanged = given.splice(0);
     expect(breaches.splice(0)).toEqual([]);
     // The contract knows every field. Others would be misspelt, or belong to another record.
-    for (const { operation, answer, known } of given) {
+    for (const { operation, answer, known } of exchanged) {
       expect({ operation, answer }).toEqual({ operation, answer: known });
     }
   });

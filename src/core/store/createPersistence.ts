@@ -1,11 +1,5 @@
 import { getStoredState, type PersistConfig, type PersistedState, type WebStorage } from 'redux-persist';
 import { logger } from '../api/logger';
-import type { AddressesState } from './addresses';
-import type { AppLifecycleState } from './appLifecycle';
-import type { CartState } from './cart';
-import type { CheckoutState } from './checkout';
-import type { GarageState } from './garage';
-import type { IdentityState } from './identity';
 import { addressesMigration, currentAddressesVersion } from './migrations/addressesMigration';
 import { appLifecycleMigration, currentAppLifecycleVersion } from './migrations/appLifecycleMigration';
 import { cartMigration, currentCartVersion } from './migrations/cartMigration';
@@ -22,12 +16,7 @@ import { currentStatusTrackingVersion, statusTrackingMigration } from './migrati
 import { currentStoresVersion, storesMigration } from './migrations/storesMigration';
 import { currentVelmoraVersion, velmoraMigration } from './migrations/velmoraMigration';
 import { currentWishlistVersion, wishlistMigration } from './migrations/wishlistMigration';
-import type { RecommendationsState } from './recommendations';
-import type { SearchState } from './search';
-import type { StatusTrackingState } from './statusTracking';
-import type { StoresState } from './stores';
-import type { VelmoraState } from './velmora';
-import type { WishlistState } from './wishlist';
+import type { RootState } from './RootState';
 import { withoutWritingBack } from './withoutWritingBack';
 
 export interface Storages {
@@ -37,18 +26,18 @@ export interface Storages {
 }
 
 /** `whitelist` names the fields that are stored; all others start anew in every run. */
-function persist<State>(
+function persist<Slice extends keyof RootState>(
   storage: WebStorage,
   key: string,
-  whitelist: (keyof State & string)[],
+  whitelist: (keyof RootState[Slice] & string)[],
   version: number,
   migrate: (stored: StoredState | undefined, version: number) => Promise<StoredState | undefined>,
-): PersistConfig<State> {
+): PersistConfig<RootState[Slice]> {
   return {
     key,
     whitelist,
     version,
-    migrate: migrate as PersistConfig<State>['migrate'],
+    migrate: migrate as PersistConfig<RootState[Slice]>['migrate'],
     storage: withoutWritingBack(storage),
     getStoredState: (config) =>
       (getStoredState(config) as Promise<PersistedState>).catch((failure) => {
@@ -61,29 +50,29 @@ function persist<State>(
 
 /** How the slices are kept between runs; those that are missing here are not. */
 export const createPersistence = ({ plain, secure }: Storages) => ({
-  addresses: persist<AddressesState>(
+  addresses: persist<'addresses'>(
     plain,
     'addresses',
     ['addresses'],
     currentAddressesVersion,
     addressesMigration,
   ),
-  appLifecycle: persist<AppLifecycleState>(
+  appLifecycle: persist<'appLifecycle'>(
     plain,
     'app-lifecycle',
     ['isFirstLaunch', 'lastInAppReviewTimestamp', 'lastPushPermissionRequestTimestamp', 'fontSizePercentage'],
     currentAppLifecycleVersion,
     appLifecycleMigration,
   ),
-  cart: persist<CartState>(plain, 'cart', ['partialOrderItems'], currentCartVersion, cartMigration),
-  checkout: persist<CheckoutState>(
+  cart: persist<'cart'>(plain, 'cart', ['partialOrderItems'], currentCartVersion, cartMigration),
+  checkout: persist<'checkout'>(
     plain,
     'checkout',
     ['defaultPaymentMethod'],
     currentCheckoutVersion,
     checkoutMigration,
   ),
-  garage: persist<GarageState>(
+  garage: persist<'garage'>(
     plain,
     'garage',
     ['defaultVehicleId', 'vehicles'],
@@ -91,31 +80,31 @@ export const createPersistence = ({ plain, secure }: Storages) => ({
     garageMigration,
   ),
   // Stores its version alone, so that what older versions stored is moved once.
-  identity: persist<IdentityState>(secure, 'identity', [], currentIdentityVersion, identityMigration),
-  recommendations: persist<RecommendationsState>(
+  identity: persist<'identity'>(secure, 'identity', [], currentIdentityVersion, identityMigration),
+  recommendations: persist<'recommendations'>(
     plain,
     'recommendations',
     ['trackingId'],
     currentRecommendationsVersion,
     recommendationsMigration,
   ),
-  velmora: persist<VelmoraState>(secure, 'velmora', ['profile'], currentVelmoraVersion, velmoraMigration),
-  search: persist<SearchState>(
+  velmora: persist<'velmora'>(secure, 'velmora', ['profile'], currentVelmoraVersion, velmoraMigration),
+  search: persist<'search'>(
     plain,
     'search',
     ['searchHistory', 'filterByVehicle'],
     currentSearchVersion,
     searchMigration,
   ),
-  statusTracking: persist<StatusTrackingState>(
+  statusTracking: persist<'statusTracking'>(
     plain,
     'statusTracking',
     ['dismissedOrderIds'],
     currentStatusTrackingVersion,
     statusTrackingMigration,
   ),
-  stores: persist<StoresState>(plain, 'stores', ['defaultStoreId'], currentStoresVersion, storesMigration),
-  wishlist: persist<WishlistState>(
+  stores: persist<'stores'>(plain, 'stores', ['defaultStoreId'], currentStoresVersion, storesMigration),
+  wishlist: persist<'wishlist'>(
     plain,
     'wishlist',
     ['productIdsPerUser'],

@@ -1,8 +1,8 @@
 export {
   NotBuiltYet as VehicleDetailsContainer,
   NotBuiltYet as VehicleDetailsPrompt,
-  NotBuiltYet as VehicleGarageContainer,
 } from '@/ui/screen/NotBuiltYet';
+export { VehicleGarageContainer } from './garage/VehicleGarageContainer';
 export { VehicleScanVin } from './lookup/VehicleScanVin';
 export { VehicleSearchByLicensePlate } from './lookup/VehicleSearchByLicensePlate';
 export { VehicleSearchByVin } from './lookup/VehicleSearchByVin';

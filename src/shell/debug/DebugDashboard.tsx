@@ -7,6 +7,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { Touchable } from '@/ui/controls/Touchable';
+import { commonStyles } from '@/ui/display/commonStyles';
 import { Divider } from '@/ui/display/Divider';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
@@ -22,7 +23,10 @@ export function DebugDashboard() {
     cleanup.add(work.subscribe({ error: (error) => logger.error('A debug tool has failed', error) }));
   };
   return (
-    <ScreenLayout header={<CustomHeader title="Debug" centerTitle />}>
+    <ScreenLayout
+      header={<CustomHeader title="Debug" centerTitle />}
+      style={{ container: commonStyles.pureBackground }}
+    >
       <SectionList
         sections={debugTools}
         keyExtractor={({ title }) => title}
@@ -46,7 +50,7 @@ const Tool = ({ tool, onPress }: { tool: DebugTool; onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: scale(32), backgroundColor: palette.pure },
+  list: { paddingBottom: scale(32) },
   tool: { gap: scale(4), paddingHorizontal: scale(16), paddingVertical: scale(12) },
   title: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
   description: { fontSize: scaleFont(13), lineHeight: scale(18), color: palette.mediumVoid },

@@ -14,6 +14,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { ActionButton } from '@/ui/controls/ActionButton';
+import { commonStyles } from '@/ui/display/commonStyles';
 import { Divider } from '@/ui/display/Divider';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
@@ -28,7 +29,10 @@ export function DebugInformationContainer() {
   const isPushAllowed = useValueObservable(() => from(marketingCloud.isPushEnabled()), [], false);
   const sections = useMemo(() => getDebugInformation(profile, isPushAllowed), [profile, isPushAllowed]);
   return (
-    <ScreenLayout header={<CustomHeader title="Debug Information" centerTitle />}>
+    <ScreenLayout
+      header={<CustomHeader title="Debug Information" centerTitle />}
+      style={{ container: commonStyles.pureBackground }}
+    >
       <SectionList
         sections={sections}
         keyExtractor={(_, index) => String(index)}
@@ -82,7 +86,7 @@ async function copyToClipboard(text: string): Promise<void> {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: scale(32), backgroundColor: palette.pure },
+  list: { paddingBottom: scale(32) },
   value: {
     paddingHorizontal: scale(16),
     paddingTop: scale(8),

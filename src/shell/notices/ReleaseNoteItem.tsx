@@ -40,8 +40,8 @@ const lineHeight = scale(24);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   spaced: { marginBottom: scale(12) },
-  mark: { alignItems: 'center', justifyContent: 'center', width: scale(20), marginRight: scale(12) },
-  icon: { width: scale(20), height: scale(20) },
+  mark: { alignItems: 'center', justifyContent: 'center', width: scale(24), marginRight: scale(12) },
+  icon: { width: scale(24), height: scale(24) },
   text: {
     flex: 1,
     fontSize: scaleFont(16),

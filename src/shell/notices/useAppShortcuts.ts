@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { filter, firstValueFrom } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
@@ -40,12 +41,17 @@ export function defineShortcuts(): void {
 /** Opens the screen of the shortcut that launched the app, and of each that is tapped while the component stands. */
 export function useAppShortcuts(): void {
   useEffect(() => {
-    quickActions
-      .popInitialAction()
-      .then((action) => action && handleQuickAction(action))
-      .catch((error) => logger.error('Initial quick action could not be handled', error));
+    handleInitialAction().catch((error) => logger.error('Initial quick action could not be handled', error));
     return quickActions.addListener(handleQuickAction);
   }, []);
+}
+
+async function handleInitialAction(): Promise<void> {
+  const action = await quickActions.popInitialAction();
+  if (!action) return;
+  // What is asked before the first screen stands would be dropped.
+  await firstValueFrom(NavigationService.ready$.pipe(filter((isReady) => isReady)));
+  handleQuickAction(action);
 }
 
 function handleQuickAction({ type, title }: Pick<QuickAction, 'type' | 'title'>): void {

@@ -1,5 +1,6 @@
+import { DarkCarIcon, MotorcycleIcon } from '@/features/vehicle/common/vehicleIcons';
 import { VehicleType } from '@/features/vehicle/common/VehicleType';
-import { DarkCarIcon, MotorcycleIcon, RedCarIcon } from './trayIcons';
+import { RedCarIcon } from './trayIcons';
 
 /** Red where a vehicle is still missing. */
 export function getVehicleIcon(vehicle: { type?: string } | undefined) {

@@ -30,7 +30,11 @@ export function Breadcrumb({ items, disableBreadcrumb = false }: BreadcrumbProps
         ({ label, accessibilityLabel = label, accessibilityHint, icon, onPress, disabled }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place in the row
           <Fragment key={index}>
-            {index > 0 && <Icon Image={GrayChevronRightIcon} imageSize={iconSize} />}
+            {index > 0 && (
+              <View>
+                <Icon Image={GrayChevronRightIcon} imageSize={iconSize} />
+              </View>
+            )}
             <CenteredButton
               accessibilityLabel={accessibilityLabel}
               accessibilityHint={accessibilityHint}
@@ -54,9 +58,11 @@ export function Breadcrumb({ items, disableBreadcrumb = false }: BreadcrumbProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: scale(32) },
-  item: { flexDirection: 'row' },
+  // Where the labels need more room than there is, each gives way.
+  item: { flexDirection: 'row', flexShrink: 1 },
   icon: { marginRight: scale(8) },
   label: {
+    flexShrink: 1,
     maxWidth: scale(120),
     marginHorizontal: scale(8),
     fontSize: scaleFont(12),

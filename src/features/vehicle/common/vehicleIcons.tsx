@@ -1,6 +1,8 @@
 import type { LucideIcon } from 'lucide-react-native';
 import Car from 'lucide-react-native/icons/car';
+import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import Motorbike from 'lucide-react-native/icons/motorbike';
+import Plus from 'lucide-react-native/icons/plus';
 import { memo } from 'react';
 import { Path } from 'react-native-svg';
 import { type IconImage, line } from '@/ui/base/icons';
@@ -10,6 +12,9 @@ export const DarkCarIcon = line(Car, palette.orvaneVoid);
 export const GrayCarIcon = line(Car, palette.lighterVoid);
 export const MotorcycleIcon = line(Motorbike, palette.orvaneVoid);
 export const GrayMotorcycleIcon = line(Motorbike, palette.lighterVoid);
+
+export const AddIcon = line(Plus, palette.orvaneVoid, '4 4 16 16');
+export const DarkQuestionIcon = line(CircleQuestionMark, palette.orvaneVoid);
 
 /** A vehicle with a sign drawn over it. */
 const signed = (Glyph: LucideIcon, sign: string, color: string): IconImage =>

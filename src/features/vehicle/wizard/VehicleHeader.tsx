@@ -57,6 +57,13 @@ const styles = StyleSheet.create({
     lineHeight: scale(24),
     color: palette.orvaneVoid,
   },
-  button: { flex: 0, paddingHorizontal: scale(8), backgroundColor: palette.transparent },
+  // A browser takes 0 alone for no width at all.
+  button: {
+    flex: 0,
+    flexBasis: 'auto',
+    flexShrink: 0,
+    paddingHorizontal: scale(8),
+    backgroundColor: palette.transparent,
+  },
   disabledButton: { backgroundColor: palette.transparent },
 });

@@ -7,7 +7,7 @@ import { scaleFont } from '@/ui/base/scaleFont';
 export const VehicleWizardStyles = StyleSheet.create({
   contentContainer: { flex: 1, backgroundColor: palette.pure },
   view: { paddingHorizontal: scale(16), paddingTop: scale(16), gap: scale(8) },
-  padder: { flex: 0 },
+  padder: { flex: 0, flexBasis: 'auto' },
   label: {
     marginTop: scale(16),
     paddingHorizontal: scale(16),

@@ -6,7 +6,7 @@ import { scaleFont } from '@/ui/base/scaleFont';
 
 export const VehicleWizardTypeStyles = StyleSheet.create({
   title: {
-    marginTop: scale(8),
+    marginTop: scale(16),
     fontSize: scaleFont(20),
     fontWeight: FontWeight.Demi,
     lineHeight: scale(28),

@@ -1,0 +1,36 @@
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { StyleSheet } from 'react-native';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { CardLayout } from '@/ui/controls/CardLayout';
+import { VehicleCardBody, type VehicleCardLook } from './VehicleCardBody';
+
+type SimplifiedVehicleCardProps = VehicleCardLook & {
+  vehicle: UserVehicle;
+  onCardPress?: (vehicle: UserVehicle) => void;
+};
+
+/** A vehicle to choose, and nothing else to do with it. */
+export const SimplifiedVehicleCard = ({
+  vehicle,
+  onCardPress,
+  contentStyles,
+  infoStyles,
+  ...look
+}: SimplifiedVehicleCardProps) => (
+  <CardLayout accessibilityRole="button" onPress={() => onCardPress?.(vehicle)}>
+    <VehicleCardBody
+      {...look}
+      vehicle={vehicle}
+      containerStyles={styles.row}
+      contentStyles={[styles.texts, contentStyles]}
+      infoStyles={[styles.info, infoStyles]}
+    />
+  </CardLayout>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scale(16) },
+  texts: { flex: 1 },
+  info: { fontSize: scaleFont(16), lineHeight: scale(24) },
+});

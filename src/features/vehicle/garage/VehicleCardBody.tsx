@@ -1,0 +1,69 @@
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Icon } from '@/ui/controls/Icon';
+import { SelectLabel } from '@/ui/controls/SelectLabel';
+import { getTypeIconById } from '../common/vehicleUtils';
+
+export type VehicleCardLook = {
+  /** Of the texts' box. */
+  contentStyles?: StyleProp<ViewStyle>;
+  infoStyles?: StyleProp<TextStyle>;
+  engineStyles?: StyleProp<TextStyle>;
+  iconStyles?: StyleProp<ViewStyle>;
+};
+
+type VehicleCardBodyProps = VehicleCardLook & {
+  vehicle: UserVehicle;
+  containerStyles?: StyleProp<ViewStyle>;
+  withSelectLabel?: boolean;
+  isDefault?: boolean;
+};
+
+/** What a card tells of a vehicle. */
+export function VehicleCardBody({
+  vehicle: { type, year, make, model, engine },
+  containerStyles,
+  contentStyles,
+  infoStyles,
+  engineStyles,
+  iconStyles,
+  withSelectLabel = false,
+  isDefault = false,
+}: VehicleCardBodyProps) {
+  const name = `${year} ${make} ${model}`;
+  return (
+    <View style={[styles.container, containerStyles]}>
+      <View style={styles.heading}>
+        <View style={iconStyles}>
+          <Icon Image={getTypeIconById(type)} imageSize={scale(28)} />
+        </View>
+        {withSelectLabel && <SelectLabel isSelected={isDefault} />}
+      </View>
+      <View style={contentStyles}>
+        <ScaledText accessibilityLabel={`Vehicle ${name}`} style={[styles.info, infoStyles]}>
+          {name}
+        </ScaledText>
+        <ScaledText accessibilityLabel={`Engine ${engine}`} style={[styles.engine, engineStyles]}>
+          {engine}
+        </ScaledText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { gap: scale(8), padding: scale(16) },
+  heading: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  info: {
+    fontSize: scaleFont(20),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(28),
+    color: palette.orvaneVoid,
+  },
+  engine: { fontSize: scaleFont(14), lineHeight: scale(20), color: palette.mediumVoid },
+});

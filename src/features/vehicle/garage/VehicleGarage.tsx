@@ -1,0 +1,71 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import type { OilUrlFilters } from '@/core/navigation/routeParams';
+import { palette } from '@/ui/base/palette';
+import { scale, shadow } from '@/ui/base/scale';
+import { Icon } from '@/ui/controls/Icon';
+import { IconButton } from '@/ui/controls/IconButton';
+import { VehicleType } from '../common/VehicleType';
+import { AddIcon } from '../common/vehicleIcons';
+import { EmptyGarage } from './EmptyGarage';
+import { VehicleList, type VehicleListProps } from './VehicleList';
+
+type VehicleGarageProps = VehicleListProps & {
+  /** Handed to the wizard. */
+  urlSelectedOilFilters?: OilUrlFilters;
+  /** Name of the builder that needs a vehicle. Builders have no parts for motorcycles. */
+  bundleBuilderType?: string;
+};
+
+/** The vehicles of a garage and the way to another one; also the vehicle picker of the project builders. */
+export function VehicleGarage({
+  vehicles,
+  urlSelectedOilFilters,
+  bundleBuilderType,
+  ...list
+}: VehicleGarageProps) {
+  const withMotorcycles = !bundleBuilderType;
+  const shownVehicles = useMemo(
+    () => (withMotorcycles ? vehicles : vehicles.filter(({ type }) => type !== VehicleType.Motorcycle)),
+    [vehicles, withMotorcycles],
+  );
+  const addVehicle = () =>
+    NavigationService.navigate(Routes.VehicleWizard({ withMotorcycles, urlSelectedOilFilters }));
+
+  const addMissingVehicle = useRef(() => {
+    if (bundleBuilderType && shownVehicles.length === 0) addVehicle();
+  });
+  useEffect(() => addMissingVehicle.current(), []);
+
+  return (
+    <View style={styles.garage}>
+      {shownVehicles.length > 0 ? (
+        <VehicleList {...list} vehicles={shownVehicles} />
+      ) : (
+        <EmptyGarage bundleBuilderType={bundleBuilderType} />
+      )}
+      <IconButton
+        accessibilityLabel="Add Vehicle"
+        onPress={addVehicle}
+        Icon={<Icon Image={AddIcon} imageSize={scale(24)} />}
+        style={styles.add}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  garage: { flex: 1 },
+  add: {
+    position: 'absolute',
+    right: scale(16),
+    bottom: scale(24),
+    width: scale(56),
+    height: scale(56),
+    borderRadius: scale(28),
+    backgroundColor: palette.orvaneYellow,
+    ...shadow,
+  },
+});

@@ -1,0 +1,69 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logger } from '@/core/api/logger';
+import { actions, getIsUserPasswordExpired, getLockedOutUserEmail } from '@/core/store/identity';
+import { startApp } from '@/core/thunks/thunkFixture';
+import { render } from '../../../test/render';
+import { AccountLocked } from './AccountLocked';
+import { ExpiredPassword } from './ExpiredPassword';
+
+const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
+
+describe('a locked account', () => {
+  async function start() {
+    jest.spyOn(logger, 'log').mockReturnValue();
+    const { server, answer, ...store } = await startApp();
+    const { navigation } = render(<AccountLocked />, { store });
+    act(() => void store.dispatch(actions.setLockedOutUserEmail('ann@example.com')));
+    return { server, answer, navigation, isOpen: () => !!getLockedOutUserEmail(store.getState()) };
+  }
+  const unlock = () => fireEvent.press(screen.getByText('here'));
+
+  it('is unlocked by the phone that belongs to it', async () => {
+    const { answer, navigation, isOpen } = await start();
+    answer({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });
+    unlock();
+    await settle();
+    expect(navigation.getCurrentRoute()).toMatchObject({
+      name: 'PasswordResetChooseMethod',
+      params: { email: 'ann@example.com', maskedPhoneNumber: '(•••) •••-0142' },
+    });
+    expect(isOpen()).toBe(false);
+  });
+
+  it.each([
+    ['has no phone', { data: { logonId: 'ann' } }, /there's no phone number associated with your account/],
+    ['is unknown', { status: 404, data: { name: ErrorNames.NOT_FOUND } }, /does not match our records/],
+    [
+      'can not be asked for',
+      { status: 400, data: { name: ErrorNames.BAD_REQUEST } },
+      /! Something went wrong$/,
+    ],
+  ])('that %s stays locked, and the user learns why', async (_, answer, message) => {
+    const { server, navigation, isOpen } = await start();
+    server.answerNext('POST /user/passwordResetStatus', answer);
+    unlock();
+    await settle();
+    expect(screen.getByText(message)).toBeTruthy();
+    expect(isOpen()).toBe(false);
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+  });
+
+  it('opens nothing once the notice is closed', async () => {
+    const { answer, navigation, isOpen } = await start();
+    answer({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });
+    unlock();
+    fireEvent.press(screen.getByLabelText('Close Warning'));
+    await settle();
+    expect(isOpen()).toBe(false);
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+  });
+});
+
+it.each(['Reset Password', 'Close Warning'])('an expired password leads to a new one: "%s"', (name) => {
+  const { store, navigation } = render(<ExpiredPassword />);
+  act(() => void store.dispatch(actions.setIsUserPasswordExpired(true)));
+  fireEvent.press(screen.getByRole('button', { name }));
+  expect(navigation.getCurrentRoute()?.name).toBe('PasswordReset');
+  expect(getIsUserPasswordExpired(store.getState())).toBe(false);
+});
