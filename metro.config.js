@@ -8,6 +8,14 @@ process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(loadEnvironment());
 const config = getDefaultConfig(__dirname);
 config.cacheVersion = `${config.cacheVersion ?? ''}${process.env.EXPO_PUBLIC_BUILD_CONFIG}`;
 
+// A module is evaluated when it is first used, and not already when a file that imports it is: most can wait until after
+// the first screen.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const { transform, ...options } = await getTransformOptions(...args);
+  return { ...options, transform: { ...transform, inlineRequires: !process.env.NOINLINE } };
+};
+
 // See the file for why.
 const screensInBrowser = { type: 'sourceFile', filePath: `${__dirname}/src/platform/screens.web.ts` };
 config.resolver.resolveRequest = (context, name, platform) =>

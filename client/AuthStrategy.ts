@@ -2,8 +2,10 @@ import type { Client } from './Client';
 import type { Api } from './core/http/Api';
 import type { AuthInterface } from './core/identity/AuthInterface';
 import type { CartWatcherService } from './core/identity/CartWatcherService';
+import { InMemoryPricingStateStorage } from './core/identity/InMemoryPricingStateStorage';
 import { JwtMobileAuthentication } from './core/identity/JwtMobileAuthentication';
 import type { PricingStateStorage } from './core/identity/PricingStateStorage';
+import { TemporaryUserStateRepository } from './core/identity/TemporaryUserStateRepository';
 import type { UserStateRepository } from './core/identity/UserStateRepository';
 import type { Logger } from './core/logger/Logger';
 import type { PerformanceTrackerInterface } from './core/logger/PerformanceTrackerInterface';
@@ -18,7 +20,8 @@ type Settings<Strategy extends abstract new (...args: never) => unknown> =
 /** Makes the authentication of a client that is being built; the client calls it once. */
 export type AuthStrategyBuilder<Auth extends AuthInterface> = (
   api: Api,
-  createNewClient: () => Client<Auth>,
+  /** Takes the options of the client that is being built; only the authentication may be another. */
+  createNewClient: (authStrategy?: AuthStrategyBuilder<Auth>) => Client<Auth>,
   logger: Logger,
   performanceTracker: PerformanceTrackerInterface,
   cartWatcher: CartWatcherService,
@@ -40,7 +43,11 @@ export const AuthStrategy = {
         api,
         userStateRepository,
         pricingStateStorage,
-        createNewClient,
+        // Acts for the account of a one-time code, which may never become this device's user.
+        () =>
+          createNewClient(
+            AuthStrategy.JWTMobile(new TemporaryUserStateRepository(), new InMemoryPricingStateStorage()),
+          ),
         logger,
         performanceTracker,
         cartWatcher,

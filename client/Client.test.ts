@@ -101,6 +101,19 @@ it('begins no promotion code while the cart is changing', async () => {
   ]);
 });
 
+it('lets a one-time code act for its account through another client, which leaves the user alone', async () => {
+  const { client, sent } = createClient({}, (url) =>
+    url === '/user/challengeResponse/1' ? { token: 'of the code', userId: '8' } : {},
+  );
+  const { newSDK } = await firstValueFrom(
+    client.auth.loginUsingCode({ logonId: 'ann@example.com', validationCode: '1234' }, true, '1'),
+  );
+  await firstValueFrom(newSDK.user.resetPasswordByCode({ password: 'new' }));
+  await firstValueFrom(client.garage.getGarage());
+  const senders = [...sent('/user/passwordReset/code'), ...sent('/user/vehicles')];
+  expect(senders.map(({ headers }) => headers.Authorization)).toEqual(['Bearer of the code', 'Bearer token']);
+});
+
 it('is not made without an address', () => {
   expect(() => createClient({ api: { apiBase: '' } })).toThrow('Empty apiBase key when creating the SDK');
 });

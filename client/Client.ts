@@ -156,7 +156,7 @@ export class Client<Auth extends AuthInterface = AuthInterface> {
     const { api } = this;
     this.auth = options.authStrategy(
       api,
-      () => new Client(options),
+      (authStrategy = options.authStrategy) => new Client({ ...options, authStrategy }),
       logger,
       options.performanceTracker ?? new NoopPerformanceTracker(),
       cartWatcher,

@@ -1,10 +1,12 @@
-// How long a slow phone's browser takes from opening the app to its first screen, at the first visit and later ones.
+// How long a slow phone's browser takes from opening the app to its first screen, at the first visit and later ones;
+// beside an app of one screen that has the same libraries for navigation and store and nothing else.
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContext, chromium } from 'playwright-core';
 import { createSandbox } from '../sandbox/createSandbox';
 import { browserOptions } from '../scripts/lib/browser.mjs';
+import { buildBaseline } from './baseline/buildBaseline';
 
 const firstScreen = '[data-testid="home"]';
 const runs = 9;
@@ -15,22 +17,38 @@ const settlingMs = 1200;
 void measure();
 
 async function measure() {
-  const sandbox = createSandbox({ webRoot: 'dist/web' });
-  const origin = await sandbox.listen();
-  const visitApp = (browser: BrowserContext) => visit(browser, origin);
+  const app = createSandbox({ webRoot: 'dist/web' });
+  const baseline = createSandbox({ webRoot: await buildBaseline() });
+  const origins = { app: await app.listen(), 'one screen': await baseline.listen() };
 
-  const cold: Visit[] = [];
-  for (let run = 0; run < runs; run += 1) cold.push(await withBrowser(visitApp));
-  const warm = await withBrowser(async (browser) => {
-    for (let run = 0; run < 3; run += 1) await visitApp(browser); // fills the caches
-    const visits: Visit[] = [];
-    for (let run = 0; run < runs; run += 1) visits.push(await visitApp(browser));
-    return visits;
+  const first: Visits = { app: [], 'one screen': [] };
+  const later: Visits = { app: [], 'one screen': [] };
+  // In turn, so that whatever else keeps this machine busy slows both down.
+  for (let run = 0; run < runs; run += 1) {
+    await forBoth(async (name) => {
+      first[name].push(await withBrowser((browser) => visit(browser, origins[name])));
+    });
+  }
+  await withBrowser(async (browser) => {
+    for (let run = -3; run < runs; run += 1) {
+      await forBoth(async (name) => {
+        const times = await visit(browser, origins[name]);
+        if (run >= 0) later[name].push(times); // those before fill the caches
+      });
+    }
   });
-  await sandbox.close();
+  await Promise.all([app.close(), baseline.close()]);
 
   console.log(`Median (range) of ${runs} visits in ms, the processor slowed down ${cpuSlowdown} times`);
-  console.table({ 'first visit': summarise(cold), 'later visits': summarise(warm) });
+  console.table({ ...summarise('first visit', first), ...summarise('later visits', later) });
+}
+
+type App = 'app' | 'one screen';
+type Visits = Record<App, Visit[]>;
+
+async function forBoth(work: (name: App) => Promise<void>) {
+  await work('app');
+  await work('one screen');
 }
 
 /** Gives a browser with a profile of its own, so that nothing is cached yet. */
@@ -80,10 +98,14 @@ async function visit(browser: BrowserContext, origin: string) {
 
 type Visit = Awaited<ReturnType<typeof visit>>;
 
-function summarise(visits: Visit[]) {
-  const summary = (key: keyof Visit) => {
-    const times = visits.map((each) => Math.round(each[key])).sort((a, b) => a - b);
-    return `${times[times.length >> 1]} (${times[0]}-${times.at(-1)})`;
+function summarise(when: string, visits: Visits) {
+  const sorted = (name: App, key: keyof Visit) =>
+    visits[name].map((each) => Math.round(each[key])).sort((a, b) => a - b);
+  const median = (times: number[]) => times[times.length >> 1] ?? Number.NaN;
+  const row = (key: keyof Visit) => {
+    const [app, small] = [sorted('app', key), sorted('one screen', key)];
+    const show = (times: number[]) => `${median(times)} (${times[0]}-${times.at(-1)})`;
+    return { app: show(app), 'one screen': show(small), times: (median(app) / median(small)).toFixed(2) };
   };
-  return { 'first screen': summary('first screen'), interactive: summary('interactive') };
+  return { [`${when}, first screen`]: row('first screen'), [`${when}, interactive`]: row('interactive') };
 }

@@ -20,18 +20,21 @@ const phone = {
 const NoScreen = () => null;
 
 /**
- * Draws an element as the app does: on a phone's screen, as the screen `route`, with a fresh store unless one is given.
+ * Draws an element as the app does: on a phone's screen, as the screen `route` above those of `openedFrom`, with a fresh
+ * store unless one is given.
  * All other screens can be opened, but are empty: `navigation.getCurrentRoute()` tells which one is.
  */
 export function render(
   element: ReactElement,
   {
     route = 'Home',
+    openedFrom = [],
     store = startStore(),
-  }: { route?: RouteTarget; store?: ReturnType<typeof startStore> } = {},
+  }: { route?: RouteTarget; openedFrom?: RouteTarget[]; store?: ReturnType<typeof startStore> } = {},
 ) {
   const navigation = createNavigationContainerRef<RouteParams>();
-  const { name: tested, params } = NavigationService.toActionPayload(route);
+  const routes = [...openedFrom, route].map(NavigationService.toActionPayload);
+  const tested = NavigationService.toActionPayload(route).name;
 
   const connect = () => {
     NavigationService.setDispatch(navigation.dispatch);
@@ -42,11 +45,16 @@ export function render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={phone}>
         <ActiveModalProvider>
-          <NavigationContainer ref={navigation} onReady={connect} onStateChange={connect}>
-            <TestStack.Navigator initialRouteName={tested}>
+          <NavigationContainer
+            ref={navigation}
+            initialState={{ routes }}
+            onReady={connect}
+            onStateChange={connect}
+          >
+            <TestStack.Navigator>
               {(Object.keys(Routes) as RouteName[]).map((name) =>
                 name === tested ? (
-                  <TestStack.Screen key={name} name={name} initialParams={params}>
+                  <TestStack.Screen key={name} name={name}>
                     {() => children}
                   </TestStack.Screen>
                 ) : (

@@ -117,7 +117,7 @@ test('an oil bundle costs what its builder says, with the gift free', async () =
   const { orderItemsLevelPromos, allAddedPromoCodes, orderPrice } = await cart();
   expect(orderItemsLevelPromos).toMatchObject([{ code: 'OILCHANGE' }, { amount: -gift.salePrice / 100 }]);
   expect(allAddedPromoCodes).toEqual([]);
-  expect(orderPrice.subTotal + orderPrice.totalAdjustment).toBeCloseTo(34.99, 5);
+  expect(orderPrice.subTotal + orderPrice.totalAdjustment).toBeCloseTo(30.99, 5);
 });
 
 test('a member can use one reward, and takes it back by its type', async () => {

@@ -43,16 +43,16 @@ const orders: Record<SortingCriteria, Compare> = {
 export function reviewsArea(api: FastifyInstance) {
   api.get<WithId>(
     '/products/:id/reviews/summary',
-    ({ params }): ReviewSummary => summarizeReviews(getProduct(params.id)),
+    ({ params, world }): ReviewSummary => summarizeReviews(getProduct(params.id), world.now()),
   );
 
-  api.get<WithId>('/products/:id/reviews', ({ params, query }): ReviewsResponse => {
+  api.get<WithId>('/products/:id/reviews', ({ params, query, world }): ReviewsResponse => {
     const {
       sortBy = SortingCriteria.Newest,
       imageOnly,
       ...range
     } = readInput(ReviewsQuerySchema, query, 'query');
-    const reviews = reviewsOf(getProduct(params.id))
+    const reviews = reviewsOf(getProduct(params.id), world.now())
       .filter(({ media }) => !imageOnly || media.length > 0)
       .sort(orders[sortBy]);
     const { page, paging } = readPage(reviews, range);

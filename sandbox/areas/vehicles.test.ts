@@ -104,7 +104,7 @@ describe('a specification link', () => {
     const richest = submodels.get('EX-L')?.specLink ?? '';
     expect([...(await optionsOf(bare, 'transmissionControlType')).keys()]).toContain('Manual');
     const transmissions = await optionsOf(richest, 'transmissionControlType');
-    expect([...transmissions.keys()]).toEqual(['Automatic', "I Don't Know"]);
+    expect([...transmissions.keys()]).toEqual(['Automatic']);
 
     const full = transmissions.get('Automatic')?.specLink ?? '';
     expect(await chosenIn(full)).toEqual(['EX-L', 'Automatic']);

@@ -2,7 +2,6 @@ import type { OilBundleOffer, OilType } from '@client/contract/catalog/oilBundle
 import { once } from './once';
 import { productNumbered, products, type SeedProduct } from './products';
 import { type PartBrandId, partBrands } from './products/brands';
-import { fitFamilies } from './products/fitFamilies';
 import { picturePath } from './products/productRecord';
 
 // An offer is five quarts of an oil, in the grade that the vehicle needs, and one of several filters, for one price.
@@ -35,7 +34,7 @@ const offers: OilOffer[] = [
     brand: 'marrowby',
     prefix: 'MCV-',
     name: 'Marrowby Conventional Bundle',
-    price: '24.99',
+    price: '22.99',
     type: 'conventional',
     groups: ['standard'],
   },
@@ -43,7 +42,7 @@ const offers: OilOffer[] = [
     brand: 'marrowby',
     prefix: 'MSB-',
     name: 'Marrowby Synthetic Blend Bundle',
-    price: '28.99',
+    price: '26.99',
     type: 'synthetic-blend',
     groups: ['standard'],
   },
@@ -51,7 +50,7 @@ const offers: OilOffer[] = [
     brand: 'marrowby',
     prefix: 'MFS-',
     name: 'Marrowby Full Synthetic Bundle',
-    price: '34.99',
+    price: '30.99',
     type: 'full-synthetic',
     groups: ['standard'],
   },
@@ -59,7 +58,7 @@ const offers: OilOffer[] = [
     brand: 'osterby',
     prefix: 'OFS-',
     name: 'Osterby Full Synthetic Bundle',
-    price: '44.99',
+    price: '37.99',
     type: 'full-synthetic',
     groups: ['standard', 'extended'],
   },
@@ -67,7 +66,7 @@ const offers: OilOffer[] = [
     brand: 'osterby',
     prefix: 'OHM-',
     name: 'Osterby High Mileage Bundle',
-    price: '47.99',
+    price: '44.99',
     groups: ['extended'],
   },
 ];
@@ -80,25 +79,29 @@ export const oilBrands = once(() =>
   })),
 );
 
-const oilOf = (prefix: string, grade: string) => productNumbered(prefix + grade);
-
 /** The offers of these brands and types, each with its oils of these grades. An empty list leaves all in. */
 export function findOilOffers(brands: string[], types: string[], grades: string[]): OilBundleOffer[] {
   const isWanted = (list: string[], value = '') => list.length === 0 || list.includes(value);
-  const wantedGrades = fitFamilies.oil.filter((grade) => isWanted(grades, grade));
   return offers
-    .filter(({ brand, type }) => isWanted(brands, brand) && isWanted(types, type) && wantedGrades.length > 0)
-    .map(({ prefix, name, price, type, groups }) => ({
+    .filter(({ brand, type }) => isWanted(brands, brand) && isWanted(types, type))
+    .map((offer) => ({
+      ...offer,
+      oils: products().filter(
+        ({ partNumber, fit }) => partNumber.startsWith(offer.prefix) && isWanted(grades, fit?.variant),
+      ),
+    }))
+    .filter(({ oils }) => oils.length > 0)
+    .map(({ prefix, name, price, type, groups, oils }) => ({
       oilIdentifier: prefix.replace('-', '').toLowerCase(),
       name,
       price,
       shortDescription: '5 quarts of oil and a filter',
       subtext: `Includes ${groups.map((group) => filterGroups[group]?.name).join(' or ')}`,
-      imagePath: picturePath(oilOf(prefix, '5W30')),
+      imagePath: picturePath(productNumbered(`${prefix}5W30`)),
       filterIdentifier: groups[0] ?? '',
       filterIdentifiers: groups,
       type: oilTypes.find(({ typeRegex }) => typeRegex === type)?.typeName,
-      viscosities: wantedGrades.map((grade) => ({ name: grade, oilProductId: oilOf(prefix, grade).id })),
+      viscosities: oils.map(({ id, fit }) => ({ name: fit?.variant ?? '', oilProductId: id })),
     }));
 }
 

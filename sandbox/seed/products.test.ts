@@ -1,6 +1,7 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import { ProductWithOldPriceSchema } from '@client/contract/catalog/product';
-import { products } from './products';
+import { filtersOf, findOilOffers } from './oilBundles';
+import { findProduct, products } from './products';
 import { fitmentFor } from './products/fitment';
 import { productRecord } from './products/productRecord';
 import { vehiclesLike } from './vehicles';
@@ -29,5 +30,14 @@ test('every car finds what wears out', () => {
       .map(({ partType }) => partType);
     const missing = ['Batteries', 'Brake Pads', 'Wiper Blades'].filter((type) => !partTypes.includes(type));
     expect({ car, missing }).toEqual({ car, missing: [] });
+  }
+});
+
+test('an oil change costs less as a bundle than piece by piece', () => {
+  for (const { name, price, filterIdentifiers, viscosities = [] } of findOilOffers([], [], [])) {
+    const cheapest = (prices: number[]) => Math.min(...prices);
+    const oil = cheapest(viscosities.map(({ oilProductId }) => findProduct(oilProductId)?.salePrice ?? 0));
+    const filter = cheapest(filtersOf(filterIdentifiers).map(({ salePrice }) => salePrice));
+    expect({ name, saves: oil + filter > Number(price) * 100 }).toEqual({ name, saves: true });
   }
 });

@@ -95,9 +95,11 @@ export function productNumbered(partNumber: string): SeedProduct {
   return product;
 }
 
+const variantsOf = ({ fits }: PartKind, { price, variants }: PartLine): readonly string[] =>
+  typeof price === 'object' ? Object.keys(price) : (variants ?? (fits ? fitFamilies[fits] : ['']));
+
 function productsOfLine(part: PartKind, line: PartLine): SeedProduct[] {
-  const variants = part.fits ? fitFamilies[part.fits] : (line.variants ?? ['']);
-  return variants.flatMap((variant, index) =>
+  return variantsOf(part, line).flatMap((variant, index) =>
     (part.sides ?? ['']).map((side, sideIndex) => {
       const code = part.fits === 'platform' ? Number(variant) + sideIndex : part.fits ? variant : index + 1;
       return createProduct(part, line, { variant, side, code: String(code) });
@@ -114,14 +116,16 @@ function createProduct(
   const random = (about: string, size: number) => vary(`${partNumber} ${about}`, size);
   const fillIn = (text: string) => text.replace('{variant}', variant).replace('{side}', side);
 
-  // Prices end in 99 cents. The last variants of a line are the bigger ones.
-  const regularPrice =
-    Math.floor(line.price * (1 + random('price', 10) / 100) + (line.variants?.indexOf(variant) ?? 0) * 3) *
-      100 +
-    99;
-  const isOnSale = random('sale', 7) === 0 && regularPrice > 1000;
+  // Left and right cost the same. Prices end in 99 cents.
+  const randomForBothSides = (about: string, size: number) => vary(`${line.prefix}${variant} ${about}`, size);
+  const price = typeof line.price === 'number' ? line.price : (line.price[variant] ?? 0);
+  const isPricedByVehicle = part.fits === 'platform' || part.fits === 'battery';
+  const surcharge = isPricedByVehicle ? randomForBothSides('price', 10) / 100 : 0;
+  const regularPrice = Math.floor(price * (1 + surcharge)) * 100 + 99;
+  // Oil is cheaper in a bundle instead.
+  const isOnSale = randomForBothSides('sale', 7) === 0 && regularPrice > 1000 && part.fits !== 'oil';
   const salePrice = isOnSale
-    ? Math.floor((regularPrice * (75 + random('discount', 16))) / 10_000) * 100 + 99
+    ? Math.floor((regularPrice * (75 + randomForBothSides('discount', 16))) / 10_000) * 100 + 99
     : regularPrice;
   const isFactoryDirect = part.isFactoryDirect ?? false;
 
@@ -175,6 +179,9 @@ function createProduct(
     ...specialProducts[partNumber],
   };
 }
+
+/** Whether somebody has to put it into a vehicle. */
+export const isInstalled = ({ fit }: SeedProduct) => fit !== undefined && fit.family !== 'oil';
 
 /** The name of the maker as shoppers read it. */
 export const brandNameOf = ({ brand }: SeedProduct) => partBrands[brand].name;

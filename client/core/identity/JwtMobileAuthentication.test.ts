@@ -44,7 +44,7 @@ async function start() {
   const server = new IdentityServer();
   const logger = new ListLogger();
   const repository = new SlowRepository();
-  const { auth } = createAuthentication(server, { repository, logger });
+  const { auth, cartWatcher } = createAuthentication(server, { repository, logger });
   const callback = jest.fn<ReturnType<OnBeforeIdentityChange>, Parameters<OnBeforeIdentityChange>>();
   callback.mockReturnValue(of(undefined));
   await run(auth.initIdentity(callback));
@@ -66,7 +66,7 @@ async function start() {
     return userId;
   };
   const cart = (method: 'GET' | 'POST') => auth.request$({ method, url: '/cart' }, {});
-  return { server, auth, repository, logger, callback, published, whoIsIt, cart };
+  return { server, auth, repository, logger, cartWatcher, callback, published, whoIsIt, cart };
 }
 
 describe('at the start', () => {
@@ -145,6 +145,24 @@ describe('a login', () => {
     expect(published).toHaveLength(2);
     expect(repository.userProfile$.value).toEqual(edited);
     expect(await whoIsIt()).toBe('ann');
+  });
+
+  it('lets the watcher expect another cart, though it heard of the former one to the last', async () => {
+    const { auth, cartWatcher, callback } = await start();
+    const onChange = jest.fn();
+    cartWatcher.events.on('unexpected-order-change', onChange);
+    callback.mockImplementation(() => {
+      cartWatcher.onRequest("guest-1's cart");
+      return of(undefined);
+    });
+    await run(auth.loginRegisteredUser(ann));
+    cartWatcher.onRequest("ann's cart");
+    expect(onChange).not.toHaveBeenCalled();
+
+    // A new token for the same user hides nothing.
+    await run(auth.loginRegisteredUser(ann));
+    cartWatcher.onRequest('another cart');
+    expect(onChange).toHaveBeenCalledTimes(1);
   });
 
   it('goes on when the callback fails', async () => {
@@ -418,7 +436,16 @@ describe('a logout', () => {
     expect(await whoIsIt()).toBe('guest-2');
   });
 
-  it('that the server refuses changes nothing', async () => {
+  it('with an expired token is one all the same', async () => {
+    const { server, auth, published, whoIsIt } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    server.expireTokens();
+    expect(await run(auth.logout())).toBe('done');
+    expect(published.at(-1)).toBe('logout');
+    expect(await whoIsIt()).toBe('guest-2');
+  });
+
+  it('that the server fails to do changes nothing', async () => {
     const { server, auth, repository, published, whoIsIt } = await start();
     await run(auth.loginRegisteredUser(ann));
     await run(repository.writeUserCredentials(ann));
@@ -499,6 +526,7 @@ describe('a login by code', () => {
       });
       expect(await run(newSDK.auth.request$({ method: 'PUT', url: '/password' }, {}))).toBe('ann');
       expect(published).toEqual([]);
+      expect(await whoIsIt()).toBe('guest-1');
 
       expect(await run(login())).toBe('ann');
       expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: false }]);

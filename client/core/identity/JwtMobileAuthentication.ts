@@ -41,9 +41,10 @@ import type { IdentityChangeInfo, IdentityChangeReason } from './IdentityChangeI
 import { isLoginError } from './isLoginError';
 import { JwtMobileRequests } from './JwtMobileRequests';
 import type { LoginResult } from './LoginResult';
-import { generateRequestId } from './loginRequestId';
+import { getAuthRequestId, toLoginRequest } from './loginRequest';
 import type { PricingStateStorage } from './PricingStateStorage';
 import type { UserStateRepository } from './UserStateRepository';
+import { withoutEmptyAddress } from './withoutEmptyAddress';
 
 interface TransferOptions {
   /** Send the current identity along, so that the server can carry the guest's cart and garage over. */
@@ -61,7 +62,7 @@ export type OnBeforeIdentityChange = (
   next: UserProfile,
 ) => Observable<unknown>;
 
-/** What a login by code needs of the second client that it builds. */
+/** What a login by code needs of the second client that it builds, which remembers its user by itself. */
 interface ClientWithIdentity {
   readonly auth: {
     setIdentityChangeInfo(info: IdentityChangeInfo): void;
@@ -180,7 +181,16 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.inTurn(async (waitFor) => {
       const headers = await step('constructHeaders', () => waitFor(this.constructHeaders()));
       const request: HttpConfig = { method: 'POST', url: '/logout', headers, expectJson: false };
-      await step('request', () => waitFor(this.unauthenticatedRequest(request)));
+      await step('request', () =>
+        waitFor(
+          this.unauthenticatedRequest(request).pipe(
+            // Whose token has expired is logged out there already.
+            catchError((failure) =>
+              failure instanceof AuthenticationError ? of(undefined) : throwError(() => failure),
+            ),
+          ),
+        ),
+      );
 
       // The server has let the user go: the rest happens even when nobody waits for it any more.
       await step('clearUserCredentials', () =>
@@ -196,16 +206,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     request: CreateUserProfileRequest,
     { transferUserState = false }: TransferOptions = {},
   ): Observable<LoginResult> {
-    const { state, city, zipCode, country, addressLine1 } = request;
-    const data: CreateUserProfileRequest = {
-      ...request,
-      // A field of the address that was left empty isn't sent.
-      state: state || undefined,
-      city: city || undefined,
-      zipCode: zipCode || undefined,
-      country: country || undefined,
-      addressLine1: addressLine1 || undefined,
-    };
+    const data = withoutEmptyAddress(request);
     const credentials = { email: request.logonId, password: request.logonPassword };
     return this.requestAccount({ method: 'POST', url: '/user', data }, transferUserState).pipe(
       switchMap(() => this.loginRegisteredUser(credentials, { transferUserState })),
@@ -232,18 +233,16 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const url = `/user/challengeResponse/${encodeURIComponent(challengeId)}`;
 
     return this.requestAccount<Identity>({ method: 'POST', url, data: request }, transferUserState).pipe(
-      switchMap(({ data: { token, userId } }) =>
-        this.inTurn(async () => {
-          const newSDK = this.createNewClient();
-          newSDK.auth.setIdentityChangeInfo({
-            userId,
-            userType: UserType.REGISTERED,
-            isReAuthentication: false,
-          });
-          await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
-          return { newSDK, login: () => this.loginWithToken(token, userId) };
-        }),
-      ),
+      switchMap(async ({ data: { token, userId } }) => {
+        const newSDK = this.createNewClient();
+        newSDK.auth.setIdentityChangeInfo({
+          userId,
+          userType: UserType.REGISTERED,
+          isReAuthentication: false,
+        });
+        await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
+        return { newSDK, login: () => this.loginWithToken(token, userId) };
+      }),
     );
   }
 
@@ -352,7 +351,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       if (previous?.userId !== userId) {
         await step('writeUserProfile', () => firstValueFrom(repository.writeUserProfile(profile)));
       }
-      return this.arrive(profile, options);
+      return this.arrive(previous, profile, options);
     });
   }
 
@@ -370,10 +369,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         'orv-b2c-auth-source': isReAuthentication ? 'system' : 'user',
       },
     };
-    const authRequestId =
-      request.mode === 'user'
-        ? generateRequestId({ username: request.logonId, password: request.logonPassword })
-        : undefined;
+    const authRequestId = getAuthRequestId(request);
     const withoutTransfer$ = defer(() =>
       this.api.requestSafe$<Identity>(config, {
         userId: previous?.userId,
@@ -403,7 +399,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         await firstValueFrom(repository.writeIdentityTokens({ token }));
         const profile = await waitFor(this.getUserProfile(WITHIN_LOGIN));
         await waitFor(this.prepareArrival(previous, profile));
-        return this.arrive(profile, BY_USER);
+        return this.arrive(previous, profile, BY_USER);
       });
     });
   }
@@ -450,7 +446,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.onBeforeIdentityChangeCallback(previous, next);
   }
 
-  private arrive(profile: UserProfile, options: LoginOptions): LoginResult {
+  private arrive(
+    previous: UserProfile | undefined,
+    profile: UserProfile,
+    options: LoginOptions,
+  ): LoginResult {
+    // While the callback ran, the watcher may have heard of the former user's cart again.
+    if (previous?.userId !== profile.userId) this.cartWatcher.reset();
     const login = { profile };
     this.latestLogin = login;
     this.publish(profile, options);
@@ -474,9 +476,4 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       ? this.request$<Data>(config, WITHOUT_PRICING)
       : this.unauthenticatedRequest<Data>(config);
   }
-}
-
-function toLoginRequest({ email, password }: UserCredentials): LoginRequest {
-  if (!email || !password) throw new Error('Values of email and password should be non-empty');
-  return { mode: 'user', logonId: email.toLowerCase(), logonPassword: password };
 }

@@ -21,6 +21,7 @@ import { type RestartOrCancel, restartOrCancelWhen } from '../streams/restartOrC
 import { retryIf } from '../streams/retryIf';
 import type { AuthRequestOptions } from './AuthInterface';
 import { AuthService } from './AuthService';
+import { createTokenHeaders } from './createTokenHeaders';
 import type { IdentityChangeInfo } from './IdentityChangeInfo';
 import type { LoginResult } from './LoginResult';
 import { PricingStateService } from './PricingStateService';
@@ -128,13 +129,11 @@ export abstract class JwtMobileRequests extends AuthService {
     return observableFromAsync(async (waitFor) => {
       const tokens = await waitFor(this.userStateRepository.readIdentityTokens());
       const pricingToken = await this.pricingState.getToken();
-      return {
-        'Content-Type': 'application/json',
-        'x-lb-token': this.loadBalancerToken,
-        Authorization: tokens?.token ? `Bearer ${tokens.token}` : undefined,
-        'x-pricing-token': pricingToken,
-        'x-auth-method': 'json-web-token',
-      };
+      return createTokenHeaders({
+        token: tokens?.token,
+        pricingToken,
+        loadBalancerToken: this.loadBalancerToken,
+      });
     });
   }
 

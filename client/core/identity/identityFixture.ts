@@ -130,17 +130,18 @@ export function createAuthentication(
     server.transport,
     logger,
   );
-  const create = (): JwtMobileAuthentication<TestClient> =>
+  const cartWatcher = new CartWatcherService();
+  const create = (userStateRepository: UserStateRepository): JwtMobileAuthentication<TestClient> =>
     new JwtMobileAuthentication<TestClient>(
       api,
-      repository,
+      userStateRepository,
       new InMemoryPricingStateStorage(),
-      () => ({ auth: create() }),
+      () => ({ auth: create(new SlowRepository()) }),
       logger,
       new NoopPerformanceTracker(),
-      new CartWatcherService(),
+      cartWatcher,
     );
-  return { auth: create(), repository };
+  return { auth: create(repository), repository, cartWatcher };
 }
 
 export function createPricingToken(userId: string | undefined, expiresInSeconds = 3600): string {

@@ -1,11 +1,11 @@
 import { firstValueFrom } from 'rxjs';
 import { BadCommunicationError, NotFoundError } from '../../contract/errors/typedErrors';
+import { scriptedApi } from '../http/scriptedApi';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
 import { CookieJar } from './CookieJar';
 import { cookiesAsToken, tokenAsCookies } from './CookieToken';
 import { GenericAuthentication } from './GenericAuthentication';
 import { NullAuthentication } from './NullAuthentication';
-import { scriptedApi } from './scriptedApi';
 
 const get = { method: 'GET', url: '/products' } as const;
 const forAll: AuthRequestOptions = { authentication: 'not-required' };

@@ -5,13 +5,13 @@ import {
   LogonIdAlreadyExistsError,
   PartialAuthenticationNotAllowed,
 } from '../../contract/errors/typedErrors';
+import { scriptedApi } from '../http/scriptedApi';
 import type { ScriptedRequest } from '../http/scriptedTransport';
 import { encodeBase64 } from '../util/base64';
 import { CookieAuthentication } from './CookieAuthentication';
 import { CookieJar } from './CookieJar';
 import { CookieSynchronizer, type CookieSynchronizerOptions } from './CookieSynchronizer';
 import { cookiesAsToken, tokenAsCookies } from './CookieToken';
-import { scriptedApi } from './scriptedApi';
 
 /** Keeps cookies as a browser does. */
 class BrowserDocument {

@@ -18,8 +18,9 @@ import type { Api } from '../http/Api';
 import { handleHTTPError } from '../http/handleHTTPError';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
 import type { LoginResult } from '../identity/LoginResult';
-import { generateRequestId } from '../identity/loginRequestId';
+import { getAuthRequestId, toLoginRequest } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
+import { withoutEmptyAddress } from '../identity/withoutEmptyAddress';
 import { mapError } from '../streams/mapError';
 import { observableFromAsync } from '../streams/observableFromAsync';
 import { onSubscribe } from '../streams/onSubscribe';
@@ -115,21 +116,16 @@ export class CookieAuthentication extends UserAuthentication {
 
   /** Throws at the call when a value is missing. */
   loginRegisteredUser(
-    { email, password }: UserCredentials,
+    credentials: UserCredentials,
     { rememberMe }: RememberOptions = {},
   ): Observable<LoginResult> {
-    if (!email || !password) throw new Error('Values of email and password should be non-empty');
-    return this.login({ mode: 'user', logonId: email.toLowerCase(), logonPassword: password }, rememberMe);
+    return this.login(toLoginRequest(credentials), rememberMe);
   }
 
   login(request: LoginRequest, rememberMe = false): Observable<LoginResult> {
-    const authRequestId =
-      request.mode === 'user'
-        ? generateRequestId({ username: request.logonId, password: request.logonPassword })
-        : undefined;
     return this.request$<UserIdentity>(
       { method: 'POST', url: '/auth', data: { ...request, rememberMe } },
-      { authentication: 'not-required', authRequestId },
+      { authentication: 'not-required', authRequestId: getAuthRequestId(request) },
     ).pipe(
       switchMap(({ data }) => this.buildUserProfile(request, data.userId)),
       map((profile) => ({ profile })),
@@ -279,17 +275,4 @@ export class CookieAuthentication extends UserAuthentication {
 
 function isLoggedIn(cookies: CookieJar): boolean {
   return hasAuthenticationTokens(cookies, { matchGeneric: false });
-}
-
-/** The server refuses an address field that is there and empty. */
-function withoutEmptyAddress(data: CreateUserProfileRequest): CreateUserProfileRequest {
-  const { state, city, zipCode, country, addressLine1 } = data;
-  return {
-    ...data,
-    state: state || undefined,
-    city: city || undefined,
-    zipCode: zipCode || undefined,
-    country: country || undefined,
-    addressLine1: addressLine1 || undefined,
-  };
 }

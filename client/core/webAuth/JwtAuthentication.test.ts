@@ -4,12 +4,12 @@ import {
   BadCommunicationError,
   GenericUserNotAllowedError,
 } from '../../contract/errors/typedErrors';
+import { scriptedApi } from '../http/scriptedApi';
 import type { ScriptedRequest } from '../http/scriptedTransport';
 import { InMemoryPricingStateStorage } from '../identity/InMemoryPricingStateStorage';
 import type { IdentityTokens } from '../identity/UserStateRepository';
 import { encodeBase64 } from '../util/base64';
 import { JwtAuthentication } from './JwtAuthentication';
-import { scriptedApi } from './scriptedApi';
 
 const jwt = (payload: object) => `e30.${encodeBase64(JSON.stringify(payload))}.signature`;
 const userToken = jwt({ userId: '7' });

@@ -10,8 +10,9 @@ import { AuthenticationError, GenericUserNotAllowedError } from '../../contract/
 import type { HttpConfig, HttpHeaders, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
+import { createTokenHeaders } from '../identity/createTokenHeaders';
 import type { LoginResult } from '../identity/LoginResult';
-import { generateRequestId } from '../identity/loginRequestId';
+import { getAuthRequestId } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
 import type { PricingStateStorage } from '../identity/PricingStateStorage';
 import type { IdentityTokens } from '../identity/UserStateRepository';
@@ -73,13 +74,13 @@ export class JwtAuthentication extends UserAuthentication {
   }
 
   login(request: LoginRequest): Observable<LoginResult> {
-    const authRequestId =
-      request.mode === 'user'
-        ? generateRequestId({ username: request.logonId, password: request.logonPassword })
-        : undefined;
     return this.request$<Identity>(
       { method: 'POST', url: '/auth', data: request },
-      { authentication: 'not-required', pricingState: 'not-required', authRequestId },
+      {
+        authentication: 'not-required',
+        pricingState: 'not-required',
+        authRequestId: getAuthRequestId(request),
+      },
     ).pipe(
       tap(({ data }) => this.jwtStorage.setIdentityTokens({ token: data.token })),
       switchMap(({ data }) => this.buildUserProfile(request, data.userId)),
@@ -128,13 +129,11 @@ export class JwtAuthentication extends UserAuthentication {
   }
 
   constructHeaders(tokens: IdentityTokens | undefined, pricingToken: string | undefined): HttpHeaders {
-    return {
-      'Content-Type': 'application/json',
-      'x-lb-token': this.loadBalancerToken,
-      Authorization: tokens?.token ? `Bearer ${tokens.token}` : undefined,
-      'x-pricing-token': pricingToken,
-      'x-auth-method': 'json-web-token',
-    };
+    return createTokenHeaders({
+      token: tokens?.token,
+      pricingToken,
+      loadBalancerToken: this.loadBalancerToken,
+    });
   }
 
   /** A refused token is worth nothing: forgets it, so that the request can be tried without. */

@@ -1,4 +1,4 @@
-import { lastValueFrom, NEVER } from 'rxjs';
+import { lastValueFrom, map, timer } from 'rxjs';
 import type { Address, AddressInput, AddressReplace } from '../../contract/customer/address';
 import { CancelError } from '../../contract/errors/CancelError';
 import { BadCommunicationError, NotFoundError } from '../../contract/errors/typedErrors';
@@ -162,14 +162,17 @@ describe('replaceDefaultAddress', () => {
     expect(auth.calls()).toEqual([read, replace, 'DELETE /user/addresses/2']);
   });
 
-  it('sends nothing more when its caller has left', async () => {
-    const { auth, service } = setUp([first, second], { 'DELETE /user/addresses/2': NEVER });
+  it.each([
+    ['begins no change', read, { addresses: [first, second] }, []],
+    ['ends what it has begun', replace, { addressId: '101' }, [replace, 'DELETE /user/addresses/2', add]],
+  ])('%s when its caller leaves during %s', async (_, call, answer, changes) => {
     jest.useFakeTimers();
+    const { auth, service } = setUp([first, second], { [call]: timer(100).pipe(map(() => answer)) });
     const saving = service.replaceDefaultAddress(second).subscribe();
-    await jest.advanceTimersByTimeAsync(0);
+    await jest.advanceTimersByTimeAsync(50);
     saving.unsubscribe();
-    await jest.advanceTimersByTimeAsync(0);
-    expect(auth.calls()).toEqual([read, replace, 'DELETE /user/addresses/2']);
+    await jest.advanceTimersByTimeAsync(100);
+    expect(auth.calls().filter((sent) => sent !== read)).toEqual(changes);
   });
 
   it.each([

@@ -1,4 +1,4 @@
-import { defer, map, type Observable, of, switchMap } from 'rxjs';
+import { defer, firstValueFrom, map, type Observable, of, switchMap } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -96,7 +96,8 @@ export class AddressService {
 
   /**
    * Makes an address the default one. It takes the place of the current default, which is saved again as an ordinary
-   * address unless it is the one that was edited.
+   * address unless it is the one that was edited. Once it changes something it runs to its end even when the caller
+   * leaves: left half done, it would cost the user the former default.
    */
   replaceDefaultAddress(address: AddressToSave): Observable<AddressSaveResult> {
     return observableFromAsync(async (waitFor) => {
@@ -108,7 +109,7 @@ export class AddressService {
         this.getAddressInput({ ...address, phone1: address.phone1 || undefined }),
       );
       const input = { ...checked, phone1, isDefaultUserAddress: true };
-      const { addressId: newAddressId } = await waitFor(
+      const { addressId: newAddressId } = await firstValueFrom(
         currentDefault?.addressId
           ? this.replaceAddress(input, currentDefault.addressId)
           : this.addNewAddress(input),
@@ -120,16 +121,14 @@ export class AddressService {
       const removedAddressIds: string[] = [];
       if (!isDefaultEdited) {
         const saveFormerDefault = async () => {
-          if (!currentDefault) return;
-          const formerDefault = await waitFor(toOrdinaryAddress(currentDefault));
-          await waitFor(this.addNewAddress(formerDefault));
+          if (currentDefault) await firstValueFrom(this.addNewAddress(toOrdinaryAddress(currentDefault)));
         };
         if (savedAddress) {
           try {
-            await waitFor(this.deleteAddress(savedAddress.addressId));
+            await firstValueFrom(this.deleteAddress(savedAddress.addressId));
           } catch (failure) {
-            // The former default is overwritten by now, and lost unless it is saved again. But when the caller left or
-            // another user signed in, it must not land in whatever address book is open then.
+            // The former default is overwritten by now, and lost unless it is saved again. Cancelled means that another
+            // user has signed in, whose address book it would end up in.
             if (!(failure instanceof CancelError)) await saveFormerDefault().catch(() => undefined);
             throw failure;
           }
@@ -176,9 +175,10 @@ export class AddressService {
 
   /** What is sent of an address. Fails with a `ValidationError` that has the faults of each field. */
   getAddressInput(address: object): Observable<AddressInput> {
-    return addressInputSchema$.pipe(
-      map((schema) => {
-        const result = schema.safeParse(address, { jitless: true });
+    // Loaded when first needed: the schema library would hold up the start of every program that uses the client.
+    return defer(() => import('../../contract/customer/address')).pipe(
+      map(({ AddressInputSchema }) => {
+        const result = AddressInputSchema.safeParse(address, { jitless: true });
         if (!result.success) throw getErrorFromParse(result, 'body');
         return result.data;
       }),
@@ -186,23 +186,13 @@ export class AddressService {
   }
 }
 
-/** Loaded when first needed: the schema library would hold up the start of every program that uses the client. */
-const addressInputSchema$ = defer(() => import('../../contract/customer/address')).pipe(
-  map(({ AddressInputSchema }) => AddressInputSchema),
-);
-
 function findDefaultAddress(addresses: Address[]) {
   return addresses.find(({ isDefaultUserAddress }) => isDefaultUserAddress);
 }
 
 /** Takes a saved address as it is: an old one may lack what is asked of a new one. */
-function toOrdinaryAddress(address: Address): Observable<AddressInput> {
-  return addressInputSchema$.pipe(
-    map(({ shape }) => {
-      const input = Object.fromEntries(Object.entries(address).filter(([field]) => field in shape));
-      return { ...(input as AddressInput), isDefaultUserAddress: false };
-    }),
-  );
+function toOrdinaryAddress({ addressId, nickName, ...address }: Address): AddressInput {
+  return { ...(address as AddressInput), isDefaultUserAddress: false };
 }
 
 const comparedFields = [

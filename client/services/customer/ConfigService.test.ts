@@ -1,24 +1,15 @@
 import { lastValueFrom } from 'rxjs';
-import { Api } from '../../core/http/Api';
-import { NetworkStateService } from '../../core/http/NetworkStateService';
-import { NoopNetworkStateSource } from '../../core/http/NoopNetworkStateSource';
-import { type ScriptedRequest, scriptedTransport } from '../../core/http/scriptedTransport';
-import { NoopLogger } from '../../core/logger/NoopLogger';
+import { scriptedApi } from '../../core/http/scriptedApi';
 import { ConfigService } from './ConfigService';
 
 /** The server refuses with these errors, one a request, and answers after them. */
 function setUp(...refusals: string[]) {
-  const sent: ScriptedRequest[] = [];
-  const transport = scriptedTransport((request) => {
-    const name = refusals[sent.length];
-    sent.push(request);
-    return name ? { status: 400, data: { name, message: `${sent.length}` } } : { data: { source: 'site' } };
+  let count = 0;
+  const { api, sent } = scriptedApi(() => {
+    const name = refusals[count++];
+    return name ? { status: 400, data: { name, message: `${count}` } } : { data: { source: 'site' } };
   });
-  const network = new NetworkStateService(new NoopNetworkStateSource());
-  const service = new ConfigService(
-    new Api({ apiBase: 'https://api' }, {}, network, transport, new NoopLogger()),
-  );
-  return { service, sent };
+  return { service: new ConfigService(api), sent };
 }
 
 it('repeats a request after a server error, under one request id', async () => {

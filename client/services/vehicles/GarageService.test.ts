@@ -5,6 +5,7 @@ import {
   GarageError,
   GenericUserNotAllowedError,
 } from '../../contract/errors/typedErrors';
+import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
 import { scriptedAuth } from '../scriptedAuth';
 import { GarageService } from './GarageService';
 
@@ -43,10 +44,16 @@ it.each([
 });
 
 describe('replaceVehicle', () => {
-  const replacement = { oldVehicleId: '7', vehicleId: '8', specLink: 'https://specs.example.com?submodel=2' };
+  const replacement = {
+    oldVehicleId: '7',
+    oldSpecLink: 'https://specs.example.com?submodel=1',
+    vehicleId: '8',
+    specLink: 'https://specs.example.com?submodel=2',
+  };
   const removal = 'DELETE /user/vehicles/7';
   const addition = 'POST /user/vehicles';
   const added = { vehicleId: '8', specLink: replacement.specLink };
+  const restored = { vehicleId: '7', specLink: replacement.oldSpecLink };
 
   function start(script: Record<string, unknown>) {
     const auth = scriptedAuth({ [removal]: { vehicleId: '7' }, ...script });
@@ -75,20 +82,34 @@ describe('replaceVehicle', () => {
     [', even when that fails too', new BadCommunicationError()],
   ])(
     'brings the old vehicle back when the new one is refused, and fails with the refusal%s',
-    async (_, restored) => {
+    async (_, answer) => {
       const failure = new GarageError();
       const { replace$, sent } = start({
         [addition]: ({ data }: { data: { vehicleId: string } }) =>
-          data.vehicleId === '8' ? failure : restored,
+          data.vehicleId === '8' ? failure : answer,
       });
       await expect(firstValueFrom(replace$)).rejects.toBe(failure);
       expect(sent()).toEqual([
         ['DELETE', undefined],
         ['POST', added],
-        ['POST', { vehicleId: '7' }],
+        ['POST', restored],
       ]);
     },
   );
+
+  it('brings the old vehicle back when nobody knows whether it is gone', async () => {
+    const failure = new UnknownResponseError(
+      'No answer',
+      { request: { method: 'DELETE', url: '', sdkRequestId: '' } },
+      { name: '', message: '', requestId: '' },
+    );
+    const { replace$, sent } = start({ [removal]: failure, [addition]: restored });
+    await expect(firstValueFrom(replace$)).rejects.toBe(failure);
+    expect(sent()).toEqual([
+      ['DELETE', undefined],
+      ['POST', restored],
+    ]);
+  });
 
   it("leaves another user's garage alone", async () => {
     const failure = new CancelError('Cancelled due to restartOrCancelWhen');

@@ -1,6 +1,7 @@
 import { catchError, defer, firstValueFrom, map, type Observable, of, throwError } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
 import { GenericUserNotAllowedError, NotFoundError } from '../../contract/errors/typedErrors';
+import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
 import type { HttpMethod } from '../../contract/registry/http';
 import type {
   AddVehicleRequest,
@@ -71,16 +72,27 @@ export class GarageService {
 
   /**
    * Puts a vehicle in the place of another, or stores a new specification link when both are the same. Once begun it
-   * runs to its end even when the caller leaves: left half done, it would cost the user the vehicle.
+   * runs to its end even when the caller leaves: left half done, it would cost the user the vehicle. For the same reason
+   * the old vehicle comes back, with `oldSpecLink`, when the new one can't be added.
    */
-  replaceVehicle({ oldVehicleId, ...vehicle }: ReplaceVehicleRequest): Observable<string> {
+  replaceVehicle({
+    oldVehicleId,
+    oldSpecLink,
+    ...vehicle
+  }: ReplaceVehicleRequest & { oldSpecLink?: string }): Observable<string> {
     return defer(async () => {
-      await firstValueFrom(this.removeVehicle(oldVehicleId));
+      let isRemoved = false;
       try {
+        await firstValueFrom(this.removeVehicle(oldVehicleId));
+        isRemoved = true;
         return (await firstValueFrom(this.addVehicle(vehicle))).vehicleId;
       } catch (failure) {
+        // Without an answer the vehicle may be gone. To add one that is still there does no harm.
+        isRemoved ||= failure instanceof UnknownResponseError && !failure.data.response;
         // Cancelled means that another user has signed in, whose garage the old vehicle would end up in.
-        if (!(failure instanceof CancelError)) await this.restoreVehicle(oldVehicleId);
+        if (isRemoved && !(failure instanceof CancelError)) {
+          await this.restoreVehicle({ vehicleId: oldVehicleId, specLink: oldSpecLink });
+        }
         throw failure;
       }
     });
@@ -92,8 +104,8 @@ export class GarageService {
   }
 
   /** Tries once to bring back a vehicle whose replacement has failed; that failure is the one that counts. */
-  private async restoreVehicle(vehicleId: string): Promise<void> {
-    await firstValueFrom(this.addVehicle({ vehicleId })).catch(() => undefined);
+  private async restoreVehicle(vehicle: AddVehicleRequest): Promise<void> {
+    await firstValueFrom(this.addVehicle(vehicle)).catch(() => undefined);
   }
 
   private send<Body>(method: HttpMethod, describeUrl: () => string) {

@@ -4,12 +4,12 @@ export class SpecLinkTransformer {
 
   /** A link that fixes none of the attributes stays the same text: callers compare, and save only what has changed. */
   eraseAttributes(attributes: readonly string[]): void {
-    const [address, query] = this.specLink.split('?', 2);
-    if (!query) return;
-    const isErased = (parameter: string) =>
-      attributes.some((attribute) => parameter === attribute || parameter.startsWith(`${attribute}=`));
-    const kept = query.split('&').filter((parameter) => !isErased(parameter));
-    this.specLink = kept.length > 0 ? `${address}?${kept.join('&')}` : `${address}`;
+    const end = this.specLink.indexOf('?');
+    if (end < 0) return;
+    const parameters = this.specLink.slice(end + 1).split('&');
+    const kept = parameters.filter((parameter) => !attributes.includes(parameter.replace(/=.*/, '')));
+    if (kept.length === parameters.length) return;
+    this.specLink = this.specLink.slice(0, end) + (kept.length > 0 ? `?${kept.join('&')}` : '');
   }
 
   getUrl(): string {

@@ -27,6 +27,7 @@ it.each([
   ],
   ['the last ones', '?submodel=20&driveType=7', ['driveType', 'submodel'], ''],
   ['one given twice', '?bedConfig=1&driveType=7&bedConfig=2', ['bedConfig'], '?driveType=7'],
+  ['one beside a question', '?note=new?=yes&driveType=7', ['driveType'], '?note=new?=yes'],
   [
     'none it has',
     '?Note=a%20b+c%2f&&brakeSystem=2',

@@ -69,7 +69,7 @@ export class VehicleService {
   }
 
   /** The values that attributes can take; each comes with the specification link that choosing it gives. */
-  getVehicleAttributes(attributes: string[], specLink: string, dontKnowOption: boolean) {
+  getVehicleAttributes(attributes: readonly string[], specLink: string, dontKnowOption: boolean) {
     return this.get<VehicleAttributesResult>('/vehicleAttributes', { attributes, specLink, dontKnowOption });
   }
 

@@ -144,7 +144,7 @@ export const carCover: PartDrawing = ({ name }) => {
 };
 
 export const towHitch: PartDrawing = ({ name }) => {
-  if (/hitch ball/i.test(name)) {
+  if (!/mount/i.test(name)) {
     return [
       shadow(200, 350, 80),
       cylinder(182, 260, 36, 90, steel, 4),

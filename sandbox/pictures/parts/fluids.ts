@@ -27,7 +27,7 @@ interface Label extends Look {
 
 /** White below the brand's colour, with the grade or the first words of the name. */
 function label({ x, y, width, height, brand, colour, name }: Label) {
-  const words = grade(name) ?? name.replace(/,.*/, '').split(' ').slice(0, 2).join(' ');
+  const words = grade(name) ?? /^[^ ,]+( & | )?[^ ,]*/.exec(name)?.[0] ?? name;
   return (
     rect(x, y, width, height, '#ffffff', 6) +
     rect(x, y, width, height * 0.46, colour, 6) +

@@ -189,7 +189,7 @@ const infoPages: Record<string, InfoPage> = {
     heading: 'Warranties',
     sections: [
       ['Limited', 'lifetime', 'If the part fails while you own the car, you get a new one.'],
-      ['Batteries', '', 'Three years, of which the first two bring a free replacement.'],
+      ['Batteries', '', 'One, two or three years of free replacement, as it says on the label.'],
     ],
   },
   'contact-us': {

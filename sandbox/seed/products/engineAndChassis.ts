@@ -164,7 +164,7 @@ export const engineAndChassis: PartKind[] = [
       {
         brand: 'veldran',
         prefix: 'VOX',
-        name: 'Oxygen Sensor - {side}',
+        name: 'Oxygen (O2) Sensor - {side}',
         price: 49.99,
         warranty: '2 YR Limited Warranty',
       },

@@ -1,7 +1,8 @@
 import { Prop65Value } from '@client/contract/commerce/cartEnums';
 import type { PartKind } from './partKinds';
 
-const quartAndGallon = ['1 Quart', '1 Gallon'] as const;
+/** Newer engines ask for thinner oil, which is always synthetic. */
+const olderGrades = ['5W20', '5W30', '10W30'] as const;
 
 export const oilAndCare: PartKind[] = [
   {
@@ -42,6 +43,7 @@ export const oilAndCare: PartKind[] = [
         name: 'Synthetic Blend Motor Oil {variant}, 5 Quart',
         price: 23.99,
         specs: { 'Oil Type': 'Synthetic Blend' },
+        variants: olderGrades,
       },
       {
         brand: 'marrowby',
@@ -49,6 +51,7 @@ export const oilAndCare: PartKind[] = [
         name: 'Conventional Motor Oil {variant}, 5 Quart',
         price: 19.99,
         specs: { 'Oil Type': 'Conventional' },
+        variants: olderGrades,
       },
     ],
   },
@@ -65,7 +68,7 @@ export const oilAndCare: PartKind[] = [
     kind: 'jug',
     partType: 'Coolant',
     category: '15924',
-    about: 'Guards against frost and heat. Never open a hot radiator.',
+    about: 'Keeps the engine from freezing and from boiling over. Never open a hot radiator.',
     weight: 9,
     prop65: Prop65Value.REPRODUCTIVE,
     lines: [
@@ -73,8 +76,7 @@ export const oilAndCare: PartKind[] = [
         brand: 'brenloch',
         prefix: 'BC50',
         name: 'All Vehicles 50/50 Antifreeze & Coolant, {variant}',
-        price: 14.99,
-        variants: quartAndGallon,
+        price: { '1 Quart': 6.99, '1 Gallon': 14.99 },
       },
       {
         brand: 'brenloch',
@@ -102,14 +104,13 @@ export const oilAndCare: PartKind[] = [
       {
         brand: 'osterby',
         prefix: 'OTF',
-        name: 'Full Synthetic Automatic Transmission Fluid, {variant}',
-        price: 10.99,
-        variants: quartAndGallon,
+        name: 'Full Synthetic Automatic Transmission Fluid (ATF), {variant}',
+        price: { '1 Quart': 10.99, '1 Gallon': 36.99 },
       },
       {
         brand: 'marrowby',
         prefix: 'MTF',
-        name: 'Continuously Variable Transmission Fluid, {variant}',
+        name: 'Continuously Variable Transmission Fluid (CVT), {variant}',
         price: 12.99,
         variants: ['1 Quart'],
       },
@@ -127,8 +128,7 @@ export const oilAndCare: PartKind[] = [
         brand: 'dovrell',
         prefix: 'DBF',
         name: '{variant} Brake Fluid, 12 Ounce',
-        price: 6.99,
-        variants: ['DOT 3', 'DOT 4'],
+        price: { 'DOT 3': 6.99, 'DOT 4': 8.99 },
       },
     ],
   },
@@ -144,8 +144,12 @@ export const oilAndCare: PartKind[] = [
         brand: 'marrowby',
         prefix: 'MAD',
         name: '{variant}',
-        price: 7.99,
-        variants: ['Fuel Injector Cleaner', 'Fuel Stabilizer', 'Engine Oil Stop Leak', 'Radiator Stop Leak'],
+        price: {
+          'Fuel Injector Cleaner': 7.99,
+          'Fuel Stabilizer': 9.99,
+          'Engine Oil Stop Leak': 11.99,
+          'Radiator Stop Leak': 8.99,
+        },
       },
     ],
   },
@@ -160,9 +164,8 @@ export const oilAndCare: PartKind[] = [
       {
         brand: 'quillane',
         prefix: 'QWF',
-        name: '{variant} Washer Fluid, 1 Gallon',
-        price: 3.99,
-        variants: ['Summer', 'All-Season', 'Winter'],
+        name: 'Windshield Washer Fluid, {variant}, 1 Gallon',
+        price: { Summer: 3.99, 'All-Season': 3.99, Winter: 4.99 },
       },
     ],
   },
@@ -177,16 +180,15 @@ export const oilAndCare: PartKind[] = [
         brand: 'pellworth',
         prefix: 'PWW',
         name: '{variant}',
-        price: 8.99,
-        variants: [
-          'Car Wash Soap, 48 Ounce',
-          'Wash & Wax, 48 Ounce',
-          'Ceramic Spray Coating, 16 Ounce',
-          'Carnauba Paste Wax, 14 Ounce',
-          'Bug & Tar Remover, 16 Ounce',
-          'Clay Bar Kit',
-          'Quick Detailer, 24 Ounce',
-        ],
+        price: {
+          'Car Wash Soap, 48 Ounce': 8.99,
+          'Wash & Wax, 48 Ounce': 10.99,
+          'Ceramic Spray Coating, 16 Ounce': 17.99,
+          'Carnauba Paste Wax, 14 Ounce': 14.99,
+          'Bug & Tar Remover, 16 Ounce': 6.99,
+          'Clay Bar Kit': 19.99,
+          'Quick Detailer, 24 Ounce': 8.99,
+        },
       },
     ],
   },
@@ -194,21 +196,20 @@ export const oilAndCare: PartKind[] = [
     kind: 'tire-care',
     partType: 'Tire & Wheel Care',
     category: '14112',
-    about: 'Safe on every wheel, and black again is black again.',
+    about: 'Safe on every finish, and as easy as a wash.',
     weight: 2,
     lines: [
       {
         brand: 'pellworth',
         prefix: 'PTC',
         name: '{variant}',
-        price: 7.99,
-        variants: [
-          'Tire Shine Spray, 22 Ounce',
-          'Wheel Cleaner, 24 Ounce',
-          'Tire Gel, 16 Ounce',
-          'Wheel Brush',
-          'Tire Inflator and Sealer, 18 Ounce',
-        ],
+        price: {
+          'Tire Shine Spray, 22 Ounce': 8.99,
+          'Wheel Cleaner, 24 Ounce': 7.99,
+          'Tire Gel, 16 Ounce': 9.99,
+          'Wheel Brush': 5.99,
+          'Tire Inflator and Sealer, 18 Ounce': 9.99,
+        },
       },
     ],
   },
@@ -223,13 +224,12 @@ export const oilAndCare: PartKind[] = [
         brand: 'pellworth',
         prefix: 'PIC',
         name: '{variant}',
-        price: 6.99,
-        variants: [
-          'Interior Cleaner, 16 Ounce',
-          'Leather Conditioner, 16 Ounce',
-          'Glass Cleaner, 19 Ounce',
-          'Carpet & Upholstery Cleaner, 22 Ounce',
-        ],
+        price: {
+          'Interior Cleaner, 16 Ounce': 6.99,
+          'Leather Conditioner, 16 Ounce': 9.99,
+          'Glass Cleaner, 19 Ounce': 4.99,
+          'Carpet & Upholstery Cleaner, 22 Ounce': 7.99,
+        },
       },
     ],
   },

@@ -51,11 +51,11 @@ export interface PartLine {
   prefix: string;
   /** `{variant}` and `{side}` stand for those of the product. */
   name: string;
-  /** Dollars for the cheapest variant. */
-  price: number;
+  /** Dollars, or the dollars of each variant. What is made for vehicles costs up to a tenth more for some. */
+  price: number | Readonly<Record<string, number>>;
   warranty?: string;
   specs?: Record<string, string>;
-  /** Sizes, colours and the like of what suits any vehicle. */
+  /** Colours and the like that cost the same, or those of the family that this series has. */
   variants?: readonly string[];
   /** Fits only vehicles of which this is true, which their year, model and engine don't tell. */
   condition?: { attribute: AttributeKey; value: string };

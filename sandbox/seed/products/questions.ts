@@ -1,10 +1,12 @@
 import type { Answer, Question } from '@client/contract/catalog/question';
 import { AnswerType } from '@client/contract/catalog/questionEnums';
-import type { SeedProduct } from '../products';
+import { isInstalled, type SeedProduct } from '../products';
 import { vary } from '../vary';
 
 interface QuestionSeed {
   text: string;
+  /** Asked only of what goes into a vehicle. */
+  isAboutParts?: true;
   answers: [type: AnswerType, text: string][];
 }
 
@@ -13,6 +15,7 @@ const { PRODUCT_OWNER, VERIFIED_REPLY, OPEN_REPLY } = AnswerType;
 const questions: QuestionSeed[] = [
   {
     text: 'Does it come with everything I need, or do I have to buy something else?',
+    isAboutParts: true,
     answers: [
       [VERIFIED_REPLY, 'Everything is in the box. You only need your own tools.'],
       [PRODUCT_OWNER, 'Yes. I had a screw left over, though.'],
@@ -21,11 +24,20 @@ const questions: QuestionSeed[] = [
   },
   {
     text: 'Can your store put it on for me?',
+    isAboutParts: true,
     answers: [[VERIFIED_REPLY, 'Please ask at the counter: that depends on the store.']],
   },
   { text: 'How long does it last?', answers: [] },
   {
+    text: 'Do I get it today if I order now?',
+    answers: [
+      [VERIFIED_REPLY, 'If your store has it, it is ready in 30 minutes.'],
+      [PRODUCT_OWNER, 'Mine was. I went there on my way home.'],
+    ],
+  },
+  {
     text: 'Is it the same quality as the part that my car came with?',
+    isAboutParts: true,
     answers: [
       [VERIFIED_REPLY, 'It is made to the same measures and tested to the same standard.'],
       [PRODUCT_OWNER, 'I would say it is better.'],
@@ -51,22 +63,25 @@ const people = ['Marcus', 'Dana', 'Priya', 'Walt', 'Inés', 'Joon', 'Ruth', 'Tyl
 
 /** The newest first. */
 export const questionsOf = (product: SeedProduct): Question[] =>
-  questions.slice(0, product.questionCount).map(({ text, answers }, index) => {
-    const id = `${product.id}${index}`;
-    const nameOf = (who: string) => people[vary(`${id} ${who}`, people.length)] ?? '';
-    return {
-      id,
-      text,
-      author: nameOf('asks'),
-      answers: answers.map(
-        ([answerType, answer], number): Answer => ({
-          id: Number(`${id}${number}`),
-          author: answerType === VERIFIED_REPLY ? 'Orvane Parts Team' : nameOf(answer),
-          answerType,
-          text: answer,
-          likes: vary(`${id} ${answer}`, 12),
-          dislikes: vary(`${answer} ${id}`, 3),
-        }),
-      ),
-    };
-  });
+  questions
+    .filter(({ isAboutParts }) => !isAboutParts || isInstalled(product))
+    .slice(0, product.questionCount)
+    .map(({ text, answers }, index) => {
+      const id = `${product.id}${index}`;
+      const nameOf = (who: string) => people[vary(`${id} ${who}`, people.length)] ?? '';
+      return {
+        id,
+        text,
+        author: nameOf('asks'),
+        answers: answers.map(
+          ([answerType, answer], number): Answer => ({
+            id: Number(`${id}${number}`),
+            author: answerType === VERIFIED_REPLY ? 'Orvane Parts Team' : nameOf(answer),
+            answerType,
+            text: answer,
+            likes: vary(`${id} ${answer}`, 12),
+            dislikes: vary(`${answer} ${id}`, 3),
+          }),
+        ),
+      };
+    });

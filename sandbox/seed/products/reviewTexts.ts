@@ -1,5 +1,7 @@
-/** What people write when they give so many stars. `{part}` is what they bought. */
-export const reviewTexts: Record<number, [title: string, body: string][]> = {
+type ReviewTexts = Record<number, [title: string, body: string][]>;
+
+/** What people write of a part in their vehicle when they give it so many stars. `{part}` is what they bought. */
+export const partReviewTexts: ReviewTexts = {
   5: [
     [
       'Just what I needed',
@@ -35,6 +37,35 @@ export const reviewTexts: Record<number, [title: string, body: string][]> = {
   ],
 };
 
-export const praise = ['Easy to install', 'Good value', 'Exact fit', 'Well made', 'Quiet', 'Lasts long'];
-export const complaints = ['Poor instructions', 'Hard to install', 'Damaged box', 'Wears quickly'];
-export const uses = ['Daily driving', 'Long trips', 'Towing', 'Winter'];
+/** The same about what comes in a bottle, lies in the car or hangs in the garage. */
+export const otherReviewTexts: ReviewTexts = {
+  5: [
+    ['Just what I needed', 'Does what it says, and does it well.'],
+    ['Second time I buy it', 'I gave the first one to my son, and missed it the same week.'],
+    ['Great price', 'I have paid twice as much for worse.'],
+    ['Ready when I got there', 'Ordered at lunch, picked it up after work.'],
+    ['My neighbor wants one too', 'He came over to ask what I was using. Now he knows.'],
+    ['Better than I thought', 'I only wanted to try it. It stays.'],
+  ],
+  4: [
+    ['Does the job', 'Nothing fancy, works as it should.'],
+    ['Happy so far', 'I have used it every other week since spring.'],
+    ['Good', 'A star less because the instructions are printed so small.'],
+  ],
+  3: [
+    ['It is all right', 'Works, but I had expected more for the money.'],
+    ['Average', 'Takes more patience than the pictures promise.'],
+  ],
+  2: [
+    ['Did not last', 'Fine at first, and then not any more.'],
+    ['Smaller than it looks', 'Read the size before you order. I did not.'],
+  ],
+  1: [
+    ['Arrived damaged', 'The box was open and half of it was missing. The store took it back.'],
+    ['Not for me', 'I tried it twice and went back to what I had before.'],
+  ],
+};
+
+export const praise = ['Good value', 'Easy to work with', 'Well made', 'Just as described', 'Lasts long'];
+export const complaints = ['Poor instructions', 'Hard to work with', 'Damaged box', 'Wears quickly'];
+export const uses = ['Daily driving', 'Long trips', 'Weekend projects', 'Winter'];

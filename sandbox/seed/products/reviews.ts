@@ -5,32 +5,34 @@ import type {
   ReviewSection,
   ReviewSummary,
 } from '@client/contract/catalog/review';
-import type { SeedProduct } from '../products';
+import { isInstalled, type SeedProduct } from '../products';
 import { pick, vary } from '../vary';
 import { pictureUrl, ratingOf } from './productRecord';
-import { complaints, praise, reviewTexts, uses } from './reviewTexts';
+import { complaints, otherReviewTexts, partReviewTexts, praise, uses } from './reviewTexts';
 
 const day = 24 * 60 * 60 * 1000;
-const newestReview = Date.parse('2025-11-28T15:20:00.000Z');
 
-/** All reviews of a product, the newest first. */
-export function reviewsOf(product: SeedProduct): ProductReview[] {
+/** All reviews of a product, the newest first, which is from yesterday. */
+export function reviewsOf(product: SeedProduct, now: number): ProductReview[] {
+  const yesterday = Math.floor(now / day - 1) * day;
+  const texts = isInstalled(product) ? partReviewTexts : otherReviewTexts;
+  const part = product.partType.toLowerCase().replace(/ies$/, 'y').replace(/s$/, '');
   const ratings = product.stars.flatMap((count, index) => Array<number>(count).fill(index + 1));
   return ratings
     .map((rating, index) => ({ rating, name: `${product.id} review ${index}` }))
     .sort((one, other) => vary(one.name, 1e9) - vary(other.name, 1e9))
     .map(({ rating, name }, index) => {
-      const [title, body] = pick(name, reviewTexts[rating] ?? []);
+      const [title, body] = pick(name, texts[rating] ?? []);
       const id = String(100_000_000 + vary(name, 900_000_000));
       return {
         id,
         rating,
         title,
-        body: body.replace('{part}', product.partType.toLowerCase().replace(/s$/, '')),
+        body: body.replace('{part}', part),
         media: vary(`${name} pictures`, 12) === 0 ? picturesOf(product, { id, title, rating }) : [],
         isVerifiedBuyer: vary(`${name} buyer`, 4) > 0,
         isStaffReviewer: vary(`${name} staff`, 40) === 0,
-        createTime: new Date(newestReview - index * 2.3 * day).toISOString(),
+        createTime: new Date(yesterday - index * 2.3 * day).toISOString(),
         likes: vary(`${name} likes`, 15),
         dislikes: vary(`${name} dislikes`, 4),
         bottomLine: rating > 2 ? 'Yes' : 'No',
@@ -57,9 +59,9 @@ const picturesOf = (
     };
   });
 
-export function summarizeReviews(product: SeedProduct): ReviewSummary {
+export function summarizeReviews(product: SeedProduct, now: number): ReviewSummary {
   const { reviewsCount, reviewAverageScore } = ratingOf(product);
-  const reviews = reviewsOf(product);
+  const reviews = reviewsOf(product, now);
   const mostLiked = (isWanted: (rating: number) => boolean) => {
     const [best] = reviews
       .filter(({ rating }) => isWanted(rating))

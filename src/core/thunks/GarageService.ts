@@ -1,8 +1,9 @@
 import type { AddVehicleRequest, Garage, ReplaceVehicleRequest } from '@client/contract/vehicles/garage';
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { map, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { defer, firstValueFrom, map, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
-import { getDefaultVehicleId } from '../store/garage';
+import { logger } from '../api/logger';
+import { getDefaultVehicleId, getVehicle } from '../store/garage';
 import { readStore } from '../store/readStore';
 
 /**
@@ -55,11 +56,35 @@ class GarageServiceImpl {
     request: ReplaceVehicleRequest,
   ): Observable<{ oldVehicleId: string; newVehicle: FullVehicle }> {
     const { oldVehicleId } = request;
-    return APIClient.garage.replaceVehicle(request).pipe(
+    return this.replaceVehicle(request).pipe(
       switchMap((newVehicleId) => APIClient.vehicle.getById(newVehicleId)),
       tap((newVehicle) => this.onDefaultVehicleIdChange(newVehicle.id)),
       map((newVehicle) => ({ oldVehicleId, newVehicle })),
     );
+  }
+
+  /**
+   * Stores another specification link with a vehicle, even when the caller leaves meanwhile. The default vehicle stays
+   * the default one, though the API puts in its place what is added.
+   */
+  updateSpecLink({ vehicleId, specLink }: { vehicleId: string; specLink: string }): Observable<void> {
+    return defer(async () => {
+      const defaultVehicleId = readStore(getDefaultVehicleId);
+      try {
+        await firstValueFrom(this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }));
+      } finally {
+        if (defaultVehicleId && defaultVehicleId !== vehicleId) {
+          await firstValueFrom(APIClient.garage.setDefaultVehicleId(defaultVehicleId)).catch((error) =>
+            logger.warn('The default vehicle could not be kept', error),
+          );
+        }
+      }
+    });
+  }
+
+  private replaceVehicle(request: ReplaceVehicleRequest): Observable<string> {
+    const oldVehicle = readStore((state) => getVehicle(state, request.oldVehicleId));
+    return APIClient.garage.replaceVehicle({ ...request, oldSpecLink: oldVehicle?.specLink });
   }
 
   private onDefaultVehicleIdChange(vehicleId: string | undefined): void {

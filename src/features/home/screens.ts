@@ -5,3 +5,6 @@ const home = lazyFeature(() =>
 );
 
 export const homeScreens = { Home: home.screen('HomeContainer') };
+
+/** The app opens with its home screen: loading it ahead saves that the waiting view. */
+export const preloadHome = home.preload;

@@ -1,7 +1,5 @@
-export {
-  NotBuiltYet as VehicleDetailsContainer,
-  NotBuiltYet as VehicleDetailsPrompt,
-} from '@/ui/screen/NotBuiltYet';
+export { NotBuiltYet as VehicleDetailsPrompt } from '@/ui/screen/NotBuiltYet';
+export { VehicleDetailsContainer } from './details/VehicleDetailsContainer';
 export { VehicleGarageContainer } from './garage/VehicleGarageContainer';
 export { VehicleScanVin } from './lookup/VehicleScanVin';
 export { VehicleSearchByLicensePlate } from './lookup/VehicleSearchByLicensePlate';

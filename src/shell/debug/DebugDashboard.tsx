@@ -31,6 +31,8 @@ export function DebugDashboard() {
         sections={debugTools}
         keyExtractor={({ title }) => title}
         stickySectionHeadersEnabled={false}
+        // All of them: they are few.
+        initialNumToRender={50}
         renderSectionHeader={({ section }) => <DebugSectionHeader title={section.title} />}
         renderItem={({ item }) => <Tool tool={item} onPress={() => use(item)} />}
         contentContainerStyle={styles.list}

@@ -21,9 +21,8 @@ export function AppNavigationContainer({ children, onScreenChange }: AppNavigati
   const navigation = useNavigationContainerRef<RouteParams>();
   useEffect(() => () => NavigationService.destroy(), []);
 
-  const connect = () => NavigationService.setDispatch(navigation.dispatch);
-  const onStateChange = (state?: NavigationState) => {
-    connect();
+  const follow = (state?: NavigationState) => {
+    NavigationService.setDispatch(navigation.dispatch);
     onScreenChange(state);
     if (state) NavigationInspectorService.setRootNavigationState(state);
   };
@@ -32,8 +31,9 @@ export function AppNavigationContainer({ children, onScreenChange }: AppNavigati
       ref={navigation}
       linking={screenAddresses}
       documentTitle={documentTitle}
-      onReady={connect}
-      onStateChange={onStateChange}
+      // The first screen is no change, but what follows on it counts as coming from there.
+      onReady={() => follow(navigation.getRootState())}
+      onStateChange={follow}
     >
       {children}
     </NavigationContainer>

@@ -9,7 +9,8 @@ const getPath = ({ name, params }: { name: string; params?: object }) => {
     const text: string | undefined = JSON.stringify(value);
     if (text !== undefined) query.set(key, text);
   }
-  return `/${name === 'Home' ? '' : name}${query.size > 0 ? `?${query}` : ''}`;
+  const address = name === 'Home' ? '/' : `/${name}`;
+  return query.size > 0 ? `${address}?${query}` : address;
 };
 
 const getParams = (query: URLSearchParams) => {
@@ -35,7 +36,7 @@ export const screenAddresses: LinkingOptions<RouteParams> = {
     return route ? getPath(route) : '/';
   },
   getStateFromPath: (path) => {
-    const { pathname, searchParams } = new URL(path, location.origin);
+    const { pathname, searchParams } = new URL(path, 'https://any.host');
     const name = pathname.slice(1);
     const home = { name: 'Home' };
     if (!Object.hasOwn(Routes, name) || name === 'Home') return { routes: [home] };

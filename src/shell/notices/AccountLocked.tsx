@@ -16,6 +16,7 @@ import {
 } from '@/features/account/PasswordResetService';
 import { scale } from '@/ui/base/scale';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useLatest } from './useLatest';
 
 const actions = { setLockedOutUserEmail };
 
@@ -45,6 +46,7 @@ export function AccountLocked() {
       },
     });
   };
+  if (!useLatest(email)) return null;
   return (
     <InformativeModal
       isVisible={!!email}

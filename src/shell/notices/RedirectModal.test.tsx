@@ -14,16 +14,18 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
+const endAnimations = () => act(() => jest.advanceTimersByTime(1000));
+
 function askFor(url: string) {
   const { store } = render(<RedirectModal />);
   act(() => void store.dispatch(actions.updateRedirectUrl(url)));
   expect(screen.queryByRole('button')).toBeNull();
   act(() => void store.dispatch(actions.hideSplash()));
+  endAnimations();
   return store;
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const endAnimations = () => act(() => jest.advanceTimersByTime(1000));
 
 it.each([
   ['/o/help?resetKey=s3cret&a=b', 'Go to Website?', `${websiteUrl}/o/help?resetKey=s3cret&a=b`],

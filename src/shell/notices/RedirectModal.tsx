@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AppActionService } from '@/core/actions/AppActionService';
@@ -17,6 +17,7 @@ import { backdropOpacity, scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CustomModal } from '@/ui/modals/CustomModal';
+import { useLatest } from './useLatest';
 
 /** Asks the user before a link leaves the app. */
 export function RedirectModal() {
@@ -43,9 +44,8 @@ export function RedirectModal() {
     LinkingService.openUrl(url).catch((error) => logger.warn('Error opening a link', error));
   };
 
-  // The texts stay while the modal leaves.
-  const [shownUrl, setShownUrl] = useState('');
-  if (redirectUrl && redirectUrl !== shownUrl) setShownUrl(redirectUrl);
+  const shownUrl = useLatest(redirectUrl);
+  if (!shownUrl) return null;
   const isWebsite = AppActionService.matchDomain(shownUrl);
   const title = isWebsite ? 'Go to Website?' : 'Open Link?';
   return (

@@ -33,6 +33,7 @@ export function ReleaseNotesInAppMessage() {
   }, []);
   useOnceWhen(isVisible, logShowing);
 
+  if (notes === noNotes) return null;
   return <ReleaseNotesModal notes={notes} isVisible={isVisible} onDismiss={() => setIsShown(false)} />;
 }
 

@@ -7,12 +7,13 @@ import { render } from '../../../test/render';
 import { AccountLocked } from './AccountLocked';
 import { ExpiredPassword } from './ExpiredPassword';
 
-const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 describe('a locked account', () => {
   async function start() {
     jest.spyOn(logger, 'log').mockReturnValue();
     const { server, answer, ...store } = await startApp();
+    jest.useFakeTimers();
     const { navigation } = render(<AccountLocked />, { store });
     act(() => void store.dispatch(actions.setLockedOutUserEmail('ann@example.com')));
     return { server, answer, navigation, isOpen: () => !!getLockedOutUserEmail(store.getState()) };

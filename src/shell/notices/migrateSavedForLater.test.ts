@@ -25,7 +25,8 @@ it('moves what the phone kept for the user, fifty products at most, and loads th
   const app = await startWithOldList();
   app.answer({ 'POST /user/savedProducts': [], 'GET /user/savedProducts': saved });
   expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual(saved);
-  expect(app.server.requests[0]?.data).toEqual({
+  const added = app.server.requests.find(({ url }) => url === '/user/savedProducts');
+  expect(added?.data).toEqual({
     items: productIds.slice(0, 50).map((productId) => ({ productId, quantity: 1 })),
   });
   expect(app.getOldLists()).toEqual({ ann: [], bob: ['p7'] });

@@ -1,25 +1,85 @@
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useState } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { persistStore } from 'redux-persist';
+import { PersistGate } from 'redux-persist/integration/react';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { useRenderTracking } from '@/core/api/useRenderTracking';
+import { CurrentTimeProvider } from '@/core/device/CurrentTimeProvider';
+import { LocationProvider } from '@/core/device/LocationProvider';
 import { appStateStore } from '@/core/store/appStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import { CartWatcherService } from '@/core/thunks/CartWatcherService';
+import { preloadHome } from '@/features/home/screens';
+import { setUnhandledErrorHandler } from '@/platform/setUnhandledErrorHandler';
 import { useTypefaces } from '@/ui/base/useTypefaces';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
-import { LoadingAppWrapperContainer } from '../navigation/LoadingAppWrapperContainer';
+import { AlertHost } from '@/ui/modals/AlertHost';
+import { PermissionRationaleProvider } from '@/ui/modals/PermissionRationaleProvider';
+import { ToastHost } from '@/ui/modals/ToastHost';
+import { AppRenderer } from '../navigation/AppRenderer';
+import { NoNetworkModal } from '../navigation/NoNetworkModal';
+import { RedirectModal } from '../notices/RedirectModal';
+import { defineShortcuts } from '../notices/useAppShortcuts';
 import { TabTraysProvider } from '../tabBar/TabTraysProvider';
+import { AppErrorBoundary } from './AppErrorBoundary';
+import { AppInitializer } from './AppInitializer';
+import { AppLifecycleManager } from './AppLifecycleManager';
+import { Splash } from './Splash';
 
+setUnhandledErrorHandler((error, isFatal) => {
+  logger.error(`Global unhandled ${isFatal ? 'fatal error' : 'error'}`, error);
+  logger.flush().subscribe({ error: () => {} });
+});
+defineShortcuts();
+const persistor = persistStore(appStateStore);
 StateStoreHolder.setGlobalStore(appStateStore);
+StateStoreHolder.setGlobalPersistor(persistor);
+CartWatcherService.initialize();
+void preloadHome();
 
 export function App() {
-  if (!useTypefaces()) return null;
+  useRenderTracking('App');
+  const [isInitialized, setIsInitialized] = useState(false);
+  const [isRefreshingPricingState, setIsRefreshingPricingState] = useState(false);
+  const networkState = useBehaviorSubject(APIClient.networkStateService.currentNetworkState$);
+  const canDrawText = useTypefaces();
   return (
-    <Provider store={appStateStore}>
-      <SafeAreaProvider>
-        <TabTraysProvider>
-          <ActiveModalProvider>
-            <LoadingAppWrapperContainer isRefreshingPricingState={false} />
-          </ActiveModalProvider>
-        </TabTraysProvider>
-      </SafeAreaProvider>
-    </Provider>
+    <AppErrorBoundary>
+      <Provider store={appStateStore}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <LocationProvider>
+            <CurrentTimeProvider>
+              <TabTraysProvider>
+                <PersistGate persistor={persistor}>
+                  <ActiveModalProvider>
+                    <PermissionRationaleProvider>
+                      <AppInitializer isInitialized={isInitialized} setIsInitialized={setIsInitialized} />
+                      <AppLifecycleManager setIsRefreshingPricingState={setIsRefreshingPricingState} />
+                      {canDrawText && (
+                        <>
+                          <AppRenderer
+                            isRefreshingPricingState={isRefreshingPricingState}
+                            networkState={networkState}
+                            isInitialized={isInitialized}
+                          />
+                          <NoNetworkModal isVisible={networkState.isInternetReachable === false} />
+                          <RedirectModal />
+                        </>
+                      )}
+                    </PermissionRationaleProvider>
+                  </ActiveModalProvider>
+                  <ToastHost />
+                  <AlertHost />
+                </PersistGate>
+                <Splash />
+              </TabTraysProvider>
+            </CurrentTimeProvider>
+          </LocationProvider>
+        </SafeAreaProvider>
+      </Provider>
+    </AppErrorBoundary>
   );
 }

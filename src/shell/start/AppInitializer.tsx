@@ -2,6 +2,7 @@ import { memo, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { Subscription } from 'rxjs';
 import { LinkingService } from '@/core/actions/LinkingService';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';
@@ -59,8 +60,12 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
           cleanup.add(actions.getServerStatus().subscribe({ error: () => {} }));
         }
       },
-      onEnd() {
-        splashEnd.current = setTimeout(actions.hideSplash, SPLASH_END);
+      onEnd(openingUrl) {
+        splashEnd.current = setTimeout(() => {
+          // Gathers much about the phone, while the first screen is drawn already.
+          AnalyticsService.trackAppLaunch(openingUrl);
+          actions.hideSplash();
+        }, SPLASH_END);
       },
     }).subscribe({ error: () => {} }); // onFailure has dealt with it
     cleanup.add(run.current);

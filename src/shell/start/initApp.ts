@@ -1,5 +1,5 @@
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
-import { type Observable, Subscription } from 'rxjs';
+import { type Observable, Subscription, timer } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';
@@ -27,6 +27,9 @@ import {
 } from './startSdks';
 import { unsubscribeSafely } from './unsubscribeSafely';
 
+/** Leaves the phone to the first screen. */
+const BACKGROUND_DELAY = 1000;
+
 /** What the latest run loads in the background; the next run begins by ending it. */
 let initAppSubscriptions: Subscription | undefined;
 
@@ -53,7 +56,12 @@ export const initApp = (): Observable<void> =>
       waitFor(IdentityService.init()),
     ).catch(logAndThrow('Failed to initialise identity'));
 
-    loadInBackground(dispatch);
+    addReleasableResource(
+      LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.EnableNrLogsRequestLogging, false).subscribe(
+        (isOn) => APIClient.api.setRequestLogging(isOn),
+      ),
+    );
+    addReleasableResource(timer(BACKGROUND_DELAY).subscribe(() => loadInBackground(dispatch)));
     verifyIdentityProtectedRoutes();
 
     await PerformanceTracker.awaitAndTrack(
@@ -67,34 +75,26 @@ export const initApp = (): Observable<void> =>
     void initializeWunderkind();
   });
 
+const addReleasableResource = (subscription: Subscription) => initAppSubscriptions?.add(subscription);
+
 function releaseStaleResourcesIfAny(): void {
   unsubscribeSafely(initAppSubscriptions, 'initAppSubscriptions');
   initAppSubscriptions = new Subscription();
 }
 
-const addReleasableResource = (load$: Observable<unknown>) =>
-  initAppSubscriptions?.add(
-    load$.subscribe({
-      error: (error) => logger.warn('Something that loads in the background is missing', error),
-    }),
-  );
-
 function loadInBackground(dispatch: AppStore['dispatch']): void {
-  const { EnableAutomaticMaintenanceMode, EnableNrLogsRequestLogging, References } = LaunchDarklyFlags;
+  const { EnableAutomaticMaintenanceMode, References } = LaunchDarklyFlags;
   void LaunchDarklyService.retrieveFlag(EnableAutomaticMaintenanceMode, false).then((isOn) =>
     isOn ? APIWatcherService.observeTooManyFailedRequests() : undefined,
   );
   void LaunchDarklyService.retrieveFlag<References>(References, AppConfigService.defaultReferences).then(
     (references) => dispatch(setReferences(references)),
   );
-  initAppSubscriptions?.add(
-    LaunchDarklyService.retrieveFlag$(EnableNrLogsRequestLogging, false).subscribe((isOn) =>
-      APIClient.api.setRequestLogging(isOn),
-    ),
-  );
-  addReleasableResource(dispatch(getSourceUrl()));
-  addReleasableResource(ProductService.getProductBrands());
-  addReleasableResource(dispatch(fetchFreeShippingThreshold()));
+  const error = (failure: unknown) =>
+    logger.warn('Something is missing that loads in the background', failure);
+  addReleasableResource(dispatch(getSourceUrl()).subscribe({ error }));
+  addReleasableResource(ProductService.getProductBrands().subscribe({ error }));
+  addReleasableResource(dispatch(fetchFreeShippingThreshold()).subscribe({ error }));
 }
 
 const logAndThrow = (message: string) => (error: unknown) => {

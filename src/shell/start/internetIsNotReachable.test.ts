@@ -1,6 +1,7 @@
 import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import { scriptedTransport } from '@client/core/http/scriptedTransport';
 import { type Observable, of } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
+import { APIClient, replaceTransport } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 import { internetIsNotReachable } from './internetIsNotReachable';
@@ -21,6 +22,7 @@ function ask(decision$: Observable<boolean>) {
 
 beforeEach(() => {
   jest.spyOn(logger, 'log').mockReturnValue();
+  replaceTransport(scriptedTransport(() => ({})));
   setNetwork(true);
 });
 

@@ -1,4 +1,6 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import { App } from './App';
 
-registerRootComponent(App);
+registerRootComponent(App); // under the name that the generated native projects ask for
+AppRegistry.registerComponent('ORVMobile', () => App);

@@ -1,12 +1,16 @@
 import { registerRootComponent } from 'expo';
 import { sandboxWorkerReady } from './sandboxWorker.web';
 
-void sandboxWorkerReady().then(async () => {
-  if (location.pathname.startsWith('/gallery')) {
+const workerReady = sandboxWorkerReady();
+
+if (location.pathname.startsWith('/gallery')) {
+  void workerReady.then(async () => {
     const { Gallery } = await import('@/ui/gallery/Gallery.web');
-    return registerRootComponent(Gallery);
-  }
-  // Loaded only now: a request sent before the worker is there would leave for the real network.
+    registerRootComponent(Gallery);
+  });
+} else {
+  // Loads while the worker starts. What it sends before the worker is there would leave for the real network, so it
+  // begins only then.
   const { App } = require('./App') as typeof import('./App');
-  registerRootComponent(App);
-});
+  void workerReady.then(() => registerRootComponent(App));
+}

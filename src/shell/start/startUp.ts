@@ -4,7 +4,6 @@ import {
   defer,
   filter,
   finalize,
-  map,
   type Observable,
   of,
   race,
@@ -15,7 +14,6 @@ import {
 } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { LinkingService } from '@/core/actions/LinkingService';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -29,8 +27,8 @@ interface Listeners {
   /** Called for each failure, also when the start-up is then tried again. */
   onFailure: (failure: unknown) => void;
   onInitialized: () => void;
-  /** However it ended; also when nobody waits for it any more. */
-  onEnd: () => void;
+  /** However it ended, also when nobody waits for it any more; with the link that opened the app, if there was one. */
+  onEnd: (openingUrl: string | null) => void;
 }
 
 /** Makes the app ready, trying again while that can help, and then follows the link that opened it. */
@@ -57,22 +55,21 @@ export const startUp = ({ onFailure, onInitialized, onEnd }: Listeners): Observa
     const run$ = combineLatest([initApp$, openingUrl$]).pipe(
       retryWhile(internetIsNotReachable('AppInitializer')),
       tap(() => PerformanceTracker.executeAndTrack('AppInitializer#setIsInitialized', onInitialized)),
-      switchMap(([, url]) => (url ? whenNavigationIsReady().pipe(map(() => url)) : of(undefined))),
-      switchMap((url) =>
-        PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
-          AppActionService.createAndExecute(url, true),
-        ),
-      ),
+      switchMap(([, url]) => (url ? followOnceReady(url) : of(undefined))),
       tap(() => MarketingCloudModule.enableUrlHandling()),
     );
     return PerformanceTracker.observeAndTrack('AppInitializer#combine', () => run$).pipe(
-      finalize(() => {
-        AnalyticsService.trackAppLaunch(openingUrl);
-        onEnd();
-      }),
+      finalize(() => onEnd(openingUrl)),
     );
   });
 
 /** Without a screen in time, the link is followed all the same. */
-const whenNavigationIsReady = () =>
-  race(NavigationService.ready$.pipe(filter(Boolean)), timer(NAVIGATION_TIMEOUT)).pipe(take(1));
+const followOnceReady = (url: string) =>
+  race(NavigationService.ready$.pipe(filter(Boolean)), timer(NAVIGATION_TIMEOUT)).pipe(
+    take(1),
+    switchMap(() =>
+      PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
+        AppActionService.createAndExecute(url, true),
+      ),
+    ),
+  );

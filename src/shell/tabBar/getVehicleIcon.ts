@@ -1,5 +1,5 @@
-import { DarkCarIcon, MotorcycleIcon } from '@/features/vehicle/common/vehicleIcons';
 import { VehicleType } from '@/features/vehicle/common/VehicleType';
+import { DarkCarIcon, MotorcycleIcon } from '@/features/vehicle/common/vehicleIcons';
 import { RedCarIcon } from './trayIcons';
 
 /** Red where a vehicle is still missing. */

@@ -52,6 +52,8 @@ export function TouchableList({
       key={index}
       onPress={() => onSelect(item, index)}
       disabled={disabled}
+      accessibilityRole="button"
+      aria-selected={item === selectedItem}
       accessibilityLabel={itemAccessibilityLabelPrefix + item}
       testID={itemTestID}
       style={[styles.row, index > 0 && styles.separated, item === selectedItem && styles.selected]}

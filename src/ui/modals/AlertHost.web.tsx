@@ -38,7 +38,7 @@ export function AlertHost() {
         <ScaledText accessibilityRole="header" style={styles.title}>
           {title}
         </ScaledText>
-        {message && <ScaledText style={styles.message}>{message}</ScaledText>}
+        {!!message && <ScaledText style={styles.message}>{message}</ScaledText>}
         <View style={styles.buttons}>
           {buttons.map(({ text, onPress, style = 'default' }) => (
             <TextButton

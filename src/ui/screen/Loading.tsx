@@ -40,4 +40,8 @@ export function Loading({
   );
 }
 
-const styles = StyleSheet.create({ container: { flex: 1 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({
+  // Fills the screen, and within a scroll view has the height of its content.
+  container: { flexGrow: 1, flexShrink: 1 },
+  hidden: { display: 'none' },
+});

@@ -1,9 +1,9 @@
 import type { AddVehicleRequest, ReplaceVehicleRequest } from '@client/contract/vehicles/garage';
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { defer, type Observable } from 'rxjs';
+import { defer, type Observable, tap } from 'rxjs';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
-import { addVehicle, updateVehicle } from '@/core/thunks/garageActions';
+import { addVehicle, updateACESProps, updateVehicle } from '@/core/thunks/garageActions';
 
 interface ChosenVehicle {
   newVehicle: Pick<FullVehicle, 'id'>;
@@ -18,17 +18,25 @@ class VehicleServiceImpl {
     return {
       addVehicle: (request: AddVehicleRequest) => dispatch(addVehicle(request)),
       updateVehicle: (request: ReplaceVehicleRequest) => dispatch(updateVehicle(request)),
+      updateACESProps: (props: { vehicleId: string; specLink: string }) => dispatch(updateACESProps(props)),
     };
   }
 
   /** Puts the vehicle into the garage, in the place of the one being edited if there is one. It becomes the default. */
-  addOrUpdateVehicle({ newVehicle: { id: vehicleId }, oldVehicleId, specLink }: ChosenVehicle) {
+  addOrUpdateVehicle({
+    newVehicle: { id: vehicleId },
+    oldVehicleId,
+    specLink,
+  }: ChosenVehicle): Observable<unknown> {
     const actions = this.actions();
     return defer(
       (): Observable<unknown> =>
         oldVehicleId
           ? actions.updateVehicle({ oldVehicleId, vehicleId, specLink })
           : actions.addVehicle({ vehicleId, specLink }),
+    ).pipe(
+      // The store has the catalogue's record, without the link. Asked for one, the API would give a poorer one.
+      tap(() => specLink && actions.updateACESProps({ vehicleId, specLink })),
     );
   }
 }

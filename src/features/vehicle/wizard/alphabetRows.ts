@@ -3,8 +3,9 @@ import { scale } from '@/ui/base/scale';
 /** A name to choose, or the header of those that begin with a letter. */
 export type AlphabetRow = { name: string; isHeader: boolean };
 
-export const itemHeight = scale(56);
-export const headerHeight = scale(24);
+// Whole points: the phone rounds fractions, and over many rows the difference would show.
+export const itemHeight = Math.round(scale(56));
+export const headerHeight = Math.round(scale(24));
 
 export const getFirstLetter = (name: string) => name.charAt(0).toUpperCase();
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { render } from '../../../test/render';
-import { HomeContainer } from './HomeContainer';
+import { ShopState } from './ShopState';
 
 it('says that the shop is open, also when it answers only the second time', () => {
   const answers = [new Subject<{ status: number }>(), new Subject<{ status: number }>()] as const;
@@ -10,7 +10,7 @@ it('says that the shop is open, also when it answers only the second time', () =
     .spyOn(APIClient.serverStatus, 'getServerStatus')
     .mockReturnValueOnce(answers[0])
     .mockReturnValueOnce(answers[1]);
-  render(<HomeContainer />);
+  render(<ShopState />);
   expect(screen.getByLabelText('Loading')).toBeVisible();
 
   act(() => answers[0].error(new Error('no answer')));

@@ -1,8 +1,8 @@
-import { Api } from '../http/Api';
-import { NetworkStateService } from '../http/NetworkStateService';
-import { NoopNetworkStateSource } from '../http/NoopNetworkStateSource';
-import { type ScriptedRequest, scriptedTransport } from '../http/scriptedTransport';
 import { NoopLogger } from '../logger/NoopLogger';
+import { Api } from './Api';
+import { NetworkStateService } from './NetworkStateService';
+import { NoopNetworkStateSource } from './NoopNetworkStateSource';
+import { type ScriptedRequest, scriptedTransport } from './scriptedTransport';
 
 /** For tests: a pipeline over a function in the place of the network, and what was sent through it. */
 export function scriptedApi(answer: Parameters<typeof scriptedTransport>[0] = () => ({})) {

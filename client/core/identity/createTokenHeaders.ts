@@ -1,0 +1,16 @@
+import type { HttpHeaders } from '../../contract/registry/http';
+
+/** What a request with a token carries of its sender. A header without a value isn't sent. */
+export function createTokenHeaders({
+  token,
+  pricingToken,
+  loadBalancerToken,
+}: Record<'token' | 'pricingToken' | 'loadBalancerToken', string | undefined>): HttpHeaders {
+  return {
+    'Content-Type': 'application/json',
+    'x-lb-token': loadBalancerToken,
+    Authorization: token ? `Bearer ${token}` : undefined,
+    'x-pricing-token': pricingToken,
+    'x-auth-method': 'json-web-token',
+  };
+}

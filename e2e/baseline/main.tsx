@@ -1,0 +1,30 @@
+import 'expo'; // first: other libraries need what it sets up
+import { NavigationContainer } from '@react-navigation/native';
+import { configureStore, createSlice } from '@reduxjs/toolkit';
+import { registerRootComponent } from 'expo';
+import { Text, View } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+import { createRootStack, rootStackProps } from '../../src/shell/navigation/rootStack.web';
+
+const Stack = createRootStack<{ Home: undefined }>();
+const { reducer } = createSlice({ name: 'greeting', initialState: 'Hello', reducers: {} });
+const store = configureStore({ reducer });
+
+const Home = () => (
+  <View testID="home">
+    <Text>{useSelector((greeting: string) => greeting)}</Text>
+  </View>
+);
+
+/** What the start-up is measured against: an app of one screen, with the same libraries for navigation and store. */
+const App = () => (
+  <Provider store={store}>
+    <NavigationContainer>
+      <Stack.Navigator {...rootStackProps}>
+        <Stack.Screen name="Home" component={Home} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </Provider>
+);
+
+registerRootComponent(App);

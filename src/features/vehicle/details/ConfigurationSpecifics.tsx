@@ -1,0 +1,101 @@
+import type { VehicleSpecAttributes } from '@client/contract/vehicles/vehicle';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { DarkQuestionIcon } from '../common/vehicleIcons';
+import { AttributeHelpMessage, AttributeItemHelpMessage } from './AttributeHelpMessage';
+import type { AttributeOption } from './useVehicleConfiguration';
+import { VehicleDetailsAttributeItem } from './VehicleDetailsAttributeItem';
+
+type ConfigurationSpecificsProps = {
+  attributes: readonly VehicleSpecAttributes[];
+  optionsByKey: ReadonlyMap<string, readonly AttributeOption[]>;
+  removedAttributes: readonly string[];
+  choose: (attribute: VehicleSpecAttributes, option: AttributeOption) => void;
+  clear: (attribute: VehicleSpecAttributes) => void;
+};
+
+/** What is known of the vehicle beyond its engine, to be chosen and cleared. */
+export function ConfigurationSpecifics({
+  attributes,
+  optionsByKey,
+  removedAttributes,
+  choose,
+  clear,
+}: ConfigurationSpecificsProps) {
+  const [isHelpShown, setIsHelpShown] = useState(false);
+  const [isItemHelpShown, setIsItemHelpShown] = useState(false);
+  return (
+    <View>
+      <View style={styles.heading}>
+        <ScaledText accessibilityRole="header" style={styles.title}>
+          Configuration Specifics
+        </ScaledText>
+        <TextButton
+          onPress={() => setIsHelpShown(true)}
+          hitSlop={generateHitSlop(scale(12))}
+          style={styles.help}
+        >
+          <ScaledText style={styles.helpText}>Need Help</ScaledText>
+          <Icon Image={DarkQuestionIcon} imageSize={scale(16)} />
+        </TextButton>
+      </View>
+      {attributes.map((attribute) => (
+        <VehicleDetailsAttributeItem
+          key={attribute.attributeName}
+          attribute={attribute}
+          options={optionsByKey.get(attribute.attributeName)}
+          wasRemoved={removedAttributes.includes(attribute.attributeName)}
+          onClick={() => setIsItemHelpShown(true)}
+          onEdit={(option) => choose(attribute, option)}
+          onClear={() => clear(attribute)}
+        />
+      ))}
+      <InformativeModal
+        isVisible={isHelpShown}
+        HeaderIcon={DarkQuestionIcon}
+        message={<AttributeHelpMessage />}
+        onClose={() => setIsHelpShown(false)}
+      />
+      <InformativeModal
+        isVisible={isItemHelpShown}
+        HeaderIcon={DarkQuestionIcon}
+        message={<AttributeItemHelpMessage />}
+        onClose={() => setIsItemHelpShown(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: scale(8),
+    paddingTop: scale(24),
+    paddingBottom: scale(12),
+  },
+  title: {
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Bold,
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+  help: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
+  helpText: {
+    fontSize: scaleFont(14),
+    fontWeight: FontWeight.Medium,
+    lineHeight: scale(20),
+    color: palette.orvaneVoid,
+    textDecorationLine: 'underline',
+  },
+});

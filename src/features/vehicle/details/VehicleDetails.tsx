@@ -1,0 +1,145 @@
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import type { VehicleType } from '@client/contract/vehicles/vehicle';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RouteName } from '@/core/navigation/Routes';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { useActions } from '@/core/store/useActions';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { setDefaultVehicleId } from '@/core/thunks/garageActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { useStore } from '@/features/stores/useStore';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { StarOutlineIcon } from '@/ui/base/icons';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { ActionButton } from '@/ui/controls/ActionButton';
+import { Icon } from '@/ui/controls/Icon';
+import { Loading } from '@/ui/screen/Loading';
+import { getTypeIconById } from '../common/vehicleUtils';
+import { ConfigurationSpecifics } from './ConfigurationSpecifics';
+import { useVehicleConfiguration } from './useVehicleConfiguration';
+import { VehicleDetailsFormFooter } from './VehicleDetailsFormFooter';
+import { VehicleDetailsItem } from './VehicleDetailsItem';
+
+export type VehicleWizardRoute = Extract<RouteName, `VehicleWizard${string}`>;
+
+type VehicleDetailsProps = {
+  vehicle: UserVehicle;
+  vehicleType?: VehicleType;
+  /** Asks for the step of the wizard in which a choice was made. */
+  onEdit: (routeName: VehicleWizardRoute) => void;
+  defaultVehicleId?: string;
+};
+
+const actions = { setDefaultVehicleId };
+
+/** All that the garage knows of one vehicle, to be changed. */
+export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId }: VehicleDetailsProps) {
+  const { id: vehicleId, type, year, make, model, engine } = vehicle;
+  const { isLoading, isKnown, ...configuration } = useVehicleConfiguration(vehicle);
+  const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
+
+  const store = useActions(actions);
+  const cleanup = useCleanup();
+  const makeDefault = () => {
+    const setting = store
+      .setDefaultVehicleId({ vehicleId })
+      .subscribe({ error: (error) => ToastService.showWarningToast(error) });
+    cleanup.add(setting);
+  };
+
+  const isDefault = vehicleId === defaultVehicleId;
+  const name = `${year} ${make} ${model}`;
+  return (
+    <ScrollView accessibilityLabel="Vehicle Details" contentContainerStyle={styles.content}>
+      <View style={[styles.circle, isDefault && styles.defaultCircle]}>
+        <Icon Image={getTypeIconById(type)} imageSize={scale(32)} />
+      </View>
+      <ScaledText
+        accessibilityRole="header"
+        accessibilityLabel={`Vehicle ${name}`}
+        testID="Vehicle Title"
+        style={styles.title}
+      >
+        {name}
+      </ScaledText>
+      <ScaledText accessibilityLabel={`Engine ${engine}`} testID="Vehicle Engine" style={styles.engine}>
+        {engine}
+      </ScaledText>
+      {vehicleType?.name && (
+        <VehicleDetailsItem item="type" value={vehicleType.name} onEdit={() => onEdit('VehicleWizard')} />
+      )}
+      <VehicleDetailsItem item="year" value={year} onEdit={() => onEdit('VehicleWizardYear')} />
+      <VehicleDetailsItem item="make" value={make} onEdit={() => onEdit('VehicleWizardMake')} />
+      <VehicleDetailsItem item="model" value={model} onEdit={() => onEdit('VehicleWizardModel')} />
+      <VehicleDetailsItem item="engine" value={engine} onEdit={() => onEdit('VehicleWizardEngine')} isLast />
+      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.loading}>
+        {configuration.attributes.length > 0 && <ConfigurationSpecifics {...configuration} />}
+      </Loading>
+      {!isDefault && (
+        <ActionButton
+          fullWidth
+          onPress={makeDefault}
+          accessibilityLabel="Select Vehicle"
+          containerStyle={styles.select}
+        >
+          <Icon Image={StarOutlineIcon} imageSize={scale(16)} />
+          <ScaledText style={styles.selectText}>Select Vehicle</ScaledText>
+        </ActionButton>
+      )}
+      {isKnown && (
+        <View style={styles.footer}>
+          <ScaledText style={styles.advice}>
+            Please add a vehicle by scanning the VIN if you are having a problem with the current vehicle set
+            up.
+          </ScaledText>
+          <VehicleDetailsFormFooter defaultStore={defaultStore} />
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: scale(16), paddingTop: scale(24), paddingBottom: scale(32) },
+  circle: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: scale(64),
+    height: scale(64),
+    borderRadius: scale(32),
+    backgroundColor: palette.lightGray,
+  },
+  defaultCircle: { backgroundColor: palette.orvaneYellow },
+  title: {
+    marginTop: scale(16),
+    fontSize: scaleFont(22),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(28),
+    textAlign: 'center',
+    color: palette.orvaneVoid,
+  },
+  engine: {
+    marginTop: scale(4),
+    marginBottom: scale(24),
+    fontSize: scaleFont(14),
+    lineHeight: scale(20),
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: palette.mediumVoid,
+  },
+  loading: { opacity: 0.5 },
+  select: { flexDirection: 'row', alignItems: 'center', gap: scale(8), marginTop: scale(24) },
+  selectText: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  footer: { gap: scale(16), marginTop: scale(24) },
+  advice: {
+    fontSize: scaleFont(14),
+    lineHeight: scale(20),
+    textAlign: 'center',
+    color: palette.mediumVoid,
+  },
+});

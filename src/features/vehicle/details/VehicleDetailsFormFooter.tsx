@@ -1,0 +1,40 @@
+import type { Store } from '@client/contract/vehicles/store';
+import { StyleSheet } from 'react-native';
+import { callPhone } from '@/core/actions/contactUtils';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { LinkButton } from '@/ui/controls/LinkButton';
+
+/** Sends the user to the people of the local store. */
+export function VehicleDetailsFormFooter({ defaultStore }: { defaultStore?: Store }) {
+  const contactStore = () => {
+    if (defaultStore?.phone) callPhone(defaultStore.phone);
+    else if (defaultStore) NavigationService.push(Routes.StoreDetails({ storeId: defaultStore.id }));
+    else NavigationService.navigate(Routes.StoreLocator({}));
+  };
+  return (
+    <ScaledText style={styles.line}>
+      {'Need More Help?\u00a0'}
+      <LinkButton onPress={contactStore} style={styles.link}>
+        Call your local store.
+      </LinkButton>
+    </ScaledText>
+  );
+}
+
+const text = { fontSize: scaleFont(14), lineHeight: scale(20) };
+
+const styles = StyleSheet.create({
+  line: { ...text, textAlign: 'center', color: palette.orvaneVoid },
+  link: {
+    ...text,
+    fontWeight: FontWeight.Medium,
+    color: palette.mediumBlue,
+    textDecorationLine: 'none',
+  },
+});

@@ -1,0 +1,38 @@
+import { act } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import type { RouteTarget } from '@/core/navigation/Routes';
+import { actions } from '@/core/store/garage';
+import { render } from '../../../../test/render';
+import { startStore } from '../../../../test/startStore';
+
+export const accord = {
+  id: '1',
+  type: '3',
+  year: '2014',
+  make: 'Honda',
+  model: 'Accord Sport',
+  engine: '2.4L',
+};
+
+/** Opens a screen on which a vehicle is chosen. The garage holds the Accord; the user comes from its screen by default. */
+export function openVehicleScreen(
+  screen: ReactElement,
+  route: RouteTarget,
+  openedFrom: RouteTarget[] = ['VehicleGarage'],
+) {
+  const store = startStore();
+  store.dispatch(actions.getGarage.success({ vehicles: [accord], defaultVehicleId: accord.id }));
+  const { navigation, unmount } = render(screen, { route, openedFrom: ['Home', ...openedFrom], store });
+  return {
+    store,
+    unmount,
+    goBack: () => act(() => navigation.goBack()),
+    /** The open screen. */
+    getScreen: () => {
+      const { name, params } = navigation.getCurrentRoute() ?? {};
+      return { name, params };
+    },
+  };
+}
+
+export const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));

@@ -1,0 +1,83 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { logger } from '@/core/api/logger';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { actions as config } from '@/core/store/config';
+import { recordedCalls } from '@/platform/recordCalls';
+import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
+import { serveApi } from '../../../test/serveApi';
+import { startStore } from '../../../test/startStore';
+import { AppRenderer } from './AppRenderer';
+
+const { setRemoteMaintenance, setServiceMaintenance, setIsVersionSupported } = config;
+const online = { isConnected: true, isInternetReachable: true };
+const offline = { isConnected: false, isInternetReachable: false };
+
+beforeEach(() => {
+  jest.spyOn(logger, 'log').mockReturnValue();
+  jest.spyOn(console, 'info').mockReturnValue();
+  serveApi({ 'GET /serverStatus': { data: { status: 200 } } });
+});
+
+async function open({ networkState = online, isInitialized = true, with: changes = [] as object[] } = {}) {
+  const store = startStore();
+  for (const change of changes) store.dispatch(change as never);
+  const drawn = render(
+    <Provider store={store}>
+      <SafeAreaProvider
+        initialMetrics={{
+          frame: { x: 0, y: 0, width: 390, height: 844 },
+          insets: { top: 0, left: 0, right: 0, bottom: 0 },
+        }}
+      >
+        <ActiveModalProvider>
+          <AppRenderer
+            isInitialized={isInitialized}
+            isRefreshingPricingState={false}
+            networkState={networkState}
+          />
+        </ActiveModalProvider>
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  await act(async () => {});
+  return { ...drawn, store };
+}
+
+const everythingAtOnce = [
+  setRemoteMaintenance(true),
+  setServiceMaintenance(true),
+  setIsVersionSupported(false),
+];
+
+it.each([
+  ['remote maintenance first', { with: everythingAtOnce }, "We'll Be Right Back!"],
+  ['then the update, also offline', { with: everythingAtOnce, networkState: offline }, 'Time to Update'],
+  ['service maintenance', { with: [setServiceMaintenance(true)] }, 'Ugh, this is frustrating!'],
+  [
+    'the app while nobody can know of maintenance',
+    { with: [setServiceMaintenance(true)], networkState: offline },
+    'Orvane Auto Parts',
+  ],
+])('shows %s', async (_, state, expected) => {
+  await open(state);
+  expect(screen.getByText(expected)).toBeVisible();
+});
+
+it('shows nothing before the start-up has ended', async () => {
+  await open({ isInitialized: false });
+  expect(screen.queryByText('Orvane Auto Parts')).toBeNull();
+});
+
+it('tells of each new screen', async () => {
+  await open();
+  recordedCalls.length = 0;
+  const pages = () => recordedCalls.filter(({ call }) => call === 'newPage').map(({ values }) => values[0]);
+  await act(async () => NavigationService.navigate(Routes.StoreDetails({ storeId: '1' })));
+  await act(async () => NavigationService.navigate(Routes.StoreDetails({ storeId: '2' })));
+  expect(pages()).toEqual(['StoreDetails']);
+  fireEvent.press(screen.getByLabelText('Go back'));
+  expect(pages()).toEqual(['StoreDetails', 'Home']);
+});

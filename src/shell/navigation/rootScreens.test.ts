@@ -1,0 +1,45 @@
+import { logger } from '@/core/api/logger';
+import { type RouteName, Routes } from '@/core/navigation/Routes';
+import { rootScreens } from './rootScreens';
+import { verifyIdentityProtectedRoutes } from './verifyIdentityProtectedRoutes';
+
+const entryOf = (wanted: RouteName) => rootScreens.find(({ name }) => name === wanted);
+
+it('has one screen for every route', () => {
+  const names = rootScreens.map(({ name }) => name);
+  expect(names).toHaveLength(91);
+  expect(new Set(names)).toEqual(new Set(Object.keys(Routes)));
+  expect(rootScreens.every(({ component }) => component)).toBe(true);
+});
+
+it.each<[RouteName, object | undefined, object]>([
+  [
+    'AddressBook',
+    { eventAction: 'card', authNavigationType: 'sign-up' },
+    { eventAction: 'card', authNavigationType: 'sign-up' },
+  ],
+  ['UserProfile', { eventAction: 'card', authNavigationType: 'sign-up' }, { eventAction: 'card' }],
+  [
+    'StoredPayments',
+    { eventAction: 'card', authNavigationType: 'sign-up' },
+    { authNavigationType: 'sign-up' },
+  ],
+  ['SavedForLater', undefined, {}],
+  ['Velmora', undefined, { velmoraProfileRequired: true }],
+])('tells the guard of %s what the route says: %j', (name, params, expected) => {
+  expect(entryOf(name)?.getIdentityProtectedOptions?.({ params })).toEqual(expected);
+});
+
+it('warns when the list of screens for registered users has fallen behind', () => {
+  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
+  verifyIdentityProtectedRoutes();
+  expect(warn).not.toHaveBeenCalled();
+
+  const info = entryOf('Info');
+  if (info) info.identityProtected = true;
+  verifyIdentityProtectedRoutes();
+  expect(warn).toHaveBeenCalledWith(
+    'Mismatch between identity protected Screens and routes marked as identity protected.',
+    { notMarked: ['Info'], notProtected: [] },
+  );
+});

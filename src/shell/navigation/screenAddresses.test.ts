@@ -1,0 +1,25 @@
+import { screenAddresses } from './screenAddresses.web';
+
+const toPath = (name: string, params?: object) =>
+  screenAddresses.getPathFromState?.({ routes: [{ name: 'Home' }, { name, params }] });
+const toRoutes = (path: string) => screenAddresses.getStateFromPath?.(path)?.routes;
+
+it('comes back to the same screen, with the first one below it', () => {
+  const params = { storeId: '4411', distance: 2.5, storeDetailsOptions: { preselectedStoreId: 'a&b' } };
+  const path = toPath('StoreDetails', { ...params, goBack: () => {} });
+  expect(toRoutes(path ?? '')).toEqual([{ name: 'Home' }, { name: 'StoreDetails', params }]);
+});
+
+it.each([
+  ['/', []],
+  ['/?os=ios', []],
+  ['/Nowhere', []],
+  ['/constructor', []],
+  ['/Info?os=ios', [{ name: 'Info', params: {} }]],
+])('understands %s', (path, expected) => {
+  expect(toRoutes(path)).toEqual([{ name: 'Home' }, ...expected]);
+});
+
+it('keeps the address of the first screen bare', () => {
+  expect(toPath('Home')).toBe('/');
+});

@@ -1,0 +1,102 @@
+import type { Store } from '@client/contract/vehicles/store';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { actions as garage } from '@/core/store/garage';
+import { actions as savedForLater } from '@/core/store/savedForLater';
+import { render } from '../../../test/render';
+import { signIn } from '../../../test/serveApi';
+import { setFlag } from '../../../test/setFlag';
+import { ProfileTray } from './ProfileTray';
+
+const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
+const hideTray = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+/** The tray once it knows its flag. */
+async function open(defaultStore?: Store) {
+  const drawn = render(<ProfileTray isVisible hideTray={hideTray} defaultStore={defaultStore} />);
+  await act(async () => {});
+  return drawn;
+}
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+it.each([
+  ['Sign In', { eventAction: 'global navigation' }],
+  ['Sign Up', { eventAction: 'global navigation', authNavigationType: 'sign-up' }],
+])('asks a guest for an account where one is needed: %s', async (answer, params) => {
+  const { navigation } = await open();
+  expect(screen.getByLabelText('Profile Tray - Hi, Guest')).toBeVisible();
+  press('Address Book');
+  expect(hideTray).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getAllByRole('button', { name: answer }).at(-1) as never);
+  expect(hideTray).toHaveBeenCalledTimes(1);
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'AddressBook', params });
+});
+
+it('leads to a first vehicle and a first store', async () => {
+  const { navigation } = await open();
+  press('No Vehicles in Your Garage');
+  expect(navigation.getCurrentRoute()?.name).toBe('VehicleWizard');
+  act(() => navigation.goBack());
+  press('Please Select a Store');
+  expect(navigation.getCurrentRoute()?.name).toBe('StoreLocator');
+  expect(hideTray).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['2018 Camry', 'Manage Garage', 'VehicleGarage'],
+  ['1 Main St, Raleigh, NC 27601', 'Store Finder', 'StoreLocator'],
+])('offers a choice in place of %s', async (row, choice, expected) => {
+  const defaultStore = {
+    id: '8968',
+    address: '1 Main St',
+    city: 'Raleigh',
+    state: 'NC',
+    zip: '27601',
+  } as Store;
+  const vehicle = { id: '1', type: '3', year: '2018', make: 'Toyota', model: 'Camry', engine: '2.5' };
+  const { store, navigation } = await open(defaultStore);
+  act(() => void store.dispatch(garage.getGarage.success({ vehicles: [vehicle], defaultVehicleId: '1' })));
+  press(row);
+  press(choice);
+  expect(navigation.getCurrentRoute()?.name).toBe(expected);
+});
+
+it('opens what a user has saved for later, if there is anything', async () => {
+  await signIn({ firstName: 'Ann' });
+  const { store, navigation } = await open();
+  expect(screen.getByLabelText('Profile Tray - Hi, Ann')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Saved for Later (Empty)' })).toBeDisabled();
+
+  const items = ['1', '2', '3'].map((id) => ({ productId: id, savedForLaterItemId: id, itemLastUpdate: '' }));
+  act(() => void store.dispatch(savedForLater.getSavedForLaterItems.success({ items })));
+  press('Saved for Later (3)');
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'SavedForLater', params: {} });
+  expect(trackGAEvent).toHaveBeenCalledWith({
+    category: 'user sub-menu',
+    action: 'navigate_to_wishlist',
+    label: 'saved for later',
+  });
+});
+
+it('changes the size of all text, and reports it when the tray is closed', async () => {
+  setFlag(LaunchDarklyFlags.EnableInAppFontSizeChange, true);
+  const { store } = await open();
+  expect(screen.getByLabelText('Decrease Font Size')).toBeDisabled();
+  press('Increase Font Size');
+  expect(screen.getByLabelText('Font size is 125%')).toBeVisible();
+  press('Close Tray');
+  press('Close Tray');
+  expect(trackGAEvent.mock.calls).toEqual([
+    [{ category: 'profile dashboard', action: 'font size', label: '125%' }],
+  ]);
+
+  press('Increase Font Size');
+  expect(screen.getByLabelText('Increase Font Size')).toBeDisabled();
+  act(() => void store.dispatch({ type: 'UPDATE_FONT_SIZE_PERCENTAGE', payload: 110 }));
+  press('Increase Font Size');
+  expect(screen.getByText('135%')).toBeVisible();
+});

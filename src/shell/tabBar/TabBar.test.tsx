@@ -1,0 +1,139 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter, Dimensions } from 'react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import type { RouteName } from '@/core/navigation/Routes';
+import { actions as cart } from '@/core/store/cart';
+import { actions as garage } from '@/core/store/garage';
+import { actions as savedForLater } from '@/core/store/savedForLater';
+import { actions as stores } from '@/core/store/stores';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { render } from '../../../test/render';
+import { serveApi, signIn } from '../../../test/serveApi';
+import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
+import { TabTraysProvider } from './TabTraysProvider';
+
+const Screen = () => <ScaledText>The screen</ScaledText>;
+const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
+beforeEach(() => trackGAEvent.mockClear());
+
+const open = (screenName: RouteName) =>
+  render(
+    <TabTraysProvider>
+      <ScreenComponentWithTabBar Component={Screen} screenName={screenName} />
+    </TabTraysProvider>,
+    { route: screenName as 'Home' },
+  );
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const getTray = (name: string) => screen.queryByLabelText(new RegExp(`^${name} Tray - `));
+const events = () => trackGAEvent.mock.calls.map(([event]) => Object.values(event).join(' / '));
+
+it('opens one tray at a time over the screen', () => {
+  open('Home');
+  press(/Hi, Guest/);
+  expect(getTray('Profile')).toBeVisible();
+  expect(screen.queryByText('The screen')).toBeNull();
+
+  press('Contact');
+  expect(getTray('Contact Us')).toBeVisible();
+  expect(getTray('Profile')).toBeNull();
+
+  press('Contact');
+  expect(getTray('Contact Us')).toBeNull();
+  expect(screen.getByText('The screen')).toBeVisible();
+  expect(events()).toEqual([
+    'home screen / footer banner / guest sub-menu',
+    'home screen / footer banner / contact sub-menu',
+    'home screen / footer banner / contact sub-menu',
+  ]);
+});
+
+it.each([
+  ['Home', 'Home', ['home screen / footer banner / logo nav to home page']],
+  [
+    'Search',
+    'Home',
+    ['search screen / footer banner / logo nav to home page', 'search screen / global navigation / home'],
+  ],
+  ['SavedForLater', 'Home', []],
+] as const)('closes the tray and leads home from %s', (screenName, expected, expectedEvents) => {
+  const { navigation } = open(screenName);
+  press('Contact');
+  trackGAEvent.mockClear();
+  press('Orvane');
+  expect(navigation.getCurrentRoute()?.name).toBe(expected);
+  expect(screen.queryByLabelText(/ Tray - /)).toBeNull();
+  expect(events()).toEqual(expectedEvents);
+});
+
+it('closes the tray by the back key before it leaves the screen', () => {
+  const listeners: (() => boolean | null | undefined)[] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener as () => boolean);
+    return { remove: () => listeners.splice(listeners.indexOf(listener as () => boolean), 1) };
+  });
+  const pressBackKey = () => {
+    let isHandled = false;
+    act(() => {
+      isHandled = listeners.toReversed().some((listener) => listener());
+    });
+    return isHandled;
+  };
+  open('Search');
+  press('Contact');
+  expect(pressBackKey()).toBe(true);
+  expect(getTray('Contact Us')).toBeNull();
+  expect(pressBackKey()).toBe(false);
+});
+
+it('counts what is in the cart, once it is known', () => {
+  const { store, navigation } = open('Products');
+  const load = (...quantities: number[]) =>
+    act(() => {
+      store.dispatch(
+        cart.getPartialOrderItems.success({
+          partialOrderItems: quantities.map((quantity) => ({ quantity })),
+        } as never),
+      );
+    });
+  expect(screen.queryByLabelText(/in cart/)).toBeNull();
+  load(1, 2);
+  expect(screen.getByLabelText('3 items in cart')).toHaveTextContent('3');
+  load(1);
+  expect(screen.getByLabelText('1 item in cart')).toBeVisible();
+  act(() => void store.dispatch(cart.getPartialOrderItems.request()));
+  expect(screen.queryByLabelText(/in cart/)).toBeNull();
+
+  press('Cart');
+  expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout');
+  expect(events()).toEqual(['product list screen / footer banner / nav to cart']);
+});
+
+it('counts what a user has saved who has a vehicle and a store', async () => {
+  serveApi({ 'GET /stores/8968': { data: { id: '8968' } } });
+  await signIn({ firstName: 'Ann' });
+  const { store } = open('Home');
+  const items = [{ productId: '1', savedForLaterItemId: '1', itemLastUpdate: '' }];
+  act(() => void store.dispatch(savedForLater.getSavedForLaterItems.success({ items })));
+  expect(screen.queryByLabelText('1 item saved for later')).toBeNull();
+
+  await act(async () => {
+    const vehicle = { id: '1', type: '3', year: '2018', make: 'Toyota', model: 'Camry', engine: '2.5' };
+    store.dispatch(garage.getGarage.success({ vehicles: [vehicle], defaultVehicleId: '1' }));
+    store.dispatch(stores.getDefaultStoreId.success('8968'));
+  });
+  expect(screen.getByLabelText('1 item saved for later')).toBeVisible();
+  press(/Hi, Ann/);
+  expect(events()).toEqual(['home screen / footer banner / user sub-menu']);
+});
+
+it('makes room for the keyboard on a phone, but not on a tablet', () => {
+  open('Search');
+  const setWidth = (width: number) =>
+    act(() => Dimensions.set({ window: { width, height: 900, scale: 1, fontScale: 1 } }));
+  setWidth(390);
+  act(() => void DeviceEventEmitter.emit('keyboardDidShow'));
+  expect(screen.queryByText('Cart')).toBeNull();
+  setWidth(768);
+  expect(screen.getByText('Cart')).toBeVisible();
+});
