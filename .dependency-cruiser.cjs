@@ -82,8 +82,8 @@ module.exports = {
       name: 'nothing-ships-tools',
       comment: 'The sandbox, tests and scripts are tools; nothing of them is part of the app.',
       severity: 'error',
-      from: { path: '^(client|src)/', pathNot: '\\.(test|bench)\\.tsx?$' },
-      to: { path: '^(sandbox|test|e2e|scripts)/' },
+      from: { path: '^(client|src)/', pathNot: '(\\.(test|bench)|Fixture)\\.tsx?$' },
+      to: { path: '^(sandbox|test|e2e|scripts)/|Fixture\\.tsx?$' },
     },
   ],
   options: {

@@ -19,6 +19,10 @@ const withOutsideApps = (config) =>
     return { modResults, ...rest };
   });
 
+const shortcutIcons = Object.fromEntries(
+  ['search', 'velmora', 'store'].map((name) => [name, `./assets/shortcuts/${name}.png`]),
+);
+
 module.exports = {
   name: 'ORVMobile',
   slug: 'orvmobile',
@@ -54,7 +58,7 @@ module.exports = {
     'expo-font',
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-notifications',
-    'expo-quick-actions',
+    ['expo-quick-actions', { androidIcons: shortcutIcons, iosIcons: shortcutIcons }],
     [
       'expo-camera',
       { cameraPermission: 'Scan product barcodes, VINs and cards.', microphonePermission: false },

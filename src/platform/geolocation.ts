@@ -25,10 +25,13 @@ export const geolocation = {
     return Promise.race([getCurrentPositionAsync(), tooLate]).finally(() => clearTimeout(timer));
   },
 
-  /** Reports every move, as exactly as the phone can tell. Gives the function that stops it. */
+  /**
+   * Reports moves as exactly as the phone can tell, but none under 50 metres: each draws anew what shows a distance.
+   * Gives the function that stops it.
+   */
   watchPosition(onMove: (position: Position) => void): () => void {
     const watch = import('expo-location').then(({ Accuracy, watchPositionAsync }) =>
-      watchPositionAsync({ accuracy: Accuracy.High }, onMove),
+      watchPositionAsync({ accuracy: Accuracy.High, distanceInterval: 50 }, onMove),
     );
     // A watch that can't start reports nothing.
     watch.catch(() => undefined);

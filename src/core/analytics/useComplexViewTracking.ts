@@ -38,11 +38,6 @@ export function useComplexViewTracking<Screen extends string>({
   });
   useOnAppStateChangeEffect(appStates, check);
   // Listening costs no render, unlike the library's own hook.
-  useEffect(() => {
-    const follow = () => latestCheck.current();
-    const removeListeners = [navigation.addListener('focus', follow), navigation.addListener('blur', follow)];
-    return () => {
-      for (const remove of removeListeners) remove();
-    };
-  }, [navigation]);
+  useEffect(() => navigation.addListener('focus', () => latestCheck.current()), [navigation]);
+  useEffect(() => navigation.addListener('blur', () => latestCheck.current()), [navigation]);
 }

@@ -23,7 +23,8 @@ function createClient(replaced?: Replaceable): MobileClient {
       deviceInformation: clientInfo,
       userAgent,
       bundleIdentifier: bundleId,
-      isBrowserClient: false,
+      // The preview's browser sets the headers of its own that a phone has to send.
+      isBrowserClient: process.env.EXPO_OS === 'web',
       useLogger: true,
     },
     authStrategy: AuthStrategy.JWTMobile(UserStateRepositoryImpl, new InMemoryPricingStateStorage()),

@@ -107,6 +107,17 @@ describe('whom the flags are evaluated for', () => {
     expect(await service.getUserContext(member)).toMatchObject({ loyaltyNumber });
   });
 
+  it('has one client, whenever the first read meets the first user', async () => {
+    for (let pause = 0; pause < 20; pause++) {
+      createClient.mockClear();
+      service = new (LaunchDarklyService.constructor as new () => typeof LaunchDarklyService)();
+      const configuring = service.configure(guest);
+      for (let step = 0; step < pause; step++) await undefined;
+      await Promise.all([configuring, service.retrieveFlag(EnableACESFitment, false)]);
+      expect(createClient).toHaveBeenCalledTimes(1);
+    }
+  });
+
   it('changes in the order of the calls, whatever became of the one before', async () => {
     await service.configure(guest);
     const contexts: unknown[] = [];

@@ -73,15 +73,15 @@ class FlagService {
     return this.configurations.enqueue(async () => {
       try {
         const context = await this.getUserContext(profile);
-        await this.startResult;
-        if (this.client) {
-          this.identifyResult = this.client.identify(context);
-          await this.identifyResult;
-          this.userContextChangeSubject.next(context);
-        } else {
+        if (!this.startResult) {
           this.startResult = this.init(context);
           await this.startResult;
+          return;
         }
+        const client = await this.ensureInitialisedClient();
+        this.identifyResult = client.identify(context);
+        await this.identifyResult;
+        this.userContextChangeSubject.next(context);
       } catch (error) {
         logger.error('LaunchDarkly: Could not configure', error);
         throw error;

@@ -93,7 +93,9 @@ export const getShippingModes = ({ checkout }: RootState) => checkout.shipModes;
 export const getSelectedShipMode = ({ checkout }: RootState) => checkout.selectedShipMode;
 export const getDefaultPaymentMethod = ({ checkout }: RootState) => checkout.defaultPaymentMethod;
 
-/** What the checkout's forms start with. */
+// What the checkout's forms start with.
+
+/** @public */
 export const emptyPickupPerson = { firstName: '', lastName: '', email: '', phone: '' };
 export const initialCreditCardPayment = { account: '', ccCVC: '', expireDate: '', ccBrand: '' };
 

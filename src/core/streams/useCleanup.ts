@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { Subscription } from 'rxjs';
 
 /**
@@ -8,7 +8,8 @@ import { Subscription } from 'rxjs';
  *     const onPress = () => cleanup.add(save$.subscribe(close));
  */
 export function useCleanup(): Subscription {
-  const [cleanup] = useState(() => new Subscription());
+  // No state: that would outlive a hot reload, which ends it, and whatever is added afterwards would end at once.
+  const cleanup = useMemo(() => new Subscription(), []);
   useEffect(() => () => cleanup.unsubscribe(), [cleanup]);
   return cleanup;
 }

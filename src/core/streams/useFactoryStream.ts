@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { defer, type Observable } from 'rxjs';
 import { useWatchers, type Watchers } from './useWatchers';
 
@@ -17,6 +17,5 @@ export function useFactoryStream<Value, Dependencies extends readonly unknown[]>
     latestFactory.current = factory;
   });
   const watchers = useWatchers(dependencies);
-  const [stream$] = useState(() => defer(() => latestFactory.current(...watchers)));
-  return stream$;
+  return useMemo(() => defer(() => latestFactory.current(...watchers)), [watchers]);
 }

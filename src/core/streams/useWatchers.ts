@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { BehaviorSubject, type Observable } from 'rxjs';
 
 /** A stream that also tells its present value. */
@@ -17,7 +17,9 @@ export type Watchers<Values extends readonly unknown[]> = {
 export function useWatchers<Values extends readonly unknown[]>(
   values: readonly [...Values],
 ): Watchers<Values> {
-  const [subjects] = useState(() => values.map((value) => new BehaviorSubject<unknown>(value)));
+  // No state: that would outlive a hot reload, which completes the subjects.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later values reach the same subjects
+  const subjects = useMemo(() => values.map((value) => new BehaviorSubject<unknown>(value)), []);
 
   useEffect(() => {
     subjects.forEach((subject, index) => {

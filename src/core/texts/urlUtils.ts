@@ -4,7 +4,7 @@ import { parseUrl } from './parseUrl';
 /** Of the retailer's website, without a "/" at the end. */
 export const websiteUrl = `https://${buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN')}`;
 
-/** Whether the address says by itself where it leads. */
+/** @public Whether the address says by itself where it leads. */
 export function isAbsolute(url: string): boolean {
   const { scheme, hostName } = parseUrl(url);
   return !!scheme && !!hostName;

@@ -61,12 +61,7 @@ export function HomeContainer() {
             target={Routes.VehicleWizard({})}
           />
         )}
-        <Tile
-          icon={StoreIcon}
-          title="Find a Store"
-          text="Pick up your parts today"
-          target={Routes.StoreLocator({})}
-        />
+        <Tile icon={StoreIcon} title="Find a Store" text="Pick up today" target={Routes.StoreLocator({})} />
         <Tile
           icon={CategoriesIcon}
           title="Shop All"

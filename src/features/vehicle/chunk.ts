@@ -1,5 +1,5 @@
-export { NotBuiltYet as VehicleDetailsPrompt } from '@/ui/screen/NotBuiltYet';
 export { VehicleDetailsContainer } from './details/VehicleDetailsContainer';
+export { VehicleDetailsPrompt } from './details/VehicleDetailsPrompt';
 export { VehicleGarageContainer } from './garage/VehicleGarageContainer';
 export { VehicleScanVin } from './lookup/VehicleScanVin';
 export { VehicleSearchByLicensePlate } from './lookup/VehicleSearchByLicensePlate';

@@ -47,7 +47,10 @@ export function LoadingAppWrapperContainer({
 
   const cleanup = useCleanup();
   const { fetchFreeShippingThreshold } = useActions(actions);
-  useOnAppStateChangeEffect(['active'], () => cleanup.add(fetchFreeShippingThreshold().subscribe()));
+  useOnAppStateChangeEffect(['active'], () => {
+    // The old threshold holds where this fails; the log knows of it.
+    cleanup.add(fetchFreeShippingThreshold().subscribe({ error: () => {} }));
+  });
 
   return (
     <SafeAreaLayout>

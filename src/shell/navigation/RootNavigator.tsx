@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import type { ScreenEntry } from './createScreenTable';
 import { IdentityProtectedArea } from './IdentityProtectedArea';
@@ -25,11 +24,7 @@ const screens = rootScreens.map((entry) => buildScreen(Stack.Screen, entry));
 
 /** The one stack that holds all screens. */
 export const RootNavigator = () => (
-  <Stack.Navigator
-    {...rootStackProps}
-    initialRouteName="Home"
-    screenLayout={({ children }) => <Suspense>{children}</Suspense>}
-  >
+  <Stack.Navigator {...rootStackProps} initialRouteName="Home">
     {screens}
   </Stack.Navigator>
 );

@@ -41,8 +41,13 @@ it('opens one tray at a time over the screen', () => {
   press('Contact');
   expect(getTray('Contact Us')).toBeNull();
   expect(screen.getByText('The screen')).toBeVisible();
+
+  press('Contact');
+  fireEvent(screen.getByTestId('tray-backdrop'), 'responderRelease');
+  expect(getTray('Contact Us')).toBeNull();
   expect(events()).toEqual([
     'home screen / footer banner / guest sub-menu',
+    'home screen / footer banner / contact sub-menu',
     'home screen / footer banner / contact sub-menu',
     'home screen / footer banner / contact sub-menu',
   ]);

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Suspense, useCallback, useContext, useState } from 'react';
+import { useCallback, useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { lazyFeature } from '@/core/navigation/lazyFeature';
 import { getDefaultStoreId } from '@/core/store/stores';
@@ -21,7 +21,7 @@ export function TrayRenderer() {
   const wasProfileOpened = useWasOpened(TabTray.Profile);
   const wasContactOpened = useWasOpened(TabTray.Contact);
   return (
-    <Suspense>
+    <>
       {wasProfileOpened && (
         <ProfileTray
           isVisible={activeTabTray === TabTray.Profile}
@@ -36,7 +36,7 @@ export function TrayRenderer() {
           defaultStorePhone={defaultStore?.phone}
         />
       )}
-    </Suspense>
+    </>
   );
 }
 

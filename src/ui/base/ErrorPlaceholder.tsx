@@ -8,7 +8,9 @@ import { ScaledText } from './ScaledText';
 import { scale } from './scale';
 import { scaleFont } from './scaleFont';
 
+/** @public */
 export const defaultIconWidth = scale(22);
+/** @public */
 export const defaultIconHeight = scale(18);
 
 type ErrorPlaceholderProps = {

@@ -8,6 +8,7 @@ export enum FontWeight {
   Bold = '700',
 }
 
+/** @public */
 export enum FontStyle {
   Italic = 'italic',
   Normal = 'normal',

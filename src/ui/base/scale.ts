@@ -15,16 +15,25 @@ export const scale = (size: number, factor = 1) => {
 /** A touch area that reaches `size` points beyond the element on every side. */
 export const generateHitSlop = (size: number) => ({ top: size, bottom: size, left: size, right: size });
 
-type Shadow = { elevation: number; offsetY: number; radius: number };
+type Shadow = { elevation: number; offsetY: number; radius: number; color?: string; opacity?: number };
 
 /** Android knows heights, iOS draws the shadow itself; a browser takes the iOS shadow as a box shadow. */
-const castShadow = ({ elevation, offsetY, radius }: Shadow): ViewStyle => {
-  if (Platform.OS === 'web') return { boxShadow: `0 ${offsetY}px ${2 * radius}px ${palette.orvaneVoid}29` };
+export const castShadow = ({
+  elevation,
+  offsetY,
+  radius,
+  color = palette.orvaneVoid,
+  opacity = 0.16,
+}: Shadow): ViewStyle => {
+  if (Platform.OS === 'web') {
+    const alpha = Math.round(255 * opacity).toString(16);
+    return { boxShadow: `0 ${offsetY}px ${2 * radius}px ${color}${alpha}` };
+  }
   if (phoneOS === 'android') return { elevation };
   return {
-    shadowColor: palette.orvaneVoid,
+    shadowColor: color,
     shadowOffset: { width: 0, height: offsetY },
-    shadowOpacity: 0.16,
+    shadowOpacity: opacity,
     shadowRadius: radius,
   };
 };

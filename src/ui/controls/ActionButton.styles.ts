@@ -35,7 +35,7 @@ export const styles = StyleSheet.create({
     paddingHorizontal: scale(16),
     paddingVertical: scale(12),
   },
-  loading: { flexDirection: 'row' },
+  loading: { flexDirection: 'row', alignItems: 'center' },
   fullWidth: { alignSelf: 'stretch' },
   label: { flexShrink: 1, fontSize: scaleFont(16), fontWeight: FontWeight.Demi, textAlign: 'center' },
 });

@@ -3,8 +3,11 @@ import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
+import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Checkbox } from './Checkbox';
 import { inaccessible } from './viewUtils';
+
+const lineHeight = scale(16);
 
 type CheckboxWithLabelProps = {
   onPress?: () => void;
@@ -31,12 +34,14 @@ export function CheckboxWithLabel({
   style,
   labelStyle,
 }: CheckboxWithLabelProps) {
+  // The box stands in the middle of the first line, however large the user wants his text.
+  const marginTop = ((useFontSizeScaleFactor() - 1) * lineHeight) / 2;
   return (
     <View style={[styles.container, containerStyle]}>
       <Checkbox
         selected={selected}
         disabled={disabled}
-        style={style}
+        style={[{ marginTop }, style]}
         onPress={onPress}
         accessibilityLabel={accessibilityLabel}
       />
@@ -64,7 +69,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingLeft: scale(8),
     fontSize: scaleFont(16),
-    lineHeight: scale(16),
+    lineHeight,
     color: palette.darkVoid,
   },
   asterisk: { paddingLeft: 0, color: palette.darkRed },

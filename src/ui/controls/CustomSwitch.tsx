@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, type ViewStyle } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { Animated, Platform, Pressable, StyleSheet } from 'react-native';
 import { palette } from '../base/palette';
-import { scale } from '../base/scale';
+import { castShadow, scale } from '../base/scale';
 
 const circleSize = scale(28);
 const barHeight = scale(32);
@@ -58,18 +57,6 @@ export function CustomSwitch({
   );
 }
 
-const circleShadow: ViewStyle =
-  Platform.OS === 'web'
-    ? { boxShadow: `0 0 4px ${palette.orvaneBlack}29` }
-    : phoneOS === 'android'
-      ? { elevation: 2 }
-      : {
-          shadowColor: palette.orvaneBlack,
-          shadowOffset: { width: 0, height: 0 },
-          shadowOpacity: 0.16,
-          shadowRadius: 2,
-        };
-
 const styles = StyleSheet.create({
   bar: { justifyContent: 'center', width: barWidth, height: barHeight, borderRadius: barHeight / 2 },
   circle: {
@@ -77,6 +64,6 @@ const styles = StyleSheet.create({
     height: circleSize,
     borderRadius: circleSize / 2,
     backgroundColor: palette.pure,
-    ...circleShadow,
+    ...castShadow({ elevation: 2, offsetY: 0, radius: 2, color: palette.orvaneBlack }),
   },
 });

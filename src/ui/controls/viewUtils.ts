@@ -11,9 +11,11 @@ export const inaccessible = () =>
     focusable: false,
   }) as const;
 
+/** @public */
 export const scrollToTop = (ref: RefObject<ScrollView | null>) =>
   ref.current?.scrollTo({ y: 0, animated: true });
 
+/** @public */
 export const scrollSectionListToTop = (ref?: RefObject<SectionList | null>) =>
   ref?.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, viewOffset: getScreenHeight() });
 

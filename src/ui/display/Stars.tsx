@@ -4,6 +4,7 @@ import { StarRatingIconGray, StarRatingIconYellow } from '../base/icons';
 import { scale } from '../base/scale';
 import { TextButton } from '../controls/TextButton';
 
+/** @public */
 export const defaultStarSize = scale(11);
 
 type StarsProps = {

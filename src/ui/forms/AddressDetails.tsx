@@ -67,7 +67,6 @@ export const AddressDetails = memo(function AddressDetails({
           accessibilityHint="Select a state"
           isRequired
           disabled={disabled}
-          containerStyle={styles.fieldGroupField}
         />
         <TextField
           {...common}
@@ -79,7 +78,6 @@ export const AddressDetails = memo(function AddressDetails({
           keyboardType="number-pad"
           autoComplete="postal-code"
           textContentType="postalCode"
-          containerStyle={styles.fieldGroupField}
           rightActionComponentStyle={styles.rightActionComponent}
           rightActionComponent={
             onZipWarningPress && (

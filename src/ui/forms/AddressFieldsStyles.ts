@@ -14,7 +14,6 @@ export const styles = StyleSheet.create({
     borderRadius: scale(8),
     backgroundColor: palette.pure,
   },
-  fieldGroupField: { flex: 1 },
   rightActionComponent: { right: scale(8) },
   required: { marginTop: -scale(8), marginBottom: scale(8) },
 });

@@ -5,12 +5,12 @@ const widths: Readonly<Record<number, ViewStyle['maxWidth']>> = { 2: '49%', 3: '
 
 const getColumnStyling = (count: number): ViewStyle => ({ maxWidth: widths[count] ?? widths[2] });
 
-/** The children, each no wider than its column. */
+/** The children, each as wide as its column unless its own style says less. */
 function renderChildren(children: ReactNode) {
   const column = getColumnStyling(Children.count(children));
   return Children.map(children, (child) =>
     isValidElement<{ containerStyle?: StyleProp<ViewStyle> }>(child)
-      ? cloneElement(child, { containerStyle: [child.props.containerStyle, column] })
+      ? cloneElement(child, { containerStyle: [styles.field, child.props.containerStyle, column] })
       : null,
   );
 }
@@ -23,4 +23,5 @@ export function FieldGroup({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
+  field: { flex: 1 },
 });

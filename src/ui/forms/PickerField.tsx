@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { phoneOS } from '@/platform/phone';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
@@ -79,7 +80,8 @@ const styles = StyleSheet.create({
   },
   disabled: { backgroundColor: palette.lightGray },
   invalid: { borderColor: palette.orvaneRed },
-  picker: { paddingRight: scale(12) },
+  // On an iPhone the picker itself leaves more room for its arrow.
+  picker: { paddingRight: phoneOS === 'ios' ? 0 : scale(12) },
   text: { fontSize: scaleFont(16), color: palette.orvaneVoid },
   placeholder: { color: defaultPlaceholderColor },
 });

@@ -1,5 +1,5 @@
 import { uuid } from '@client/core/util/uuid';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Keyboard, Platform, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { catchError, debounceTime, of, Subject, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
@@ -97,6 +97,8 @@ export function PlacesAutocompleteField({
     );
   };
 
+  // The list goes back to its top when it gets other items.
+  const descriptions = useMemo(() => suggestions.map(({ description }) => description), [suggestions]);
   const isListShown = isFocused && suggestions.length > 0 && value !== '';
   return (
     <View>
@@ -114,7 +116,7 @@ export function PlacesAutocompleteField({
       {isListShown && (
         <View style={suggestionsContainerStyle} onLayout={onSuggestionsLayout} {...keepFocus}>
           <TouchableList
-            items={suggestions.map(({ description }) => description)}
+            items={descriptions}
             keyExtractor={(description) => description}
             onSelect={pick}
             virtualized={useVirtualizedList}

@@ -17,6 +17,7 @@ import { scaleIfNeeded } from '../base/scaleFont';
 import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { getReturnKeyType } from './getReturnKeyType';
 
+/** @public */
 export const placeholderColor = palette.mediumVoid;
 
 export type ScaledTextInputProps = TextInputProps & {

@@ -4,6 +4,7 @@ import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
 
+/** @public Under a field; for what has to line up with one. */
 export const defaultMarginBottom = scale(8);
 
 const sheet = StyleSheet.create({

@@ -11,14 +11,13 @@ export function useFormAutoFocus(options: AutoFocusOptions = noOptions): FormAut
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const [autoFocus] = useState(() => new FormAutoFocus(options));
   useLayoutEffect(() => autoFocus.setOrder(order), [autoFocus, order]);
-  useEffect(() => {
-    const stopListening = [
-      navigation.addListener('transitionStart', () => autoFocus.setScreenReady(false)),
-      navigation.addListener('transitionEnd', () => autoFocus.setScreenReady(true)),
-    ];
-    return () => {
-      for (const stop of stopListening) stop();
-    };
-  }, [navigation, autoFocus]);
+  useEffect(
+    () => navigation.addListener('transitionStart', () => autoFocus.setScreenReady(false)),
+    [navigation, autoFocus],
+  );
+  useEffect(
+    () => navigation.addListener('transitionEnd', () => autoFocus.setScreenReady(true)),
+    [navigation, autoFocus],
+  );
   return autoFocus;
 }

@@ -7,6 +7,7 @@ import { CheckboxWithLabel } from '../controls/CheckboxWithLabel';
 import { CloseButton } from '../controls/CloseButton';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { ShareIcon } from '../controls/ShareIcon';
 import { TextButton } from '../controls/TextButton';
 import { Shelf } from './Shelf';
 
@@ -33,7 +34,7 @@ export function Buttons() {
           Pick up all of the items in your cart at the store on Independence Boulevard
         </ActionButton>
       </Shelf>
-      <Shelf title="IconButton, TextButton, CloseButton">
+      <Shelf title="IconButton, TextButton, CloseButton, ShareIcon">
         <View style={row}>
           <IconButton Icon={<Icon Image={EyeIcon} />} accessibilityLabel="Show Password" />
           <IconButton
@@ -42,6 +43,8 @@ export function Buttons() {
           />
           <TextButton textStyle={{ fontSize: 16 }}>Change store</TextButton>
           <CloseButton closePage={() => {}} accessibilityLabel="Close" />
+          <ShareIcon onPress={() => {}} circleContainer />
+          <ShareIcon onPress={() => {}} blackIcon />
         </View>
       </Shelf>
       <Shelf title="Checkbox: empty, selected, disabled">

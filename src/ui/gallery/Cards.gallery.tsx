@@ -6,6 +6,7 @@ import { ScaledText } from '../base/ScaledText';
 import { CardLayout } from '../controls/CardLayout';
 import { CardLayoutStyles } from '../controls/CardLayout.styles';
 import { CustomSwitch } from '../controls/CustomSwitch';
+import { getRadioIcon } from '../controls/getRadioIcon';
 import { Icon } from '../controls/Icon';
 import { RadioButton } from '../controls/RadioButton';
 import { SelectableCardLayout } from '../controls/SelectableCardLayout';
@@ -65,19 +66,24 @@ export function Cards() {
           <CustomSwitch value checkedColor={palette.orvaneGreen} />
         </View>
       </Shelf>
-      <Shelf title="RadioButton: two to choose from, disabled, without icon">
+      <Shelf title="RadioButton: two to choose from, disabled, without icon, with other icons">
         {['Pickup', 'Same-day delivery, brought to your door before the evening'].map((label) => (
           <RadioButton
             key={label}
             label={label}
             checked={chosen === label}
             onPress={() => setChosen(label)}
-            LabelIcon={<Icon Image={EyeIcon} imageSize={16} />}
+            LabelIcon={
+              <View style={{ marginRight: 8 }}>
+                <Icon Image={EyeIcon} imageSize={16} />
+              </View>
+            }
           />
         ))}
         <RadioButton label="Disabled" disabled />
         <RadioButton label="Disabled, checked" disabled checked />
         <RadioButton label="Without icon" withoutIcon />
+        <RadioButton label="Other icons" checked getIcon={getRadioIcon} />
       </Shelf>
       <Shelf title="TouchableBlock: normal, loading, disabled, both">
         <View style={{ height: 220, gap: 8 }}>

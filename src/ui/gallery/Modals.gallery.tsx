@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { PermissionService } from '@/core/device/PermissionService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { showAlert } from '@/platform/alert';
@@ -7,6 +7,7 @@ import { EyeIcon, StarIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { ActionButton } from '../controls/ActionButton';
+import { SimpleInput } from '../forms/SimpleInput';
 import { BottomRegularTray } from '../modals/BottomRegularTray';
 import { CustomAlertDialog } from '../modals/CustomAlertDialog';
 import { FullScreenModal } from '../modals/FullScreenModal';
@@ -121,7 +122,7 @@ export function Modals() {
               title="Choose the store where you want to pick up your order"
               withKeyboardAvoidingView
             >
-              <TextInput placeholder="ZIP code" />
+              <SimpleInput placeholder="ZIP code" />
               <ScaledText style={{ fontSize: 16 }}>{long.repeat(20)}</ScaledText>
             </BottomRegularTray>
           )}

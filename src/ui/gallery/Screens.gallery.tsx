@@ -4,6 +4,7 @@ import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { footerStyle, scale } from '../base/scale';
 import { ActionButton } from '../controls/ActionButton';
+import { DeleteButton } from '../controls/DeleteButton';
 import { CustomHeader } from '../screen/CustomHeader';
 import { HeaderEyebrow } from '../screen/HeaderEyebrow';
 import { LoadingIndicator } from '../screen/LoadingIndicator';
@@ -31,7 +32,7 @@ export function Screens() {
         <CustomHeader title="Sort & Filter" withBackButton={false} />
         <CustomHeader
           title="Edit the Vehicle in Your Garage and Much More"
-          rightComponent={<ScaledText style={{ fontSize: 16 }}>Cancel</ScaledText>}
+          rightComponent={<DeleteButton handleDelete={() => {}} />}
         />
         <CustomHeader title="Without borders" hideBorders />
       </Shelf>

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     zIndex: 1,
     top: scale(25),
-    left: scale(313),
+    right: scale(16),
     width: scale(46),
     height: scale(46),
     borderRadius: scale(3),

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { phoneOS } from '@/platform/phone';
 import { scale } from '../base/scale';
 
-/** How far the strip reaches up under the header. */
+/** @public How far the strip reaches up under the header. */
 export const eyebrowOverlap = scale(12);
 
 export const HeaderEyebrowStyles = StyleSheet.create({

@@ -15,7 +15,7 @@ const start = () => {
   const { result, unmount } = renderHook(() => usePagination(loadPage));
   const load = (isPaginationReset?: boolean) =>
     act(async () => {
-      result.current.loadNextPage(isPaginationReset);
+      result.current.loadNextPage(isPaginationReset).subscribe();
     });
   return { result, load, unmount };
 };

@@ -1,6 +1,6 @@
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
 import { useCallback, useEffect, useReducer, useRef } from 'react';
-import { EMPTY, type Observable, type Subscription, shareReplay } from 'rxjs';
+import { AsyncSubject, defer, EMPTY, type Observable, type Subscription } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useCleanup } from '@/core/streams/useCleanup';
 import {
@@ -51,9 +51,10 @@ export function usePagination<Item>(
 
       running.current?.unsubscribe();
       dispatch({ type: 'loadNextPage', isPaginationReset });
-      const load$ = observableFromAsync(async (waitFor) => {
+      const end$ = new AsyncSubject<void>();
+      const subscription = observableFromAsync(async (waitFor) => {
         try {
-          const page = await waitFor(loadPage({ offset, pageSize }));
+          const page = await waitFor(defer(() => loadPage({ offset, pageSize })));
           const { items, itemsPerPage } = isPaginationReset ? { items: [], itemsPerPage: [] } : state;
           dispatch({
             type: 'success',
@@ -68,11 +69,12 @@ export function usePagination<Item>(
           logger.error('Error while loading paginated data', error);
           dispatch({ type: 'failure', isPaginationReset });
         }
-      }).pipe(shareReplay({ bufferSize: 1, refCount: true }));
-      const subscription = load$.subscribe();
+      }).subscribe(end$);
+      // Whoever waits for a request that is dropped waits no longer.
+      subscription.add(() => end$.complete());
       running.current = subscription;
       cleanup.add(subscription);
-      return load$;
+      return end$;
     },
     [cleanup],
   );

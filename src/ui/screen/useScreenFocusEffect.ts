@@ -21,13 +21,8 @@ export function useScreenFocusEffect(effect: () => Cleanup | void) {
       period.current ??= { cleanup: effect() || undefined };
     };
     if (navigation.isFocused()) start();
-    const stopListening = [
-      navigation.addListener('focus', start),
-      navigation.addListener('blur', end.current),
-    ];
-    return () => {
-      for (const stop of stopListening) stop();
-    };
+    return navigation.addListener('focus', start);
   }, [effect, navigation]);
+  useEffect(() => navigation.addListener('blur', end.current), [navigation]);
   useEffect(() => end.current, []);
 }

@@ -11,7 +11,7 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { DarkQuestionIcon } from '../common/vehicleIcons';
 import { AttributeHelpMessage, AttributeItemHelpMessage } from './AttributeHelpMessage';
-import type { AttributeOption } from './useVehicleConfiguration';
+import type { AttributeOption } from './useAttributeCascade';
 import { VehicleDetailsAttributeItem } from './VehicleDetailsAttributeItem';
 
 type ConfigurationSpecificsProps = {

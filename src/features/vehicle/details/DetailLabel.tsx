@@ -16,6 +16,7 @@ export function DetailLabel({ children }: { children: string }) {
 
 const styles = StyleSheet.create({
   label: {
+    paddingVertical: scale(4),
     fontFamily: Font.FuturaPTCond,
     fontSize: scaleFont(14),
     fontWeight: FontWeight.Medium,

@@ -11,7 +11,7 @@ import { LinkButton } from '@/ui/controls/LinkButton';
 import { Picker } from '@/ui/controls/Picker';
 import { TextButton } from '@/ui/controls/TextButton';
 import { DetailLabel } from './DetailLabel';
-import type { AttributeOption } from './useVehicleConfiguration';
+import type { AttributeOption } from './useAttributeCascade';
 
 type VehicleDetailsAttributeItemProps = {
   attribute: VehicleSpecAttributes;

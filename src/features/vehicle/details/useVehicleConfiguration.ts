@@ -9,15 +9,18 @@ import { useCleanup } from '@/core/streams/useCleanup';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ACESFitmentService } from './ACESFitmentService';
 import { saveSpecLink } from './saveSpecLink';
+import type { AttributeOption } from './useAttributeCascade';
 import { useVehicleAttributes } from './useVehicleAttributes';
 import { useVehicleDetails } from './useVehicleDetails';
-
-export type AttributeOption = VehicleAttributes['options'][number];
 
 /** What the user has chosen as the vehicle itself, and not as a detail of it. */
 const hiddenAttributes = ['vehicleType', 'year', 'make', 'model', 'engineBase'];
 
 const noOptions: VehicleAttributes[] = [];
+const noKeys: readonly string[] = [];
+
+/** What has been cleared in a list of attributes; it goes with the list. */
+type Removal = { list?: VehicleSpecAttributes[]; keys: readonly string[] };
 
 /** The attributes that are known of a vehicle, and how to choose and clear them. */
 export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle) {
@@ -27,10 +30,12 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     return () => loading.unsubscribe();
   }, [vehicleId]);
 
-  // Cleared since the last choice. Their rows stay, to be chosen again, so the list is not loaded meanwhile.
-  const [removedAttributes, setRemovedAttributes] = useState<readonly string[]>([]);
-  const details = useVehicleDetails(specLink, removedAttributes.length > 0);
+  // Once something is cleared the list is not loaded until the next choice: its row stays, to be chosen anew.
+  const [isListKept, setIsListKept] = useState(false);
+  const details = useVehicleDetails(specLink, isListKept);
   const vehicleDetails = useLastLoaded(details.vehicleDetails, details.isLoading);
+  const [removal, setRemoval] = useState<Removal>({ keys: noKeys });
+  const removedAttributes = removal.list === vehicleDetails ? removal.keys : noKeys;
   const attributes = useMemo(
     () => vehicleDetails.filter(({ attributeName }) => !hiddenAttributes.includes(attributeName)),
     [vehicleDetails],
@@ -71,7 +76,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
         action: attributeLabel.toLowerCase(),
         label: option.description.toLowerCase(),
       });
-      save(option.specLink, () => setRemovedAttributes([]), 'Could not save selected vehicle attribute');
+      save(option.specLink, () => setIsListKept(false), 'Could not save selected vehicle attribute');
     },
 
     clear({ attributeName }: VehicleSpecAttributes) {
@@ -83,7 +88,10 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
       }
       save(
         cleared.specLink,
-        () => setRemovedAttributes((removed) => [...removed, attributeName]),
+        () => {
+          setIsListKept(true);
+          setRemoval({ list: vehicleDetails, keys: [...removedAttributes, attributeName] });
+        },
         'Could not clear selected vehicle attribute',
       );
     },
@@ -105,5 +113,5 @@ function useLastLoaded<Value>(value: Value, isLoading: boolean): Value {
 /** The same list as long as it holds the same keys. */
 function useAttributeKeys(attributes: VehicleSpecAttributes[]): readonly string[] {
   const joined = attributes.map(({ attributeName }) => attributeName).join();
-  return useMemo(() => (joined ? joined.split(',') : []), [joined]);
+  return useMemo(() => (joined ? joined.split(',') : noKeys), [joined]);
 }

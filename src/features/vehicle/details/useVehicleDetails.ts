@@ -1,5 +1,5 @@
 import type { VehicleSpecAttributes } from '@client/contract/vehicles/vehicle';
-import { combineLatest, distinctUntilChanged, filter, map, type Observable, of } from 'rxjs';
+import { combineLatest, filter, map, type Observable, of } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import type { LoadingState } from '@/core/streams/LoadingState';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
@@ -15,7 +15,6 @@ export const loadVehicleDetails = (
   combineLatest([skipLoading, specLink]).pipe(
     filter(([isSkipped]) => !isSkipped),
     map(([, link]) => link),
-    distinctUntilChanged(),
     switchMapWithLoading((link) => (link ? APIClient.vehicle.getVehicleDetails({ specLink: link }) : of([]))),
   );
 

@@ -1,0 +1,41 @@
+import type { Store } from '@client/contract/vehicles/store';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { scale } from '@/ui/base/scale';
+import { CallPhoneButton } from './CallPhoneButton';
+import { OpenMapButton } from './OpenMapButton';
+
+type ActionsBarProps = {
+  store: Store;
+  hideLabels?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  onCallClick?: () => void;
+  onDirectionsClick?: () => void;
+};
+
+/** Calls a store and leads to it. */
+export const ActionsBar = ({
+  store,
+  hideLabels,
+  containerStyle,
+  buttonStyle,
+  onCallClick,
+  onDirectionsClick,
+}: ActionsBarProps) => (
+  <View style={[styles.bar, containerStyle]}>
+    {!!store.phone && (
+      <CallPhoneButton phone={store.phone} hideLabel={hideLabels} onClick={onCallClick} style={buttonStyle} />
+    )}
+    <OpenMapButton store={store} hideLabel={hideLabels} onClick={onDirectionsClick} style={buttonStyle} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(12),
+    paddingHorizontal: scale(12),
+    paddingBottom: scale(12),
+  },
+});

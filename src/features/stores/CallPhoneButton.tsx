@@ -1,0 +1,34 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { callPhone } from '@/core/actions/contactUtils';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
+import { actionIconSize, storeActionStyles as styles } from './storeActionStyles';
+import { PhoneIcon } from './storeIcons';
+
+type CallPhoneButtonProps = {
+  phone: string;
+  hideLabel?: boolean;
+  /** Runs before the call. */
+  onClick?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const CallPhoneButton = ({ phone, hideLabel = false, onClick, style }: CallPhoneButtonProps) => (
+  <TextButton
+    accessibilityLabel="Call Store"
+    testID="Call Button"
+    onPress={() => {
+      onClick?.();
+      callPhone(phone);
+    }}
+    style={[styles.button, !hideLabel && styles.wide, style]}
+  >
+    <Icon Image={PhoneIcon} imageSize={actionIconSize} />
+    {!hideLabel && (
+      <ScaledText maxFontSizeScaleFactor={1.25} style={styles.label}>
+        Call
+      </ScaledText>
+    )}
+  </TextButton>
+);

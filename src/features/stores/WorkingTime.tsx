@@ -1,0 +1,56 @@
+import type { Store } from '@client/contract/vehicles/store';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { storeInfoHint } from './storeInfoHint';
+import { useStoreWorkingHours } from './useStoreWorkingHours';
+
+type WorkingTimeProps = {
+  store: Store;
+  style?: StyleProp<TextStyle>;
+  /** Of the hours alone. */
+  labelStyle?: StyleProp<TextStyle>;
+  maxFontSizeScaleFactor?: number;
+};
+
+/** Whether a store is open, and until or from when. */
+export function WorkingTime({ store, style, labelStyle, maxFontSizeScaleFactor }: WorkingTimeProps) {
+  const { isOpen, openUntil, opensAt } = useStoreWorkingHours(store);
+  const status = isOpen ? 'Open' : 'Closed';
+  const opening = opensAt ? `Opens ${opensAt}` : '';
+  return (
+    <ScaledText numberOfLines={2} style={style}>
+      <ScaledText
+        accessibilityLabel={`Availability Status ${status}`}
+        accessibilityHint={storeInfoHint}
+        maxFontSizeScaleFactor={maxFontSizeScaleFactor}
+        style={[styles.text, isOpen ? styles.open : styles.closed]}
+      >
+        {status}
+      </ScaledText>
+      {'\u00a0\u00a0'}
+      <ScaledText
+        accessibilityHint={storeInfoHint}
+        maxFontSizeScaleFactor={maxFontSizeScaleFactor}
+        style={[styles.text, styles.hours, labelStyle]}
+      >
+        {isOpen ? `Until ${openUntil}` : opening}
+      </ScaledText>
+    </ScaledText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    fontSize: scaleFont(12),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(16),
+    textTransform: 'uppercase',
+  },
+  open: { color: palette.orvaneGreen },
+  closed: { color: palette.orvaneRed },
+  hours: { color: palette.mediumVoid },
+});

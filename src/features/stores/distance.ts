@@ -1,0 +1,23 @@
+import type { Coordinates } from '@client/contract/vehicles/vehicle';
+
+const metresPerUnit = { mi: 1609.344, km: 1000 };
+type DistanceUnit = keyof typeof metresPerUnit;
+
+export const defaultDistanceUnit: DistanceUnit = 'mi';
+
+const EARTH_RADIUS = 6_378_137;
+
+/** As the crow flies, to the metre. */
+export function computeDistance(from: Coordinates, to: Coordinates, unit: DistanceUnit): number {
+  const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
+  const [one, other] = [toRadians(from.latitude), toRadians(to.latitude)];
+  const turn = toRadians(from.longitude - to.longitude);
+  const cosine = Math.sin(one) * Math.sin(other) + Math.cos(one) * Math.cos(other) * Math.cos(turn);
+  // Rounding can bring it out of the range that has an angle.
+  const angle = Math.acos(Math.min(1, Math.max(-1, cosine)));
+  return Math.round(angle * EARTH_RADIUS) / metresPerUnit[unit];
+}
+
+/** "12.3 mi"; nothing for a distance that isn't known. */
+export const formatDistance = (distance: number | undefined, unit = defaultDistanceUnit) =>
+  distance === undefined ? undefined : `${Math.round(distance * 10) / 10} ${unit}`;

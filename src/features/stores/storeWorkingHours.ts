@@ -1,0 +1,66 @@
+import type { Store } from '@client/contract/vehicles/store';
+import dayjs, { type Dayjs } from 'dayjs';
+import timezonePlugin from 'dayjs/plugin/timezone';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+dayjs.extend(timezonePlugin);
+
+export interface StoreWorkingHours {
+  isOpen: boolean;
+  /** It closes within half an hour. */
+  isClosingSoon: boolean;
+  /** "9:00 PM", while it is open. */
+  openUntil?: string;
+  /** "Tomorrow at 7:30 AM": when it opens next. */
+  opensAt?: string;
+}
+
+/** The English name of a day's weekday. */
+export const weekday = (date: string | Dayjs): string => dayjs(date).format('dddd');
+
+/** "19:00" as "7:00 PM". */
+export function toAmericanHourClock(time: string): string {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return `${hour % 12 || 12}:${String(minute).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+/** In minutes of the day. */
+function toMinutes(time: string): number {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return hour * 60 + minute;
+}
+
+/** What a store's hours say at a time. The first day of its schedule is today, by the clock of the store. */
+export function getStoreWorkingHours(
+  now: Dayjs,
+  { hoursByDate: [firstDay, ...laterDays], timezone }: Pick<Store, 'hoursByDate' | 'timezone'>,
+): StoreWorkingHours {
+  const time = toMinutes(inTimezone(now, timezone).format('HH:mm'));
+  const today = firstDay?.isClosed === false ? firstDay : undefined;
+  const nextDay = laterDays.find((day) => !day.isClosed);
+
+  const isOpen = !!today && time >= toMinutes(today.open) && time < toMinutes(today.close);
+  const isBeforeOpening = !!today && time < toMinutes(today.open);
+  const describeNextOpening = () => {
+    if (!nextDay) return undefined;
+    if (isBeforeOpening) return `Today at ${toAmericanHourClock(today.open)}`;
+    const isTomorrow = now.add(1, 'day').format('YYYY-MM-DD') === nextDay.date;
+    return `${isTomorrow ? 'Tomorrow' : weekday(nextDay.date)} at ${toAmericanHourClock(nextDay.open)}`;
+  };
+  return {
+    isOpen,
+    isClosingSoon: isOpen && time + 30 >= toMinutes(today.close),
+    openUntil: isOpen ? toAmericanHourClock(today.close) : undefined,
+    opensAt: describeNextOpening(),
+  };
+}
+
+function inTimezone(time: Dayjs, timezone: string): Dayjs {
+  try {
+    return time.tz(timezone);
+  } catch {
+    // No zone that the phone knows: its own is the best guess.
+    return time;
+  }
+}

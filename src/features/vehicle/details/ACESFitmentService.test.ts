@@ -1,0 +1,61 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { firstValueFrom } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { actions } from '@/core/store/garage';
+import { serveApi } from '../../../../test/serveApi';
+import { setFlag } from '../../../../test/setFlag';
+import { startStore } from '../../../../test/startStore';
+import { ACESFitmentService } from './ACESFitmentService';
+
+const specLink = 'https://specs.example.com/?baseVehicle=1';
+
+function start(vehicle: Partial<UserVehicle>, answer = {}) {
+  const store = startStore();
+  store.dispatch(actions.getGarage.success({ vehicles: [{ id: '1', ...vehicle } as UserVehicle] }));
+  const requests = serveApi({ 'POST /user/vehicles/1/migrateToACES': answer });
+  return {
+    requests,
+    load: (id = '1') => firstValueFrom(ACESFitmentService.loadSpecLink(id)),
+    getVehicle: () => store.getState().garage.vehicles[0],
+  };
+}
+
+it.each<[string, Partial<UserVehicle>, string, string | undefined]>([
+  ['no vehicle', {}, '', undefined],
+  ['a vehicle that has left the garage', {}, '7', undefined],
+  ['a vehicle with a link', { specLink }, '1', specLink],
+  ['a vehicle that can have none', { specLink, hasNoACESEquivalent: true }, '1', undefined],
+])('asks nobody for the link of %s', async (_, vehicle, id, expected) => {
+  const { load, requests } = start(vehicle);
+  expect(await load(id)).toBe(expected);
+  expect(requests).toEqual([]);
+});
+
+it('gives a vehicle its first link and keeps it', async () => {
+  const { load, requests, getVehicle } = start({}, { data: { vehicleId: '1', specLink } });
+  expect([await load(), await load()]).toEqual([specLink, specLink]);
+  expect(requests).toHaveLength(1);
+  expect(getVehicle()).toMatchObject({ specLink });
+});
+
+it.each([
+  ['remembers that a vehicle can have none', ErrorNames.MISSING_ACES_EQUIVALENT_ERROR, true, 1],
+  ['asks again after another failure', ErrorNames.GARAGE_ERROR, undefined, 2],
+])('%s', async (_, name, hasNoACESEquivalent, count) => {
+  const log = jest.spyOn(logger, 'error').mockReturnValue();
+  const { load, requests, getVehicle } = start({}, { status: 400, data: { name, message: 'Refused' } });
+  expect([await load(), await load()]).toEqual([undefined, undefined]);
+  expect(requests).toHaveLength(count);
+  expect(getVehicle()?.hasNoACESEquivalent).toBe(hasNoACESEquivalent);
+  expect(log).toHaveBeenCalledWith('Error migrating vehicle to ACES', expect.objectContaining({ name }), {
+    vehicleId: '1',
+  });
+});
+
+it('is off until its flag says otherwise', async () => {
+  expect(await firstValueFrom(ACESFitmentService.isEnabled())).toBe(false);
+  setFlag(LaunchDarklyFlags.EnableACESFitment, true);
+  expect(await firstValueFrom(ACESFitmentService.isEnabled())).toBe(true);
+});

@@ -1,0 +1,69 @@
+import type { VehicleAttributes } from '@client/contract/vehicles/vehicle';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { Picker } from '@/ui/controls/Picker';
+import { inaccessible } from '@/ui/controls/viewUtils';
+import type { AttributeOption } from './useAttributeCascade';
+
+type AttributePickerProps = {
+  attribute: VehicleAttributes;
+  selectedOptionId?: number;
+  onChangeValue: (option: AttributeOption) => void;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+export function AttributePicker({
+  attribute: { label, options },
+  selectedOptionId,
+  onChangeValue,
+  disabled = false,
+  containerStyle,
+}: AttributePickerProps) {
+  const invitation = `Select ${label}`;
+  return (
+    <View style={containerStyle}>
+      {/* The picker says it too. */}
+      <ScaledText {...inaccessible()} style={[styles.label, disabled && styles.disabledText]}>
+        {label}
+      </ScaledText>
+      <View style={[styles.box, disabled && styles.disabledBox]}>
+        <Picker<number | undefined>
+          items={options.map(({ id, description }) => ({ label: description, value: id }))}
+          selected={selectedOptionId}
+          placeholder={selectedOptionId === undefined ? { label: invitation, value: undefined } : undefined}
+          onSelect={(chosenId) => {
+            const option = options.find(({ id }) => id === chosenId);
+            if (option) onChangeValue(option);
+          }}
+          selectOnFocus={false}
+          large
+          disabled={disabled}
+          arrowColor={disabled ? palette.lighterVoid : undefined}
+          placeholderStyle={disabled && styles.disabledText}
+          accessibilityLabel={label}
+          accessibilityHint={invitation}
+          style={styles.picker}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: {
+    marginBottom: scale(4),
+    fontSize: scaleFont(14),
+    fontWeight: FontWeight.Demi,
+    lineHeight: scale(20),
+    color: palette.orvaneVoid,
+  },
+  box: { borderWidth: scale(1), borderRadius: scale(8), borderColor: palette.lightVoid },
+  disabledBox: { borderColor: palette.mildGray, backgroundColor: palette.slightGray },
+  disabledText: { color: palette.darkGray },
+  picker: { height: 'auto', minHeight: scale(48) },
+});

@@ -1,0 +1,149 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { logger } from '@/core/api/logger';
+import { Routes } from '@/core/navigation/Routes';
+import { actions } from '@/core/store/garage';
+import { render } from '../../../../test/render';
+import { serveApi } from '../../../../test/serveApi';
+import { startStore } from '../../../../test/startStore';
+import { specAnswers, specLinkWith } from './specFixture';
+import { VehicleDetailsContainer } from './VehicleDetailsContainer';
+
+const accord = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const civic = { ...accord, id: '2', model: 'Civic', specLink: specLinkWith() };
+const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
+const lx = specLinkWith({ submodel: 'LX', brakeABS: 'Non-ABS' });
+
+/** Opens the Accord; the Civic is the default vehicle unless told otherwise. */
+async function open(vehicle: Partial<UserVehicle> = { specLink: lx }, defaultVehicleId = '2') {
+  const store = startStore();
+  store.dispatch(
+    actions.getGarage.success({ vehicles: [{ ...accord, ...vehicle }, civic], defaultVehicleId }),
+  );
+  const answers: Parameters<typeof serveApi>[0] = {
+    ...specAnswers,
+    'GET /vehicles/types': { data: [{ id: '3', name: 'Car' }] },
+    'DELETE /user/vehicles/1': { data: { vehicleId: '1' } },
+    'POST /user/vehicles': { data: { vehicleId: '1' } },
+    'PUT /user/defaultVehicleId': ({ data }) => ({
+      data: { defaultVehicleId: (data as { vehicleId: string }).vehicleId },
+    }),
+  };
+  const requests = serveApi(answers);
+  const { navigation } = render(<VehicleDetailsContainer />, {
+    route: Routes.VehicleDetails({ vehicleId: '1' }),
+    openedFrom: ['Home', 'VehicleGarage'],
+    store,
+  });
+  await screen.findByLabelText('Vehicle 2014 Honda Accord');
+  return {
+    answers,
+    store,
+    getSpecLink: () => store.getState().garage.vehicles[0]?.specLink,
+    getRoute: () => navigation.getCurrentRoute(),
+    sent: (operation: string) =>
+      requests.filter(({ method, url }) => `${method} ${url}` === operation).map(({ data }) => data),
+  };
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const picker = (name: string) => screen.getByRole('combobox', { name });
+
+it.each([
+  ['type', 'VehicleWizard'],
+  ['year', 'VehicleWizardYear'],
+  ['engine', 'VehicleWizardEngine'],
+])('leads from the %s back to its choice', async (item, name) => {
+  const { getRoute } = await open();
+  fireEvent.press(screen.getByTestId(item));
+  expect(getRoute()).toMatchObject({ name, params: { vehicle: accord } });
+});
+
+it('clears an attribute, and offers what then is possible', async () => {
+  const { getSpecLink, sent, store } = await open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Clear Submodel' }));
+  await screen.findByText('Empty Value');
+  expect(getSpecLink()).toBe(specLinkWith({ brakeABS: 'Non-ABS' }));
+  // What else is known stays in sight.
+  expect(screen.getByText('Non-ABS')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Clear Submodel' })).toBeNull();
+  expect(sent('get /vehicles/details')).toHaveLength(1);
+  // Removed and added again it would be the default vehicle.
+  expect(sent('put /user/defaultVehicleId')).toEqual([{ vehicleId: '2' }]);
+  expect(store.getState().garage.defaultVehicleId).toBe('2');
+
+  fireEvent.press(picker('Submodel'));
+  fireEvent.press(screen.getByRole('radio', { name: 'EX' }));
+  fireEvent.press(button('Select'));
+  await screen.findByText('EX');
+  expect(getSpecLink()).toBe(specLinkWith({ brakeABS: 'Non-ABS', submodel: 'EX' }));
+  expect(screen.queryByText('Empty Value')).toBeNull();
+  // The EX has only one kind of brakes.
+  fireEvent.press(await screen.findByRole('button', { name: /Non-ABS/ }));
+  expect(screen.getByText(/This is the only possible option/)).toBeTruthy();
+});
+
+it('changes nothing when the new configuration is refused, and brings the old one back', async () => {
+  const log = jest.spyOn(logger, 'error').mockReturnValue();
+  const { answers, getSpecLink, sent } = await open();
+  const clear = await screen.findByRole('button', { name: 'Clear Submodel' });
+  answers['POST /user/vehicles'] = refusal;
+  fireEvent.press(clear);
+  await screen.findByText(/Could not clear selected vehicle attribute/);
+  expect(log).toHaveBeenCalled();
+  expect(getSpecLink()).toBe(lx);
+  expect(sent('post /user/vehicles')).toEqual([
+    { vehicleId: '1', specLink: specLinkWith({ brakeABS: 'Non-ABS' }) },
+    { vehicleId: '1', specLink: lx },
+  ]);
+  expect(screen.queryByText('Empty Value')).toBeNull();
+});
+
+it('shows what it learns of a vehicle without a specification link', async () => {
+  const { answers } = await open({ hasNoACESEquivalent: true });
+  expect(screen.queryByText('Configuration Specifics')).toBeNull();
+  expect(screen.queryByText('Call your local store.')).toBeNull();
+  answers['POST /user/vehicles/1/migrateToACES'] = { data: { vehicleId: '1', specLink: lx } };
+  screen.unmount();
+
+  const legacy = open({});
+  answers['POST /user/vehicles/1/migrateToACES'] = { data: { vehicleId: '1', specLink: lx } };
+  await legacy;
+});
+
+it('becomes the default vehicle', async () => {
+  const { store } = await open();
+  fireEvent.press(button('Select Vehicle'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Select Vehicle' })).toBeNull());
+  expect(store.getState().garage.defaultVehicleId).toBe('1');
+});
+
+describe('deletion', () => {
+  const confirm = (name: string) => {
+    const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
+    fireEvent.press(button('Delete Button'));
+    const [title, , buttons] = alert.mock.calls[0] ?? [];
+    expect(title).toBe('Are you sure you want to delete this vehicle?');
+    act(() => buttons?.find(({ text }) => text === name)?.onPress?.());
+  };
+
+  it('waits for a yes', async () => {
+    const { sent, getRoute } = await open();
+    confirm('Cancel');
+    expect([sent('delete /user/vehicles/1'), getRoute()?.name]).toEqual([[], 'VehicleDetails']);
+  });
+
+  it.each([
+    ['', { data: { vehicleId: '1' } }, [civic]],
+    [', even when it fails', refusal, [{ ...accord, specLink: lx }, civic]],
+  ])('ends in the garage%s', async (_, answer, vehicles) => {
+    for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
+    const { answers, getRoute, store } = await open();
+    answers['DELETE /user/vehicles/1'] = answer;
+    confirm('Delete');
+    await waitFor(() => expect(getRoute()?.name).toBe('VehicleGarage'));
+    expect(store.getState().garage.vehicles).toEqual(vehicles);
+  });
+});

@@ -1,0 +1,146 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import type { ScriptedRequest } from '@client/core/http/scriptedTransport';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logger } from '@/core/api/logger';
+import { Routes } from '@/core/navigation/Routes';
+import { actions } from '@/core/store/garage';
+import { render } from '../../../../test/render';
+import { serveApi } from '../../../../test/serveApi';
+import { startStore } from '../../../../test/startStore';
+import { ACESFitmentService } from './ACESFitmentService';
+import { specAnswers, specLinkWith } from './specFixture';
+import { VehicleDetailsPrompt } from './VehicleDetailsPrompt';
+
+const accord = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
+
+function open() {
+  const store = startStore();
+  store.dispatch(actions.getGarage.success({ vehicles: [accord], defaultVehicleId: '1' }));
+  const answers: Parameters<typeof serveApi>[0] = {
+    ...specAnswers,
+    'DELETE /user/vehicles/1': { data: { vehicleId: '1' } },
+    'POST /user/vehicles': { data: { vehicleId: '1' } },
+  };
+  const requests = serveApi(answers);
+  const { navigation } = render(<VehicleDetailsPrompt />, {
+    route: Routes.VehicleDetailsPrompt({
+      fitmentVehicle: accord,
+      fitmentVehicleSpecLink: specLinkWith(),
+      missingVehicleAttributes: ['submodel', 'brakeABS'],
+    }),
+    openedFrom: ['Home'],
+    store,
+  });
+  return { answers, requests, store, getRoute: () => navigation.getCurrentRoute()?.name };
+}
+
+const picker = (name: string) => screen.getByRole('combobox', { name });
+const update = () => screen.getByRole('button', { name: 'Update' });
+const choose = (name: string, option: string) => {
+  fireEvent.press(picker(name));
+  fireEvent.press(screen.getByRole('radio', { name: option }));
+  fireEvent.press(screen.getByRole('button', { name: 'Select' }));
+};
+
+it('asks for one attribute after another and stores what they make of the vehicle', async () => {
+  const { requests, store, getRoute } = open();
+  const reloads = jest.fn();
+  ACESFitmentService.reloadFitment$.subscribe(reloads);
+
+  await screen.findByRole('combobox', { name: 'Submodel' });
+  expect(picker('Brake ABS')).toBeDisabled();
+  choose('Submodel', 'LX');
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+  expect(update()).toBeDisabled();
+  choose('Brake ABS', 'Non-ABS');
+  expect(update()).toBeEnabled();
+
+  // With another submodel the later choice no longer counts.
+  choose('Submodel', 'EX');
+  expect(update()).toBeDisabled();
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+  choose('Brake ABS', '4-Wheel ABS');
+  fireEvent.press(update());
+
+  await waitFor(() => expect(getRoute()).toBe('Home'));
+  const specLink = specLinkWith({ submodel: 'EX', brakeABS: '4-Wheel ABS' });
+  expect(requests.at(-1)).toMatchObject({ method: 'post', data: { vehicleId: '1', specLink } });
+  expect(store.getState().garage.vehicles).toEqual([{ ...accord, specLink }]);
+  expect(reloads).toHaveBeenCalledTimes(1);
+});
+
+it('takes a choice back when the options that go with it cannot be loaded', async () => {
+  const log = jest.spyOn(logger, 'error').mockReturnValue();
+  const { answers } = open();
+  await screen.findByRole('combobox', { name: 'Submodel' });
+  answers['GET /vehicles/vehicleAttributes'] = refusal;
+  choose('Submodel', 'LX');
+  await screen.findByText(/Error loading the needed fitment information/);
+  expect(screen.getByText('Select Submodel')).toBeTruthy();
+  expect(picker('Brake ABS')).toBeDisabled();
+  expect(log).toHaveBeenCalledWith('Error loading vehicle attributes', expect.anything());
+
+  Object.assign(answers, specAnswers);
+  choose('Submodel', 'LX');
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+});
+
+it('drops the options of a choice that another one has overtaken', async () => {
+  const { answers } = open();
+  await screen.findByRole('combobox', { name: 'Submodel' });
+  let answerLate = () => {};
+  answers['GET /vehicles/vehicleAttributes'] = (request: ScriptedRequest) =>
+    new Promise((resolve) => {
+      answerLate = () => resolve(specAnswers['GET /vehicles/vehicleAttributes'](request));
+    });
+  choose('Submodel', 'LX');
+  Object.assign(answers, specAnswers);
+  choose('Submodel', 'EX');
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+  answerLate();
+  fireEvent.press(picker('Brake ABS'));
+  expect(screen.getByRole('radio', { name: '4-Wheel ABS' })).toBeTruthy();
+  expect(screen.queryByRole('radio', { name: 'Non-ABS' })).toBeNull();
+});
+
+it('sends a user who does not know to the store, and lets him start over', async () => {
+  const { requests } = open();
+  await screen.findByRole('combobox', { name: 'Submodel' });
+  choose('Submodel', "I Don't Know");
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+  choose('Brake ABS', '4-Wheel ABS');
+  fireEvent.press(update());
+  expect(screen.getByRole('button', { name: 'Find Local Store' })).toBeTruthy();
+  expect(requests.every(({ method }) => method === 'get')).toBe(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Start Over' }));
+  expect(screen.getByText('Select Submodel')).toBeTruthy();
+});
+
+it('loads the options again when the user starts over after a failure', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const { answers } = open();
+  answers['GET /vehicles/vehicleAttributes'] = refusal;
+  const startOver = await screen.findByRole('button', { name: 'Start Over' });
+  Object.assign(answers, specAnswers);
+  fireEvent.press(startOver);
+  await screen.findByRole('combobox', { name: 'Submodel' });
+});
+
+it('keeps the choices when they cannot be saved', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue();
+  const { answers, store, getRoute } = open();
+  await screen.findByRole('combobox', { name: 'Submodel' });
+  choose('Submodel', 'EX');
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+  choose('Brake ABS', '4-Wheel ABS');
+  answers['POST /user/vehicles'] = refusal;
+  fireEvent.press(update());
+  await screen.findByText(/Error updating vehicle. Please try again./);
+  expect(store.getState().garage.vehicles).toEqual([accord]);
+  await waitFor(() => expect(update()).toBeEnabled());
+
+  answers['POST /user/vehicles'] = { data: { vehicleId: '1' } };
+  fireEvent.press(update());
+  await waitFor(() => expect(getRoute()).toBe('Home'));
+});

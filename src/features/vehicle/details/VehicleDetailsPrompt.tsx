@@ -1,0 +1,102 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { of, tap } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { ToastService } from '@/core/toasts/ToastService';
+import { useStore } from '@/features/stores/useStore';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scaleFont } from '@/ui/base/scaleFont';
+import { TextButton } from '@/ui/controls/TextButton';
+import { CustomHeader } from '@/ui/screen/CustomHeader';
+import { Loading } from '@/ui/screen/Loading';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { saveSpecLink } from './saveSpecLink';
+import { useVehicleAttributes } from './useVehicleAttributes';
+import { VehicleDetailsForm } from './VehicleDetailsForm';
+import type { UpdateFitmentVehicle } from './VehicleDetailsFormContent';
+import { VehicleDetailsStoreInfo } from './VehicleDetailsStoreInfo';
+
+const close = () => NavigationService.pop();
+
+/** Completes what is known of a vehicle, so that the shop can tell whether a part fits it. */
+export function VehicleDetailsPrompt() {
+  const { params } = useRoute<RouteProp<RouteParams, 'VehicleDetailsPrompt'>>();
+  const { fitmentVehicle, fitmentVehicleSpecLink } = params;
+  const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
+  const [isStoreHelpShown, setIsStoreHelpShown] = useState(false);
+  const [missingVehicleAttributes, setMissingVehicleAttributes] = useState(params.missingVehicleAttributes);
+  const {
+    data: attributeDetails,
+    loading,
+    error,
+  } = useVehicleAttributes(missingVehicleAttributes, fitmentVehicleSpecLink, (failure) => {
+    logger.error('Error loading vehicle attributes', failure);
+    ToastService.showErrorToast('Error loading the needed fitment information');
+    setIsStoreHelpShown(true);
+  });
+
+  const startOver = () => {
+    setIsStoreHelpShown(false);
+    // Another list is loaded anew.
+    if (error) setMissingVehicleAttributes((attributes) => [...attributes]);
+  };
+  const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
+    shouldShowStoreInfo
+      ? of(undefined).pipe(tap(() => setIsStoreHelpShown(true)))
+      : saveSpecLink(fitmentVehicle.id, specLink).pipe(tap(close));
+
+  return (
+    <ScreenLayout
+      withScrollView
+      style={{ container: styles.screen, scrollViewContent: styles.content }}
+      header={
+        <CustomHeader
+          title="Vehicle Details"
+          centerTitle
+          onBackButtonPress={close}
+          rightComponent={
+            <TextButton
+              accessibilityLabel="Cancel"
+              onPress={close}
+              hitSlop={generateHitSlop(scale(12))}
+              textStyle={styles.cancel}
+            >
+              Cancel
+            </TextButton>
+          }
+        />
+      }
+    >
+      <Loading isLoading={loading}>
+        {isStoreHelpShown ? (
+          <VehicleDetailsStoreInfo defaultStore={defaultStore} startOver={startOver} />
+        ) : (
+          <VehicleDetailsForm
+            defaultStore={defaultStore}
+            attributeDetails={attributeDetails}
+            updateFitmentVehicle={updateFitmentVehicle}
+          />
+        )}
+      </Loading>
+    </ScreenLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.pure },
+  content: { flexGrow: 1, padding: scale(16), paddingTop: scale(24) },
+  cancel: {
+    marginRight: scale(16),
+    fontSize: scaleFont(16),
+    fontWeight: FontWeight.Medium,
+    lineHeight: scale(24),
+    color: palette.orvaneVoid,
+  },
+});

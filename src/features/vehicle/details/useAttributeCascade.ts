@@ -1,0 +1,44 @@
+import type { VehicleAttributes } from '@client/contract/vehicles/vehicle';
+import { useEffect, useRef, useState } from 'react';
+import { Subscription } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
+import { ToastService } from '@/core/toasts/ToastService';
+
+export type AttributeOption = VehicleAttributes['options'][number];
+
+/** Attributes to be chosen one after another, as each choice narrows what the later ones offer. */
+export function useAttributeCascade(attributeDetails: VehicleAttributes[]) {
+  const [attributes, setAttributes] = useState(attributeDetails);
+  // One for each attribute from the first on. The link of the last one holds all of them.
+  const [choices, setChoices] = useState<readonly AttributeOption[]>([]);
+  const [isLoadingOptions, setIsLoadingOptions] = useState(false);
+  const reload = useRef(Subscription.EMPTY);
+  useEffect(() => () => reload.current.unsubscribe(), []);
+
+  const choose = (index: number, option: AttributeOption) => {
+    // What comes for an earlier choice no longer counts.
+    reload.current.unsubscribe();
+    setChoices([...choices.slice(0, index), option]);
+    const laterKeys = attributes.slice(index + 1).map(({ key }) => key);
+    if (laterKeys.length === 0) return;
+    reload.current = APIClient.vehicle
+      .getVehicleAttributes(laterKeys, option.specLink, true)
+      .pipe(manageIsLoadingFlag(setIsLoadingOptions))
+      .subscribe({
+        next: ({ attributeDetails: reloaded }) =>
+          setAttributes((current) =>
+            current.map((attribute) => reloaded.find(({ key }) => key === attribute.key) ?? attribute),
+          ),
+        error: (error) => {
+          // Later attributes still offer what doesn't go with the choice.
+          setChoices(choices.slice(0, index));
+          logger.error('Error loading vehicle attributes', error);
+          ToastService.showErrorToast('Error loading the needed fitment information');
+        },
+      });
+  };
+
+  return { attributes, choices, choose, isLoadingOptions };
+}
