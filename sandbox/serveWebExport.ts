@@ -26,6 +26,8 @@ const isText = /text|json|svg/;
 export function serveWebExport(root: string) {
   // Normalised as an absolute path, no request leads out of the root.
   const read = (path: string) => readFile(join(root, normalize(`/${path}`))).catch(() => undefined);
+  // Each browser profile asks for the scripts anew, and they take long.
+  const zippedScripts = new Map<string, Promise<Buffer>>();
 
   return async (request: FastifyRequest, reply: FastifyReply) => {
     const path = decodeURIComponent(request.url.replace(/[?#].*/, ''));
@@ -38,8 +40,8 @@ export function serveWebExport(root: string) {
     reply.type(type).header('cache-control', isHashed ? 'max-age=31536000, immutable' : 'no-cache');
     if (!isText.test(type) || !request.headers['accept-encoding']?.includes('gzip'))
       return reply.send(content);
-    return reply
-      .headers({ 'content-encoding': 'gzip', vary: 'accept-encoding' })
-      .send(await promisify(gzip)(content));
+    const zipped = zippedScripts.get(path) ?? promisify(gzip)(content);
+    if (isHashed) zippedScripts.set(path, zipped);
+    return reply.headers({ 'content-encoding': 'gzip', vary: 'accept-encoding' }).send(await zipped);
   };
 }

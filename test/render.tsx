@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { render as renderAlone } from '@testing-library/react-native';
+import { act, render as renderAlone } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -7,6 +7,7 @@ import { NavigationInspectorService } from '@/core/navigation/NavigationInspecto
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { toasts$ } from '@/core/toasts/Toast';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { ToastHost } from '@/ui/modals/ToastHost';
 import { startStore } from './startStore';
@@ -70,3 +71,11 @@ export function render(
   );
   return { ...renderAlone(element, { wrapper }), navigation, store };
 }
+
+// A toast would show in the next test, too.
+afterEach(() => {
+  act(() => {
+    for (const toast of toasts$.value.keys()) toast.hide();
+    toasts$.next(new Map());
+  });
+});

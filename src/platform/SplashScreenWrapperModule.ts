@@ -9,7 +9,7 @@ let wasHidden = false;
 /** The picture over the app while it starts. The phone shows its own at the launch, and can't show it again. */
 export const SplashScreenWrapperModule = {
   /** Whether the app is to draw the picture itself. */
-  isDrawn$: new BehaviorSubject(process.env.EXPO_OS === 'web'),
+  isDrawn$: new BehaviorSubject(false),
 
   show(): void {
     if (wasHidden) SplashScreenWrapperModule.isDrawn$.next(true);

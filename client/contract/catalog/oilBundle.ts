@@ -103,6 +103,7 @@ export const GetOilBundleOffersResponseSchema = z.object({ oilBundleOffers: z.ar
 
 export const HasOilFiltersRequestSchema = z.object({ vehicle: VehicleSchema });
 
+/** @alias */
 export const GetFittedOilFiltersQuerySchema = HasOilFiltersRequestSchema;
 
 export const HasOilFiltersResponseSchema = z.object({

@@ -1,6 +1,6 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import type { Observable } from 'rxjs';
+import { firstValueFrom, type Observable } from 'rxjs';
 import { logger } from '../api/logger';
 import { actions } from '../store/garage';
 import type { AppThunk } from '../store/RootState';
@@ -92,5 +92,22 @@ it('tells nothing of what failed', async () => {
   const { app, told } = await startWithGarage();
   app.server.refuseNext('DELETE /user/vehicles/2', ErrorNames.BAD_STATE);
   await expect(app.run(removeVehicle('2'))).rejects.toMatchObject({ message: 'Refused' });
+  expect(told).toEqual([]);
+});
+
+it('gives a vehicle another link and leaves the default vehicle as it is', async () => {
+  const { app, told } = await startWithGarage();
+  const specLink = 'https://specs.example.com/?submodel=2';
+  app.answer({
+    'DELETE /user/vehicles/2': { vehicleId: '2' },
+    'POST /user/vehicles': { vehicleId: '2', specLink },
+    'PUT /user/defaultVehicleId': { defaultVehicleId: '1' },
+  });
+  await firstValueFrom(GarageService.updateSpecLink({ vehicleId: '2', specLink }));
+  expect(app.sent()).toEqual([
+    'DELETE /user/vehicles/2',
+    'POST /user/vehicles',
+    'PUT /user/defaultVehicleId',
+  ]);
   expect(told).toEqual([]);
 });

@@ -30,6 +30,7 @@ export const toasts$ = new BehaviorSubject<ReadonlyMap<Toast, Phase>>(new Map())
 /** A text that shows for a while over everything else. Screens use `ToastService`, which keeps it to one at a time. */
 export class Toast {
   readonly id = ++count;
+  private end: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     readonly message: string,
@@ -48,6 +49,7 @@ export class Toast {
     const phase = toasts$.value.get(this);
     if (phase === 'waiting') this.enter(undefined);
     if (phase !== 'up') return;
+    clearTimeout(this.end);
     this.enter('leaving');
     setTimeout(() => {
       this.enter(undefined);
@@ -59,7 +61,7 @@ export class Toast {
   private comeUp = () => {
     if (toasts$.value.get(this) !== 'waiting') return;
     this.enter('up');
-    setTimeout(() => this.hide(), this.options.duration);
+    this.end = setTimeout(() => this.hide(), this.options.duration);
     this.options.onShow?.();
   };
 

@@ -1,10 +1,10 @@
-import type { Store } from '@client/contract/vehicles/store';
+import type { StoreBanner } from '@client/contract/vehicles/store';
 import { BrindlexIcon, ORVIcon } from '@/ui/base/brandMarks';
 import { scale } from '@/ui/base/scale';
 
-export const flagIconSize = scale(30);
+const flagIconSize = scale(30);
 
-type BrandFlagIconProps = { storeBanner: Store['banner']; width?: number; height?: number };
+type BrandFlagIconProps = { storeBanner: StoreBanner; width?: number; height?: number };
 
 /** The flag of the brand that a store trades under. */
 export function BrandFlagIcon({

@@ -17,7 +17,7 @@ export interface StoreWorkingHours {
 }
 
 /** The English name of a day's weekday. */
-export const weekday = (date: string | Dayjs): string => dayjs(date).format('dddd');
+const weekday = (date: string | Dayjs): string => dayjs(date).format('dddd');
 
 /** "19:00" as "7:00 PM". */
 export function toAmericanHourClock(time: string): string {

@@ -6,7 +6,8 @@ export const returnToOpenScreen = <State extends NavigationState, Action extends
 ): Partial<Router<State, Action>> => ({
   getStateForAction(state, action, options) {
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
-    const payload = { pop: true, ...action.payload };
+    // The library sets `pop` to undefined when the caller says nothing.
+    const payload = { ...action.payload, pop: (action.payload as { pop?: boolean }).pop ?? true };
     return original.getStateForAction(state, { ...action, payload }, options);
   },
 });

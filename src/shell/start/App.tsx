@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { persistStore } from 'redux-persist';
 import { PersistGate } from 'redux-persist/integration/react';
@@ -40,6 +41,12 @@ StateStoreHolder.setGlobalPersistor(persistor);
 CartWatcherService.initialize();
 void preloadHome();
 
+// A browser tells only later; until then nothing would be drawn.
+const wholeWindow: Metrics = {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
 export function App() {
   useRenderTracking('App');
   const [isInitialized, setIsInitialized] = useState(false);
@@ -49,7 +56,7 @@ export function App() {
   return (
     <AppErrorBoundary>
       <Provider store={appStateStore}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
           <LocationProvider>
             <CurrentTimeProvider>
               <TabTraysProvider>

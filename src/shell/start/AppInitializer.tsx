@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { Subscription } from 'rxjs';
 import { LinkingService } from '@/core/actions/LinkingService';
@@ -42,7 +42,7 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
   const splashEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the maintenance alone starts another run
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isInitialized) return;
     // One that is still trying makes room.
     run.current.unsubscribe();

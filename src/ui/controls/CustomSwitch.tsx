@@ -14,6 +14,8 @@ type CustomSwitchProps = {
   onValueChange?: (value: boolean) => void;
   checkedColor?: string;
   uncheckedColor?: string;
+  /** What it switches, for screen readers: the text beside it is a piece of its own to them. */
+  accessibilityLabel?: string;
 };
 
 /** An on/off switch. Its knob follows the finger at once and need not wait for the new `value`. */
@@ -22,6 +24,7 @@ export function CustomSwitch({
   onValueChange,
   checkedColor = palette.orvaneYellow,
   uncheckedColor = palette.lightGray,
+  accessibilityLabel,
 }: CustomSwitchProps) {
   const [isOn, setIsOn] = useState(value);
   const [position] = useState(() => new Animated.Value(value ? 1 : 0));
@@ -48,6 +51,7 @@ export function CustomSwitch({
   return (
     <Pressable
       accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
       aria-checked={value}
       onPress={toggle}
       style={[styles.bar, { backgroundColor: isOn ? checkedColor : uncheckedColor }]}

@@ -61,7 +61,7 @@ export function Cards() {
       </Shelf>
       <Shelf title="CustomSwitch">
         <View style={row}>
-          <CustomSwitch value={isOn} onValueChange={setIsOn} />
+          <CustomSwitch value={isOn} onValueChange={setIsOn} accessibilityLabel="Filter by Vehicle" />
           <CustomSwitch />
           <CustomSwitch value checkedColor={palette.orvaneGreen} />
         </View>

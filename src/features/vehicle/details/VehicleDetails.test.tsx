@@ -1,26 +1,31 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Alert } from 'react-native';
 import { logger } from '@/core/api/logger';
 import { Routes } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
+import { showAlert } from '@/platform/alert';
 import { render } from '../../../../test/render';
 import { serveApi } from '../../../../test/serveApi';
 import { startStore } from '../../../../test/startStore';
 import { specAnswers, specLinkWith } from './specFixture';
 import { VehicleDetailsContainer } from './VehicleDetailsContainer';
 
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+
 const accord = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
 const civic = { ...accord, id: '2', model: 'Civic', specLink: specLinkWith() };
 const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
 const lx = specLinkWith({ submodel: 'LX', brakeABS: 'Non-ABS' });
 
-/** Opens the Accord; the Civic is the default vehicle unless told otherwise. */
-async function open(vehicle: Partial<UserVehicle> = { specLink: lx }, defaultVehicleId = '2') {
+/** Opens the Accord; the Civic is the default vehicle. */
+async function open(
+  vehicle: Partial<UserVehicle> = { specLink: lx },
+  moreAnswers: Parameters<typeof serveApi>[0] = {},
+) {
   const store = startStore();
   store.dispatch(
-    actions.getGarage.success({ vehicles: [{ ...accord, ...vehicle }, civic], defaultVehicleId }),
+    actions.getGarage.success({ vehicles: [{ ...accord, ...vehicle }, civic], defaultVehicleId: '2' }),
   );
   const answers: Parameters<typeof serveApi>[0] = {
     ...specAnswers,
@@ -30,6 +35,7 @@ async function open(vehicle: Partial<UserVehicle> = { specLink: lx }, defaultVeh
     'PUT /user/defaultVehicleId': ({ data }) => ({
       data: { defaultVehicleId: (data as { vehicleId: string }).vehicleId },
     }),
+    ...moreAnswers,
   };
   const requests = serveApi(answers);
   const { navigation } = render(<VehicleDetailsContainer />, {
@@ -43,6 +49,7 @@ async function open(vehicle: Partial<UserVehicle> = { specLink: lx }, defaultVeh
     store,
     getSpecLink: () => store.getState().garage.vehicles[0]?.specLink,
     getRoute: () => navigation.getCurrentRoute(),
+    getOpenScreens: () => navigation.getRootState()?.routes.map(({ name }) => name),
     sent: (operation: string) =>
       requests.filter(({ method, url }) => `${method} ${url}` === operation).map(({ data }) => data),
   };
@@ -102,29 +109,29 @@ it('changes nothing when the new configuration is refused, and brings the old on
 });
 
 it('shows what it learns of a vehicle without a specification link', async () => {
-  const { answers } = await open({ hasNoACESEquivalent: true });
+  await open({}, { 'POST /user/vehicles/1/migrateToACES': { data: { vehicleId: '1', specLink: lx } } });
+  await screen.findByText('Configuration Specifics');
+  expect(screen.getByRole('button', { name: 'Call your local store.' })).toBeTruthy();
+});
+
+it('has nothing more to say of a vehicle that can have no specification link', async () => {
+  const { sent } = await open({ hasNoACESEquivalent: true });
   expect(screen.queryByText('Configuration Specifics')).toBeNull();
   expect(screen.queryByText('Call your local store.')).toBeNull();
-  answers['POST /user/vehicles/1/migrateToACES'] = { data: { vehicleId: '1', specLink: lx } };
-  screen.unmount();
-
-  const legacy = open({});
-  answers['POST /user/vehicles/1/migrateToACES'] = { data: { vehicleId: '1', specLink: lx } };
-  await legacy;
+  expect(sent('post /user/vehicles/1/migrateToACES')).toEqual([]);
 });
 
 it('becomes the default vehicle', async () => {
   const { store } = await open();
   fireEvent.press(button('Select Vehicle'));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Select Vehicle' })).toBeNull());
-  expect(store.getState().garage.defaultVehicleId).toBe('1');
+  await waitFor(() => expect(store.getState().garage.defaultVehicleId).toBe('1'));
+  expect(screen.queryByRole('button', { name: 'Select Vehicle' })).toBeNull();
 });
 
 describe('deletion', () => {
   const confirm = (name: string) => {
-    const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
     fireEvent.press(button('Delete Button'));
-    const [title, , buttons] = alert.mock.calls[0] ?? [];
+    const [title, , buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
     expect(title).toBe('Are you sure you want to delete this vehicle?');
     act(() => buttons?.find(({ text }) => text === name)?.onPress?.());
   };
@@ -140,10 +147,10 @@ describe('deletion', () => {
     [', even when it fails', refusal, [{ ...accord, specLink: lx }, civic]],
   ])('ends in the garage%s', async (_, answer, vehicles) => {
     for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
-    const { answers, getRoute, store } = await open();
+    const { answers, getOpenScreens, store } = await open();
     answers['DELETE /user/vehicles/1'] = answer;
     confirm('Delete');
-    await waitFor(() => expect(getRoute()?.name).toBe('VehicleGarage'));
+    await waitFor(() => expect(getOpenScreens()).toEqual(['Home', 'VehicleGarage']));
     expect(store.getState().garage.vehicles).toEqual(vehicles);
   });
 });

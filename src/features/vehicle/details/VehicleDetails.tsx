@@ -24,7 +24,7 @@ import { useVehicleConfiguration } from './useVehicleConfiguration';
 import { VehicleDetailsFormFooter } from './VehicleDetailsFormFooter';
 import { VehicleDetailsItem } from './VehicleDetailsItem';
 
-export type VehicleWizardRoute = Extract<RouteName, `VehicleWizard${string}`>;
+type VehicleWizardRoute = Extract<RouteName, `VehicleWizard${string}`>;
 
 type VehicleDetailsProps = {
   vehicle: UserVehicle;

@@ -34,14 +34,16 @@ export function VehicleDetailsAttributeItem({
   onEdit,
   onClear,
 }: VehicleDetailsAttributeItemProps) {
+  const selectedOption = wasRemoved ? undefined : options.find(({ description }) => description === value);
+  const unselectedText = wasRemoved ? 'Empty Value' : value;
   return (
     <View style={styles.row}>
       <DetailLabel>{attributeLabel}</DetailLabel>
       {options.length > 1 || wasRemoved ? (
         <Picker<number | undefined>
           items={options.map(({ id, description }) => ({ label: description, value: id }))}
-          selected={wasRemoved ? undefined : options.find(({ description }) => description === value)?.id}
-          placeholder={{ label: wasRemoved ? 'Empty Value' : value, value: undefined }}
+          selected={selectedOption?.id}
+          placeholder={selectedOption ? undefined : { label: unselectedText, value: undefined }}
           onSelect={(chosenId) => {
             const option = options.find(({ id }) => id === chosenId);
             if (option) onEdit(option);

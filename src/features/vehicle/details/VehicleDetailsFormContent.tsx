@@ -13,7 +13,7 @@ import { AttributePicker } from './AttributePicker';
 import { useAttributeCascade } from './useAttributeCascade';
 
 /** The id of the option that every list offers to those who don't know. */
-export const I_DONT_KNOW_OPTION_ID = 0;
+const I_DONT_KNOW_OPTION_ID = 0;
 
 export type UpdateFitmentVehicle = (update: {
   specLink: string;

@@ -6,7 +6,7 @@ import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 
 /** What the attributes can be set to, given all that the specification link fixes already. */
-export const loadVehicleAttributes = (
+const loadVehicleAttributes = (
   missingVehicleAttributes: Observable<readonly string[]>,
   fitmentVehicleSpecLink: Observable<string | undefined>,
 ): Observable<LoadingState<VehicleAttributes[]>> =>

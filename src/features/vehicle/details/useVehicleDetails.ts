@@ -7,7 +7,7 @@ import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 
 /** What each specification link says of its vehicle. While loading is skipped the last answer stays. */
-export const loadVehicleDetails = (
+const loadVehicleDetails = (
   specLink: Observable<string | undefined>,
   skipLoading: Observable<boolean>,
 ): Observable<LoadingState<VehicleSpecAttributes[]>> =>

@@ -1,0 +1,182 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { act, render as renderAlone } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { firstValueFrom, of, Subject, throwError } from 'rxjs';
+import { AppActionService } from '@/core/actions/AppActionService';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { AppStore } from '@/core/store/RootState';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
+import { startApp } from '@/core/thunks/thunkFixture';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { linking } from '@/platform/linking';
+import { NetworkStateSourceImpl } from '@/platform/NetworkStateSourceImpl';
+import { permissions } from '@/platform/permissions';
+import { recordedCalls } from '@/platform/recordCalls';
+import { setFlag } from '../../../test/setFlag';
+import { AppInitializer } from './AppInitializer';
+import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
+
+let app: Awaited<ReturnType<typeof startApp>>;
+let isInitialized: boolean;
+
+function Root() {
+  const [isReady, setIsReady] = useState(false);
+  isInitialized = isReady;
+  return (
+    <Provider store={StateStoreHolder.store as AppStore}>
+      <AppInitializer isInitialized={isReady} setIsInitialized={setIsReady} />
+    </Provider>
+  );
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+async function start() {
+  renderAlone(<Root />);
+  await pass(0);
+}
+
+const getMaintenance = () => {
+  const { isInRemoteMaintenance, isInServiceMaintenance } = app.getState().config;
+  return { isInRemoteMaintenance, isInServiceMaintenance };
+};
+const isSplashHidden = () => app.getState().appLifecycle.isSplashHidden;
+const getLaunches = () =>
+  recordedCalls.filter(({ call, values }) => call === 'trackEvent' && values[0] === 'app_launch');
+
+const setNetwork = (isInternetReachable: boolean) => {
+  const state = { isConnected: isInternetReachable, isInternetReachable };
+  jest.spyOn(NetworkStateSourceImpl, 'fetch').mockReturnValue(of(state));
+  APIClient.networkStateService.updateCurrentNetworkState(state);
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  jest.spyOn(NetworkStateSourceImpl, 'addNetworkStateChangeListener').mockReturnValue(() => {});
+  setFlag(LaunchDarklyFlags.EnableMaintenanceMode, false);
+  app = await startApp();
+  await firstValueFrom(UserStateRepositoryImpl.clear());
+  jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  setNetwork(true);
+  recordedCalls.length = 0;
+});
+
+it('signs a new user in as a guest, and loads the rest once the first screen is there', async () => {
+  await start();
+  expect(isInitialized).toBe(true);
+  expect(app.sent()).toEqual(['POST /auth']);
+  expect(isSplashHidden()).toBe(false);
+  await pass(300);
+  expect(isSplashHidden()).toBe(true);
+  expect(getLaunches()).toHaveLength(1);
+
+  await pass(700);
+  expect(app.sent().slice(1).sort()).toEqual([
+    'GET /cart/freeShippingThreshold',
+    'GET /config/native_app/sourceUrl',
+    'GET /products/brands',
+  ]);
+});
+
+it('shows the maintenance page of a first failure no longer than until the server is well', async () => {
+  app.server.refuseNext('POST /auth', ErrorNames.BAD_REQUEST);
+  const checked = new Subject<{ status: number }>();
+  jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(checked);
+  await start();
+  expect(app.sent()).toEqual(['POST /auth', 'POST /auth']);
+  expect([isInitialized, getMaintenance().isInServiceMaintenance]).toEqual([true, true]);
+  act(() => checked.next({ status: 200 }));
+  expect(getMaintenance().isInServiceMaintenance).toBe(false);
+});
+
+it('gives up after some time, and starts when the maintenance ends', async () => {
+  const tries = jest.spyOn(APIClient.auth, 'initIdentity').mockReturnValue(throwError(() => new Error('no')));
+  await start();
+  await pass(300);
+  expect([isInitialized, isSplashHidden(), getMaintenance().isInServiceMaintenance]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  const count = tries.mock.calls.length;
+  expect(count).toBeGreaterThan(5);
+  await pass(60_000);
+  expect(tries).toHaveBeenCalledTimes(count);
+
+  tries.mockRestore();
+  act(() => void app.dispatch(setServiceMaintenance(false)));
+  expect(isSplashHidden()).toBe(false);
+  await pass(300);
+  expect([isInitialized, isSplashHidden()]).toEqual([true, true]);
+});
+
+it('waits for the internet behind the splash', async () => {
+  setNetwork(false);
+  jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
+  for (let time = 0; time < 2; time += 1) app.server.answerNext('POST /auth', { status: 0 });
+  await start();
+  await pass(60_000);
+  expect([isInitialized, isSplashHidden()]).toEqual([false, false]);
+  setNetwork(true);
+  await pass(300);
+  expect([isInitialized, isSplashHidden()]).toEqual([true, true]);
+  expect(getMaintenance()).toEqual({ isInRemoteMaintenance: false, isInServiceMaintenance: false });
+});
+
+it('stays out of a shop in announced maintenance until that is over', async () => {
+  setFlag(LaunchDarklyFlags.EnableMaintenanceMode, true);
+  await start();
+  await pass(300);
+  expect(app.sent()).toEqual([]);
+  expect([isInitialized, isSplashHidden()]).toEqual([false, true]);
+  expect(getMaintenance()).toEqual({ isInRemoteMaintenance: true, isInServiceMaintenance: false });
+
+  setFlag(LaunchDarklyFlags.EnableMaintenanceMode, false);
+  act(() => void app.dispatch(setRemoteMaintenance(false)));
+  await pass(0);
+  expect(isInitialized).toBe(true);
+});
+
+it('follows the link that opened the app once there is a screen to open', async () => {
+  const secret = '/web/ResetPasswordAction?resetKey=secret';
+  jest.spyOn(linking, 'getInitialUrl').mockResolvedValue(secret);
+  const follow = jest.spyOn(AppActionService, 'createAndExecute').mockReturnValue(of(undefined));
+  await start();
+  expect([isInitialized, follow.mock.calls.length]).toEqual([true, 0]);
+  act(() => NavigationService.setDispatch(() => {}));
+  expect(follow).toHaveBeenCalledWith(secret, true);
+  NavigationService.destroy();
+
+  await pass(300);
+  expect(getLaunches()).toEqual([
+    expect.objectContaining({
+      values: [
+        'app_launch',
+        expect.objectContaining({ current_url: '/web/ResetPasswordAction?resetKey=<redacted>' }),
+      ],
+    }),
+  ]);
+});
+
+it.each([
+  ['14.4', 'denied', false],
+  ['14.5', 'denied', true],
+  ['17.2.1', 'denied', true],
+  ['17.2.1', 'blocked', false],
+] as const)(
+  'on iOS %s with the status "%s", asks whether the user may be tracked: %s',
+  async (version, status, isAsked) => {
+    jest.replaceProperty(deviceFacts, 'systemVersion', version);
+    jest.spyOn(permissions, 'check').mockResolvedValue(status);
+    const request = jest.spyOn(permissions, 'request').mockResolvedValue('granted');
+    await requestTrackingPermissionIfNecessary();
+    expect(request).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  },
+);

@@ -1,0 +1,114 @@
+import { UserType } from '@client/contract/customer/userEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { EMPTY, firstValueFrom } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { actions as garage } from '@/core/store/garage';
+import { startApp } from '@/core/thunks/thunkFixture';
+import { toasts$ } from '@/core/toasts/Toast';
+import { recordedCalls } from '@/platform/recordCalls';
+import { setFlag } from '../../../test/setFlag';
+import * as migration from '../notices/migrateSavedForLater';
+import { IdentityService } from './IdentityService';
+
+const guest = { userId: 'guest-1', type: UserType.GUEST };
+const ann = { userId: 'ann', type: UserType.REGISTERED };
+const credentials = { email: 'ann@example.com', password: 'secret-ann' };
+
+let app: Awaited<ReturnType<typeof startApp>>;
+let migrate: jest.SpyInstance;
+const navigate = jest.fn();
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  migrate = jest.spyOn(migration, 'migrateSavedForLater').mockReturnValue(EMPTY);
+  navigate.mockClear();
+  NavigationService.setDispatch(navigate);
+  toasts$.next(new Map());
+  app = await startApp();
+});
+afterEach(() => IdentityService.releaseResources());
+
+describe('before the user changes', () => {
+  it.each([
+    ['a guest is back', undefined, guest, { isTold: true, isCleaned: false }],
+    ['a registered user is back', undefined, ann, { isTold: true, isCleaned: true }],
+    ['a guest signs in', guest, ann, { isTold: true, isCleaned: true }],
+    ['only the profile is another', ann, { ...ann, firstName: 'Ann' }, { isTold: false, isCleaned: false }],
+  ])('%s', async (_, previous, next, { isTold, isCleaned }) => {
+    setFlag(LaunchDarklyFlags.EnablePushNotificationsPermissions, true);
+    app.dispatch(garage.getGarage.success({ vehicles: [{ id: '1' }], defaultVehicleId: '1' } as never));
+    const { trackingId } = app.getState().recommendations;
+    recordedCalls.length = 0;
+
+    await firstValueFrom(IdentityService.onBeforeIdentityChangeCallback(previous, next));
+    await jest.advanceTimersByTimeAsync(0);
+
+    const told = recordedCalls.map(({ call, values }) => [call, ...values]);
+    const expected = [
+      ['setUserId', `${next.type}-${next.userId}`],
+      ['setContactKey', next.userId],
+      ['setAttribute', 'UserId', next.userId],
+    ];
+    expect(told.filter(([call, name]) => call !== 'setAttribute' || name === 'UserId')).toEqual(
+      isTold ? expect.arrayContaining(expected) : [],
+    );
+    expect(app.getState().garage.vehicles).toHaveLength(isCleaned ? 0 : 1);
+    expect(app.getState().recommendations.trackingId !== trackingId).toBe(isTold);
+  });
+});
+
+it('moves what a user saved for later when he comes, once', async () => {
+  await firstValueFrom(IdentityService.init());
+  expect(migrate).not.toHaveBeenCalled();
+  await firstValueFrom(APIClient.auth.loginRegisteredUser(credentials));
+  await firstValueFrom(IdentityService.init());
+  expect(migrate.mock.calls).toEqual([['ann']]);
+});
+
+describe('when the system signs a user out', () => {
+  const loseSession = async () => {
+    app.server.expireTokens();
+    APIClient.garage.getGarage().subscribe({ error: () => {} });
+    await jest.advanceTimersByTimeAsync(1500);
+    return [...toasts$.value.keys()].map(({ message }) => message);
+  };
+
+  beforeEach(async () => {
+    await firstValueFrom(IdentityService.init());
+    await firstValueFrom(APIClient.auth.loginRegisteredUser(credentials));
+    await jest.advanceTimersByTimeAsync(0);
+  });
+
+  it('says that it was for inactivity, and lets him sign in', async () => {
+    expect(await loseSession()).toEqual(['You have been logged out due to inactivity.']);
+    expect(navigate.mock.lastCall).toMatchObject([{ payload: { name: 'Login' } }]);
+    expect(app.getState().identity.syncIsLoading).toBe(false);
+  });
+
+  it('says that his password is another', async () => {
+    await firstValueFrom(repository.writeUserCredentials(credentials));
+    app.server.passwords.ann = 'changed';
+    expect(await loseSession()).toEqual(["Sorry, we couldn't log you in automatically."]);
+    expect(navigate.mock.lastCall).toMatchObject([{ payload: { name: 'Login' } }]);
+  });
+
+  it('opens the notice of an expired password', async () => {
+    await firstValueFrom(repository.writeUserCredentials(credentials));
+    app.server.refuseNext('POST /auth', ErrorNames.EXPIRED_PASSWORD_ERROR);
+    expect(await loseSession()).toEqual([]);
+    expect(navigate).not.toHaveBeenCalled();
+    expect(app.getState().identity.isUserPasswordExpired).toBe(true);
+  });
+
+  it('says nothing to one who signs out himself', async () => {
+    await firstValueFrom(APIClient.auth.logout());
+    await jest.advanceTimersByTimeAsync(1500);
+    expect(toasts$.value.size).toBe(0);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
