@@ -36,6 +36,8 @@ module.exports = {
         '<rootDir>/test/endAnimations.js',
         '<rootDir>/test/letJestEnd.js',
       ],
+      // Promises of React Native run on it: one that a fake clock holds back for good holds up all later ones, too.
+      fakeTimers: { doNotFake: ['setImmediate'] },
       transformIgnorePatterns: [
         '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer))',
       ],

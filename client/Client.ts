@@ -11,6 +11,7 @@ import { NoopLogger } from './core/logger/NoopLogger';
 import { NoopPerformanceTracker } from './core/logger/NoopPerformanceTracker';
 import type { PerformanceTrackerInterface } from './core/logger/PerformanceTrackerInterface';
 import { ObservableQueue } from './core/streams/ObservableQueue';
+import { defineLazily } from './core/util/defineLazily';
 import { BrakeBundleBuilderService } from './services/catalog/BrakeBundleBuilderService';
 import { CategoryService } from './services/catalog/CategoryService';
 import { OilBundleBuilderService } from './services/catalog/OilBundleBuilderService';
@@ -108,42 +109,42 @@ export class Client<Auth extends AuthInterface = AuthInterface> {
   readonly api: Api;
   readonly auth: Auth;
 
-  readonly account: AccountService;
-  readonly password: PasswordService;
-  readonly user: UserService;
-  readonly config: ConfigService;
-  readonly productPricing: ProductPricingService;
-  readonly serverStatus: ServerStatusService;
-  readonly search: SearchService;
-  readonly cart: CartService;
-  readonly creditCard: CreditCardService;
-  readonly address: AddressService;
-  readonly checkout: CheckoutService;
-  readonly payPal: PayPalService;
-  readonly recommendations: RecommendationsService;
-  readonly survey: SurveyService;
-  readonly deal: DealService;
-  readonly delivery: DeliveryService;
-  readonly wallet: WalletService;
-  readonly garage: GarageService;
-  readonly giftCard: GiftCardService;
-  readonly oilBundleBuilder: OilBundleBuilderService;
-  readonly order: OrderService;
-  readonly orderCreationRequest: OrderCreationRequestService;
-  readonly orderConfirmation: OrderConfirmationService;
-  readonly product: ProductService;
-  readonly promo: PromoService;
-  readonly store: StoreService;
-  readonly vehicle: VehicleService;
-  readonly espot: ESpotService;
-  readonly component: ComponentService;
-  readonly velmora: VelmoraService;
-  readonly category: CategoryService;
-  readonly internalLinks: InternalLinksService;
-  readonly brakeBundleBuilder: BrakeBundleBuilderService;
-  readonly savedForLaterService: SavedForLaterService;
-  readonly selfServiceBundleBuilder: SelfServiceBundleBuilder;
-  readonly productCards: ProductCardsService;
+  readonly account!: AccountService;
+  readonly password!: PasswordService;
+  readonly user!: UserService;
+  readonly config!: ConfigService;
+  readonly productPricing!: ProductPricingService;
+  readonly serverStatus!: ServerStatusService;
+  readonly search!: SearchService;
+  readonly cart!: CartService;
+  readonly creditCard!: CreditCardService;
+  readonly address!: AddressService;
+  readonly checkout!: CheckoutService;
+  readonly payPal!: PayPalService;
+  readonly recommendations!: RecommendationsService;
+  readonly survey!: SurveyService;
+  readonly deal!: DealService;
+  readonly delivery!: DeliveryService;
+  readonly wallet!: WalletService;
+  readonly garage!: GarageService;
+  readonly giftCard!: GiftCardService;
+  readonly oilBundleBuilder!: OilBundleBuilderService;
+  readonly order!: OrderService;
+  readonly orderCreationRequest!: OrderCreationRequestService;
+  readonly orderConfirmation!: OrderConfirmationService;
+  readonly product!: ProductService;
+  readonly promo!: PromoService;
+  readonly store!: StoreService;
+  readonly vehicle!: VehicleService;
+  readonly espot!: ESpotService;
+  readonly component!: ComponentService;
+  readonly velmora!: VelmoraService;
+  readonly category!: CategoryService;
+  readonly internalLinks!: InternalLinksService;
+  readonly brakeBundleBuilder!: BrakeBundleBuilderService;
+  readonly savedForLaterService!: SavedForLaterService;
+  readonly selfServiceBundleBuilder!: SelfServiceBundleBuilder;
+  readonly productCards!: ProductCardsService;
 
   constructor(options: ClientOptions<Auth>) {
     const { hooks = {}, clientFactory, shareRequests: share = {} } = options;
@@ -163,44 +164,47 @@ export class Client<Auth extends AuthInterface = AuthInterface> {
     );
     const { auth } = this;
 
-    this.account = new AccountService(auth, share.account);
-    this.password = new PasswordService(auth, share.password);
-    this.user = new UserService(auth, share.user);
-    this.config = new ConfigService(api, share.config);
-    this.productPricing = new ProductPricingService(auth, logger);
-    this.serverStatus = new ServerStatusService(api, share.serverStatus);
-    this.search = new SearchService(auth, this.productPricing);
     // One queue for both: changes of the cart and of its promotion codes run strictly one after another.
     const cartQueue = new ObservableQueue();
-    this.cart = new CartService(auth, cartWatcher, share.cart, cartQueue);
-    this.creditCard = new CreditCardService(auth, options.paymentService.baseUrl, clientFactory);
-    this.address = new AddressService(auth, this.user, share.address);
-    this.checkout = new CheckoutService(auth, this.creditCard, cartWatcher, share.checkout);
-    this.payPal = new PayPalService(auth);
-    this.recommendations = new RecommendationsService(auth, share.recommendations);
-    this.survey = new SurveyService(auth, share.survey);
-    this.deal = new DealService(auth);
-    this.delivery = new DeliveryService(auth, share.delivery);
-    this.wallet = new WalletService(auth, this.creditCard, share.wallet);
-    this.garage = new GarageService(auth, share.garage);
-    this.giftCard = new GiftCardService(auth);
-    this.oilBundleBuilder = new OilBundleBuilderService(auth, share.oilBundleBuilder);
-    this.order = new OrderService(auth);
-    this.orderCreationRequest = new OrderCreationRequestService(auth);
-    this.orderConfirmation = new OrderConfirmationService(this.order, this.orderCreationRequest);
-    this.product = new ProductService(auth, this.search);
-    this.promo = new PromoService(auth, cartWatcher, cartQueue);
-    this.store = new StoreService(auth, this.product, share.store);
-    this.vehicle = new VehicleService(auth, share.vehicle);
-    this.espot = new ESpotService(auth);
-    this.component = new ComponentService(auth);
-    this.velmora = new VelmoraService(auth, share.velmora);
-    this.category = new CategoryService(auth, share.category);
-    this.internalLinks = new InternalLinksService(auth);
-    this.brakeBundleBuilder = new BrakeBundleBuilderService(auth);
-    this.savedForLaterService = new SavedForLaterService(auth, share.savedForLater);
-    this.selfServiceBundleBuilder = new SelfServiceBundleBuilder(auth, share.selfServiceBundleBuilder);
-    this.productCards = new ProductCardsService(auth);
+    // A program uses few of them, and a phone has to start fast.
+    defineLazily<Client<Auth>>(this, {
+      account: () => new AccountService(auth, share.account),
+      password: () => new PasswordService(auth, share.password),
+      user: () => new UserService(auth, share.user),
+      config: () => new ConfigService(api, share.config),
+      productPricing: () => new ProductPricingService(auth, logger),
+      serverStatus: () => new ServerStatusService(api, share.serverStatus),
+      search: () => new SearchService(auth, this.productPricing),
+      cart: () => new CartService(auth, cartWatcher, share.cart, cartQueue),
+      creditCard: () => new CreditCardService(auth, options.paymentService.baseUrl, clientFactory),
+      address: () => new AddressService(auth, this.user, share.address),
+      checkout: () => new CheckoutService(auth, this.creditCard, cartWatcher, share.checkout),
+      payPal: () => new PayPalService(auth),
+      recommendations: () => new RecommendationsService(auth, share.recommendations),
+      survey: () => new SurveyService(auth, share.survey),
+      deal: () => new DealService(auth),
+      delivery: () => new DeliveryService(auth, share.delivery),
+      wallet: () => new WalletService(auth, this.creditCard, share.wallet),
+      garage: () => new GarageService(auth, share.garage),
+      giftCard: () => new GiftCardService(auth),
+      oilBundleBuilder: () => new OilBundleBuilderService(auth, share.oilBundleBuilder),
+      order: () => new OrderService(auth),
+      orderCreationRequest: () => new OrderCreationRequestService(auth),
+      orderConfirmation: () => new OrderConfirmationService(this.order, this.orderCreationRequest),
+      product: () => new ProductService(auth, this.search),
+      promo: () => new PromoService(auth, cartWatcher, cartQueue),
+      store: () => new StoreService(auth, this.product, share.store),
+      vehicle: () => new VehicleService(auth, share.vehicle),
+      espot: () => new ESpotService(auth),
+      component: () => new ComponentService(auth),
+      velmora: () => new VelmoraService(auth, share.velmora),
+      category: () => new CategoryService(auth, share.category),
+      internalLinks: () => new InternalLinksService(auth),
+      brakeBundleBuilder: () => new BrakeBundleBuilderService(auth),
+      savedForLaterService: () => new SavedForLaterService(auth, share.savedForLater),
+      selfServiceBundleBuilder: () => new SelfServiceBundleBuilder(auth, share.selfServiceBundleBuilder),
+      productCards: () => new ProductCardsService(auth),
+    });
   }
 }
 

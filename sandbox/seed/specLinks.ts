@@ -100,7 +100,8 @@ export function attributeOptions(specLink: string, keys: string[], dontKnowOptio
       specLink: linkWith(value),
     }));
     // Where only one thing is possible there is nothing not to know.
-    if (dontKnowOption && options.length > 1) options.push({ id: 0, description: "I Don't Know", specLink: linkWith() });
+    if (dontKnowOption && options.length > 1)
+      options.push({ id: 0, description: "I Don't Know", specLink: linkWith() });
     return { key, label: attributeLabels[key], options };
   });
 }

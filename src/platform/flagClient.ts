@@ -51,6 +51,7 @@ export async function createFlagClient({ isStreaming, onError }: FlagClientOptio
     {
       initialConnectionMode: isStreaming ? 'streaming' : 'polling',
       withReasons: true,
+      diagnosticOptOut: true, // a request at each start, about the SDK itself
       // Its own log would tell who the user is.
       logger: { debug: silent, info: silent, warn: silent, error: silent },
       ...(url && { baseUri: url, streamUri: url, eventsUri: url }),

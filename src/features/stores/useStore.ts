@@ -6,7 +6,7 @@ import { usePlainObservable } from '@/core/streams/usePlainObservable';
 
 const options = { retryOnScreenFocus: false };
 
-export const getStoreById = (storeId: string | undefined): Observable<Store | undefined> =>
+const getStoreById = (storeId: string | undefined): Observable<Store | undefined> =>
   storeId ? APIClient.store.getStoreById(storeId) : of(undefined);
 
 /** Loads a store, and another one when the id changes. Without an id there is nothing to load. */

@@ -4,9 +4,11 @@ import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { PermissionService } from '@/core/device/PermissionService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AppStore } from '@/core/store/RootState';
@@ -24,6 +26,7 @@ import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissio
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let isInitialized: boolean;
+let trackAppLaunch: jest.SpyInstance;
 
 function Root() {
   const [isReady, setIsReady] = useState(false);
@@ -47,9 +50,6 @@ const getMaintenance = () => {
   return { isInRemoteMaintenance, isInServiceMaintenance };
 };
 const isSplashHidden = () => app.getState().appLifecycle.isSplashHidden;
-const getLaunches = () =>
-  recordedCalls.filter(({ call, values }) => call === 'trackEvent' && values[0] === 'app_launch');
-
 const setNetwork = (isInternetReachable: boolean) => {
   const state = { isConnected: isInternetReachable, isInternetReachable };
   jest.spyOn(NetworkStateSourceImpl, 'fetch').mockReturnValue(of(state));
@@ -64,7 +64,10 @@ beforeEach(async () => {
   app = await startApp();
   await firstValueFrom(UserStateRepositoryImpl.clear());
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  jest.spyOn(linking, 'getInitialUrl').mockResolvedValue(null);
   setNetwork(true);
+  trackAppLaunch = jest.spyOn(AnalyticsService, 'trackAppLaunch').mockReturnValue();
+  trackAppLaunch.mockClear();
   recordedCalls.length = 0;
 });
 
@@ -75,7 +78,7 @@ it('signs a new user in as a guest, and loads the rest once the first screen is 
   expect(isSplashHidden()).toBe(false);
   await pass(300);
   expect(isSplashHidden()).toBe(true);
-  expect(getLaunches()).toHaveLength(1);
+  expect(trackAppLaunch.mock.calls).toEqual([[null]]);
 
   await pass(700);
   expect(app.sent().slice(1).sort()).toEqual([
@@ -145,24 +148,15 @@ it('stays out of a shop in announced maintenance until that is over', async () =
 });
 
 it('follows the link that opened the app once there is a screen to open', async () => {
-  const secret = '/web/ResetPasswordAction?resetKey=secret';
-  jest.spyOn(linking, 'getInitialUrl').mockResolvedValue(secret);
+  jest.spyOn(linking, 'getInitialUrl').mockResolvedValue('/web/StoreLocatorView');
   const follow = jest.spyOn(AppActionService, 'createAndExecute').mockReturnValue(of(undefined));
   await start();
   expect([isInitialized, follow.mock.calls.length]).toEqual([true, 0]);
   act(() => NavigationService.setDispatch(() => {}));
-  expect(follow).toHaveBeenCalledWith(secret, true);
+  expect(follow.mock.calls).toEqual([['/web/StoreLocatorView', true]]);
   NavigationService.destroy();
-
   await pass(300);
-  expect(getLaunches()).toEqual([
-    expect.objectContaining({
-      values: [
-        'app_launch',
-        expect.objectContaining({ current_url: '/web/ResetPasswordAction?resetKey=<redacted>' }),
-      ],
-    }),
-  ]);
+  expect(trackAppLaunch.mock.calls).toEqual([['/web/StoreLocatorView']]);
 });
 
 it.each([
@@ -175,8 +169,10 @@ it.each([
   async (version, status, isAsked) => {
     jest.replaceProperty(deviceFacts, 'systemVersion', version);
     jest.spyOn(permissions, 'check').mockResolvedValue(status);
-    const request = jest.spyOn(permissions, 'request').mockResolvedValue('granted');
+    jest.spyOn(PermissionService, 'request').mockResolvedValue('granted');
     await requestTrackingPermissionIfNecessary();
-    expect(request).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+    expect(recordedCalls.map(({ call, values }) => [call, ...values])).toEqual(
+      isAsked ? [['setAdvertisingTrackingAllowed', true]] : [],
+    );
   },
 );

@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type BarcodeType, CameraView as NativeCamera } from 'expo-camera';
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TextBlock } from '@/platform/readPrintedText';
 import { type CameraHandle, type CameraStatus, useCameraStatus } from './useCameraStatus';
+import { usePrintedText } from './usePrintedText';
 
 const formats = {
   aztec: 'AZTEC',
@@ -22,9 +24,6 @@ const formats = {
 
 export type Barcode = { data: string; format?: (typeof formats)[BarcodeType] };
 
-/** Printed text, word by word. */
-export type TextBlock = { lines: { elements: { value: string }[] }[] };
-
 export type CameraViewProps = {
   ref?: Ref<CameraHandle>;
   style?: StyleProp<ViewStyle>;
@@ -34,7 +33,7 @@ export type CameraViewProps = {
   onStatusChange?: (event: { cameraStatus: CameraStatus }) => void;
   /** What the camera sees; it is told again and again while a code is in sight. */
   onBarcodesDetected?: (event: { barcodes: Barcode[] }) => void;
-  /** Like the codes. Only the preview's camera reads text so far: the phone needs a module for it. */
+  /** The printed text that the camera sees, told again and again like the codes. */
   onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void;
   notAuthorizedView?: ReactNode;
   pendingAuthorizationView?: ReactNode;
@@ -48,18 +47,22 @@ export function CameraView({
   torchMode = 'off',
   onStatusChange,
   onBarcodesDetected,
+  onTextRecognized,
   notAuthorizedView,
   pendingAuthorizationView,
 }: CameraViewProps) {
   const { cameraStatus } = useCameraStatus(ref, onStatusChange);
   // The phone has one camera for all screens.
   const isFocused = useIsFocused();
+  const camera = useRef<NativeCamera>(null);
+  usePrintedText(camera, cameraStatus === 'READY' && isFocused, onTextRecognized);
   return (
     <View style={style}>
       {cameraStatus === 'NOT_AUTHORIZED' && notAuthorizedView}
       {cameraStatus === 'PENDING_AUTHORIZATION' && pendingAuthorizationView}
       {cameraStatus === 'READY' && isFocused && (
         <NativeCamera
+          ref={camera}
           style={StyleSheet.absoluteFill}
           mute
           enableTorch={torchMode === 'torch'}

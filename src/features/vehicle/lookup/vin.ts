@@ -1,4 +1,5 @@
-import type { Barcode, TextBlock } from '@/ui/screen/CameraView';
+import type { TextBlock } from '@/platform/readPrintedText';
+import type { Barcode } from '@/ui/screen/CameraView';
 
 const pattern = '[A-HJ-NPR-Z\\d]{8}[\\dX][A-HJ-NPR-Z\\d]{8}';
 const wholeVin = new RegExp(`^${pattern}$`, 'i');
@@ -23,7 +24,7 @@ export function isVin(text: string): boolean {
 // No VIN is written in these; they stand on products.
 const excludedFormats = ['UPC_E', 'UPC_A', 'ITF', 'EAN_8', 'EAN_13', 'CODE_93', 'CODABAR'];
 
-export const isExcludedBarcodeFormat = ({ format }: Barcode) =>
+const isExcludedBarcodeFormat = ({ format }: Barcode) =>
   format !== undefined && excludedFormats.includes(format);
 
 /** The VIN of the only code in sight. */

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { ComponentType } from 'react';
 import type { RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { render } from '../../../../test/render';
@@ -16,13 +16,13 @@ export const accord = {
 
 /** Opens a screen on which a vehicle is chosen. The garage holds the Accord; the user comes from its screen by default. */
 export function openVehicleScreen(
-  screen: ReactElement,
+  Screen: ComponentType,
   route: RouteTarget,
   openedFrom: RouteTarget[] = ['VehicleGarage'],
 ) {
   const store = startStore();
   store.dispatch(actions.getGarage.success({ vehicles: [accord], defaultVehicleId: accord.id }));
-  const { navigation, unmount } = render(screen, { route, openedFrom: ['Home', ...openedFrom], store });
+  const { navigation, unmount } = render(<Screen />, { route, openedFrom: ['Home', ...openedFrom], store });
   return {
     store,
     unmount,

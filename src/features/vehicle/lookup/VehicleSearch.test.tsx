@@ -1,0 +1,150 @@
+import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Observable, of, Subject, throwError } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { Routes } from '@/core/navigation/Routes';
+import { accord, openVehicleScreen, wait } from '../wizard/vehicleFlowFixture';
+import { VehicleSearchByLicensePlate } from './VehicleSearchByLicensePlate';
+import { VehicleSearchByVin } from './VehicleSearchByVin';
+import { VehicleSearchResult } from './VehicleSearchResult';
+
+const civic = { ...accord, id: '2', model: 'Civic LX', specLink: 'https://specs.example/2' };
+const fit = { ...accord, id: '3', model: 'Fit EX', specLink: 'https://specs.example/3' };
+const vin = '1HGCR2F84EA012344';
+
+const findByVin = jest.spyOn(APIClient.vehicle, 'getVehiclesByVIN');
+const findByPlate = jest.spyOn(APIClient.vehicle, 'getVehiclesByLicensePlate');
+const addVehicle = jest.spyOn(APIClient.garage, 'addVehicle');
+const replaceVehicle = jest.spyOn(APIClient.garage, 'replaceVehicle');
+const logError = jest.spyOn(logger, 'error').mockReturnValue();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  addVehicle.mockReturnValue(of({ vehicleId: civic.id }));
+  replaceVehicle.mockReturnValue(of(civic.id));
+  jest.spyOn(APIClient.vehicle, 'getById').mockReturnValue(of(civic));
+});
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const settle = () => {
+  wait(1000);
+  wait(1000);
+};
+const openVinSearch = (params: { vin?: string; oldVehicleId?: string } = { vin }) =>
+  openVehicleScreen(VehicleSearchByVin, Routes.VehicleSearchByVin(params), [
+    'VehicleGarage',
+    'VehicleWizard',
+    'VehicleScanVin',
+  ]);
+
+it.each([
+  ['adds', undefined, 'Added', addVehicle, { vehicleId: '2', specLink: civic.specLink }],
+  [
+    'replaces the edited vehicle by',
+    '1',
+    'Updated',
+    replaceVehicle,
+    { oldVehicleId: '1', vehicleId: '2', specLink: civic.specLink },
+  ],
+])('%s the only vehicle found, and leaves the whole search', (_, oldVehicleId, outcome, save, request) => {
+  findByVin.mockReturnValue(of({ vehicles: [civic] }));
+  const { getScreen } = openVinSearch({ vin, oldVehicleId });
+  press('Search');
+  expect(findByVin.mock.calls).toEqual([[vin]]);
+  expect(save.mock.calls).toEqual([[request]]);
+  settle();
+  expect(screen.getByText(`2014 Civic LX ${outcome}`)).toBeVisible();
+  expect(getScreen().name).toBe('VehicleSearchByVin');
+  press('Okay');
+  settle();
+  expect(getScreen()).toEqual({ name: 'VehicleGarage', params: { vehicleId: '2' } });
+});
+
+it.each<[string, Observable<{ vehicles: (typeof civic)[] }>, (typeof civic)[]]>([
+  ['several vehicles', of({ vehicles: [civic, fit] }), [civic, fit]],
+  ['none', of({ vehicles: [] }), []],
+  ['a refusal, which means none', throwError(() => new NotFoundError()), []],
+])('leads on with %s', (_, answer$, vehicles) => {
+  findByPlate.mockReturnValue(answer$);
+  const { getScreen } = openVehicleScreen(VehicleSearchByLicensePlate, 'VehicleSearchByLicensePlate');
+  expect(screen.getByText('State is required')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Search' })).toBeDisabled();
+
+  fireEvent.press(screen.getByRole('combobox', { name: 'State' }));
+  fireEvent.press(screen.getByText('New York'));
+  fireEvent.changeText(screen.getByPlaceholderText('Enter License Plate'), 'ABC-1234');
+  press('Search');
+  expect(findByPlate.mock.calls).toEqual([['ABC-1234', 'NY']]);
+  const searchParams = {
+    type: 'License Plate',
+    state: 'New York',
+    stateAbbreviation: 'NY',
+    licensePlateNumber: 'ABC-1234',
+  };
+  expect(getScreen()).toEqual({ name: 'VehicleSearchResult', params: { searchParams, vehicles } });
+});
+
+it.each([
+  ['The entered VIN is invalid. Please review it and try again.', new BadRequestError()],
+  ['Error searching for a vehicle. Please try again.', new Error('no answer')],
+])('keeps what was entered when the search fails: "%s"', (message, error) => {
+  const answer = new Subject<never>();
+  findByVin.mockReturnValue(answer);
+  openVinSearch();
+  press('Search');
+  expect(screen.getByRole('button', { name: 'Search' })).toBeDisabled();
+
+  act(() => answer.error(error));
+  wait(300);
+  expect(screen.getByText(`Oops, something went wrong! ${message}`)).toBeVisible();
+  expect(logError).toHaveBeenCalledWith('Error searching for a vehicle', error);
+  expect(screen.getByDisplayValue(vin)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Search' })).toBeEnabled();
+});
+
+it.each([
+  ['123456789', '123456789', 'Please provide a valid VIN.'],
+  ['1HGCR2F84E-A01', '1HGCR2F84E-A01', 'No special characters allowed.'],
+  ['1HGCR2F84EA0123441234', '1HGCR2F84EA01234412', undefined],
+])('takes the VIN %s as %s', (typed, kept, message) => {
+  openVinSearch({});
+  const input = screen.getByPlaceholderText('Enter VIN');
+  fireEvent.changeText(input, typed);
+  fireEvent(input, 'blur');
+  expect(input).toHaveDisplayValue(kept);
+  if (message) expect(screen.getByText(message)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Search' }).props.accessibilityState.disabled).toBe(!!message);
+});
+
+describe('the result', () => {
+  const open = (vehicles: (typeof civic)[], oldVehicleId?: string) =>
+    openVehicleScreen(
+      VehicleSearchResult,
+      Routes.VehicleSearchResult({ searchParams: { type: 'VIN', vin }, vehicles, oldVehicleId }),
+    );
+
+  it('saves the vehicle that the user picks, also at the second try', () => {
+    addVehicle.mockReturnValueOnce(throwError(() => new Error('no answer')));
+    const { getScreen } = open([civic, fit]);
+    fireEvent.press(screen.getByText('2014 Honda Fit EX'));
+    settle();
+    expect(
+      screen.getByText('Oops, something went wrong! Error adding the vehicle. Please try again.'),
+    ).toBeVisible();
+    fireEvent.press(screen.getByText('2014 Honda Civic LX'));
+    expect(addVehicle.mock.calls.map(([{ vehicleId }]) => vehicleId)).toEqual(['3', '2']);
+    settle();
+    press('Okay');
+    settle();
+    expect(getScreen()).toEqual({ name: 'VehicleGarage', params: { vehicleId: '2' } });
+  });
+
+  it('tells that there is none, and begins anew', () => {
+    const { getScreen } = open([]);
+    expect(screen.getByText(vin)).toBeVisible();
+    press('Try Again');
+    expect(getScreen()).toEqual({ name: 'VehicleWizard', params: {} });
+  });
+});

@@ -1,0 +1,60 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Observable } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { NetworkStateSourceImpl } from '@/platform/NetworkStateSourceImpl';
+import { permissions } from '@/platform/permissions';
+import { setUnhandledErrorHandler } from '@/platform/setUnhandledErrorHandler';
+import { serveApi } from '../../../test/serveApi';
+
+jest.mock('@/platform/setUnhandledErrorHandler', () => ({ setUnhandledErrorHandler: jest.fn() }));
+jest.mock('@/ui/base/useTypefaces', () => ({ useTypefaces: () => true }));
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+let App: typeof import('./App').App;
+beforeAll(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'info').mockReturnValue();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  jest.spyOn(NetworkStateSourceImpl, 'addNetworkStateChangeListener').mockReturnValue(() => {});
+  jest.spyOn(permissions, 'check').mockResolvedValue('blocked');
+  serveApi({
+    'GET /serverStatus': { data: { status: 200 } },
+    'GET /config/native_app/sourceUrl': { data: { source: 'https://www.example' } },
+    'GET /products/brands': { data: { productBrands: [] } },
+    'GET /cart/freeShippingThreshold': { data: { amount: 35, currency: 'USD' } },
+  });
+  // Loading it starts the store, which begins with what is stored.
+  App = require('./App').App;
+});
+
+it('starts with the home screen, and says when there is no internet', async () => {
+  jest.useFakeTimers();
+  render(<App />);
+  await pass(1000);
+  expect(screen.getByTestId('home')).toBeVisible();
+
+  const { networkStateService } = APIClient;
+  const setReachable = (isInternetReachable: boolean) =>
+    act(() => networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable }));
+  expect(screen.queryByText('No Network')).toBeNull();
+  setReachable(false);
+  await pass(1000);
+  expect(screen.getByText('No Network')).toBeVisible();
+  setReachable(true);
+  await pass(1000);
+  expect(screen.queryByText('No Network')).toBeNull();
+});
+
+it.each([
+  [true, 'Global unhandled fatal error'],
+  [false, 'Global unhandled error'],
+])('sends the log with an error that nobody caught, fatal: %s', (isFatal, message) => {
+  const send = jest.fn();
+  jest.spyOn(logger, 'flush').mockReturnValue(new Observable(send));
+  const log = jest.spyOn(logger, 'log');
+  jest.mocked(setUnhandledErrorHandler).mock.lastCall?.[0](new Error('no'), isFatal);
+  expect(log).toHaveBeenLastCalledWith(expect.objectContaining({ logLevel: 'error', message }));
+  expect(send).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,132 @@
+import { act, render as renderAlone } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+import { of, throwError } from 'rxjs';
+import { KochavaService } from '@/core/analytics/KochavaService';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { LocationService } from '@/core/device/LocationService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { AppStore } from '@/core/store/RootState';
+import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
+import { startApp } from '@/core/thunks/thunkFixture';
+import { setFlag } from '../../../test/setFlag';
+import { AppLifecycleManager } from './AppLifecycleManager';
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+let app: Awaited<ReturnType<typeof startApp>>;
+let listeners: ((state: AppStateStatus) => void)[];
+const spinner = jest.fn();
+const refresh = jest.spyOn(NavigationService, 'refresh');
+
+const enter = async (state: AppStateStatus) => {
+  for (const listener of listeners) listener(state);
+  await pass(0);
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(logger, 'log').mockReturnValue();
+  jest.spyOn(LocationService, 'checkEnabled').mockResolvedValue(false);
+  spinner.mockClear();
+  refresh.mockReset();
+  listeners = [];
+  AppState.currentState = 'active';
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener);
+    return { remove() {} } as never;
+  });
+  app = await startApp();
+  renderAlone(
+    <Provider store={StateStoreHolder.store as AppStore}>
+      <AppLifecycleManager setIsRefreshingPricingState={spinner} />
+    </Provider>,
+  );
+  await pass(0);
+});
+
+it('follows the flags while the app runs', async () => {
+  const { config } = app.getState();
+  expect([config.isVersionSupported, config.isInRemoteMaintenance]).toEqual([true, false]);
+  const track = jest.spyOn(KochavaService, 'configureOrShutdown');
+  await act(async () => {
+    setFlag(LaunchDarklyFlags.MinVersion, '999.0.0');
+    setFlag(LaunchDarklyFlags.EnableMaintenanceMode, true);
+    setFlag(LaunchDarklyFlags.EnableKochavaEventDataCollection, false);
+  });
+  expect(app.getState().config).toMatchObject({ isVersionSupported: false, isInRemoteMaintenance: true });
+  expect(track.mock.calls).toEqual([[false, 'guest-1', undefined]]);
+  await act(async () => setFlag(LaunchDarklyFlags.EnableMaintenanceMode, false));
+  expect(app.getState().config.isInRemoteMaintenance).toBe(false);
+});
+
+describe('when the user comes back', () => {
+  const comeBack = async () => {
+    await enter('background');
+    await enter('active');
+  };
+
+  it.each([
+    // The prices' state, the server's answer, what the spinner does at once and after a second.
+    ['still valid', 'no-update-needed', false, [false], []],
+    ['still valid', 'updated', true, [true], [false]],
+    ['expired', 'created', true, [true, false], []],
+    ['expired', 'no-update-needed', false, [true, false], []],
+  ] as const)('with prices that are %s and then "%s", loads the screen anew: %s', async (...row) => {
+    const [prices, status, isRefreshed, atOnce, later] = row;
+    const { pricingState } = APIClient.auth;
+    jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(prices === 'expired');
+    jest
+      .spyOn(pricingState, 'ensureUserHasPricingState')
+      .mockResolvedValue({ status, token: 'any' } as never);
+    await comeBack();
+    expect(refresh).toHaveBeenCalledTimes(isRefreshed ? 1 : 0);
+    expect(spinner.mock.calls.flat()).toEqual(atOnce);
+    await pass(1000);
+    expect(spinner.mock.calls.flat().slice(atOnce.length)).toEqual(later);
+  });
+
+  it('lifts the spinner when there are no new prices to be had', async () => {
+    const { pricingState } = APIClient.auth;
+    jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
+    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockRejectedValue(new Error('no'));
+    await comeBack();
+    expect(spinner.mock.calls.flat()).toEqual([true, false]);
+    expect(refresh).not.toHaveBeenCalled();
+  });
+
+  it('asks whether the maintenance is over', async () => {
+    const getServerStatus = jest.spyOn(APIClient.serverStatus, 'getServerStatus');
+    app.dispatch(setServiceMaintenance(true));
+    app.dispatch(setRemoteMaintenance(true));
+
+    getServerStatus.mockReturnValue(throwError(() => new Error('no')));
+    await comeBack();
+    expect(app.getState().config).toMatchObject({
+      isInServiceMaintenance: true,
+      isInRemoteMaintenance: false,
+    });
+    getServerStatus.mockReturnValue(of({ status: 200 }));
+    await comeBack();
+    expect(app.getState().config.isInServiceMaintenance).toBe(false);
+  });
+
+  it('counts it as a new opening of the app', async () => {
+    const { appLifecycleId } = app.getState().appLifecycle;
+    await enter('inactive');
+    expect(app.getState().appLifecycle.appLifecycleId).toBe(appLifecycleId);
+    await enter('active');
+    expect(app.getState().appLifecycle.appLifecycleId).not.toBe(appLifecycleId);
+  });
+});
+
+it('sends the log when the user leaves', async () => {
+  const flush = jest.spyOn(logger, 'flush');
+  flush.mockClear();
+  await enter('inactive');
+  await enter('background');
+  expect(flush).toHaveBeenCalledTimes(1);
+});

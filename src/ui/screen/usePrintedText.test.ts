@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { logger } from '@/core/api/logger';
+import { readPrintedText } from '@/platform/readPrintedText';
+import { usePrintedText } from './usePrintedText';
+
+jest.mock('@/platform/readPrintedText', () => ({ readPrintedText: jest.fn() }));
+
+const word = (value: string) => [{ lines: [{ elements: [{ value }] }] }];
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+it('tells what each picture says, goes on after a failure, and stops with the camera', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const warn = jest.spyOn(logger, 'warn').mockImplementation();
+  jest
+    .mocked(readPrintedText)
+    .mockResolvedValueOnce(word('1HGCR2F3'))
+    .mockRejectedValueOnce(new Error('blurred'))
+    .mockResolvedValue(word('XEA'));
+  const takePictureAsync = jest.fn().mockResolvedValue({ uri: 'file:///picture.jpg' });
+  const onTextRecognized = jest.fn();
+  const { rerender } = renderHook(
+    ({ isOn }: { isOn: boolean }) =>
+      usePrintedText({ current: { takePictureAsync } }, isOn, onTextRecognized),
+    { initialProps: { isOn: false } },
+  );
+  await pass(2000);
+  expect(takePictureAsync).not.toHaveBeenCalled();
+
+  rerender({ isOn: true });
+  await pass(1100);
+  expect(onTextRecognized.mock.calls).toEqual([
+    [{ textBlocks: word('1HGCR2F3') }],
+    [{ textBlocks: word('XEA') }],
+  ]);
+  expect(warn).toHaveBeenCalledTimes(1);
+
+  rerender({ isOn: false });
+  await pass(2000);
+  expect(takePictureAsync).toHaveBeenCalledTimes(3);
+});

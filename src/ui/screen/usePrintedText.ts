@@ -1,0 +1,37 @@
+import type { CameraView } from 'expo-camera';
+import { type RefObject, useEffect, useRef } from 'react';
+import { catchError, defer, EMPTY, from, repeat, switchMap } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { readPrintedText, type TextBlock } from '@/platform/readPrintedText';
+
+const PAUSE = 500;
+
+/** While it is on, takes picture after picture with the camera and tells the text in each. */
+export function usePrintedText(
+  camera: RefObject<Pick<CameraView, 'takePictureAsync'> | null>,
+  isOn: boolean,
+  onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void,
+) {
+  const tell = useRef(onTextRecognized);
+  useEffect(() => {
+    tell.current = onTextRecognized;
+  });
+  const isReading = isOn && !!onTextRecognized;
+  useEffect(() => {
+    if (!isReading) return;
+    const picture$ = defer(() =>
+      from(camera.current?.takePictureAsync({ quality: 0.5, shutterSound: false }) ?? EMPTY),
+    );
+    const reading = picture$
+      .pipe(
+        switchMap(({ uri }) => readPrintedText(uri)),
+        catchError((failure) => {
+          logger.warn('Could not read the text in sight of the camera', failure);
+          return EMPTY;
+        }),
+        repeat({ delay: PAUSE }),
+      )
+      .subscribe((textBlocks) => tell.current?.({ textBlocks }));
+    return () => reading.unsubscribe();
+  }, [camera, isReading]);
+}
