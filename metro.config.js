@@ -13,7 +13,7 @@ config.cacheVersion = `${config.cacheVersion ?? ''}${process.env.EXPO_PUBLIC_BUI
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const { transform, ...options } = await getTransformOptions(...args);
-  return { ...options, transform: { ...transform, inlineRequires: !process.env.NOINLINE } };
+  return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 
 // See the file for why.

@@ -20,7 +20,11 @@ export function lazyFeature<Screens extends { [Name in keyof Screens]: Screen }>
       if (process.env.EXPO_OS !== 'web') loaded ??= load() as Screens;
       const [, setIsLoaded] = useState(!!loaded);
       useEffect(() => {
-        if (loaded) return;
+        // Perhaps since the first rendering, by somebody else.
+        if (loaded) {
+          setIsLoaded(true);
+          return;
+        }
         preload().then(
           () => setIsLoaded(true),
           // Thrown while drawing, so that the app's error boundary learns of it.

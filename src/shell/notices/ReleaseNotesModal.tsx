@@ -4,7 +4,7 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { CloseIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
@@ -30,7 +30,6 @@ export function ReleaseNotesModal({ notes, isVisible, onDismiss }: ReleaseNotesM
         <IconButton
           accessibilityLabel="Dismiss Release Notes"
           onPress={onDismiss}
-          hitSlop={generateHitSlop(scale(12))}
           Icon={<Icon Image={CloseIcon} imageSize={scale(14)} />}
           style={styles.close}
         />
@@ -59,7 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: scale(12),
     backgroundColor: palette.pure,
   },
-  close: { alignSelf: 'flex-end' },
+  close: { alignSelf: 'flex-end', margin: -scale(8), padding: scale(8) },
   headline: {
     ...text,
     fontSize: scaleFont(24),

@@ -76,11 +76,11 @@ it('signs a new user in as a guest, and loads the rest once the first screen is 
   expect(isInitialized).toBe(true);
   expect(app.sent()).toEqual(['POST /auth']);
   expect(isSplashHidden()).toBe(false);
-  await pass(300);
+  await pass(350);
   expect(isSplashHidden()).toBe(true);
   expect(trackAppLaunch.mock.calls).toEqual([[null]]);
 
-  await pass(700);
+  await pass(650);
   expect(app.sent().slice(1).sort()).toEqual([
     'GET /cart/freeShippingThreshold',
     'GET /config/native_app/sourceUrl',
@@ -102,7 +102,7 @@ it('shows the maintenance page of a first failure no longer than until the serve
 it('gives up after some time, and starts when the maintenance ends', async () => {
   const tries = jest.spyOn(APIClient.auth, 'initIdentity').mockReturnValue(throwError(() => new Error('no')));
   await start();
-  await pass(300);
+  await pass(350);
   expect([isInitialized, isSplashHidden(), getMaintenance().isInServiceMaintenance]).toEqual([
     false,
     true,
@@ -116,7 +116,7 @@ it('gives up after some time, and starts when the maintenance ends', async () =>
   tries.mockRestore();
   act(() => void app.dispatch(setServiceMaintenance(false)));
   expect(isSplashHidden()).toBe(false);
-  await pass(300);
+  await pass(350);
   expect([isInitialized, isSplashHidden()]).toEqual([true, true]);
 });
 
@@ -128,7 +128,7 @@ it('waits for the internet behind the splash', async () => {
   await pass(60_000);
   expect([isInitialized, isSplashHidden()]).toEqual([false, false]);
   setNetwork(true);
-  await pass(300);
+  await pass(350);
   expect([isInitialized, isSplashHidden()]).toEqual([true, true]);
   expect(getMaintenance()).toEqual({ isInRemoteMaintenance: false, isInServiceMaintenance: false });
 });
@@ -136,7 +136,7 @@ it('waits for the internet behind the splash', async () => {
 it('stays out of a shop in announced maintenance until that is over', async () => {
   setFlag(LaunchDarklyFlags.EnableMaintenanceMode, true);
   await start();
-  await pass(300);
+  await pass(350);
   expect(app.sent()).toEqual([]);
   expect([isInitialized, isSplashHidden()]).toEqual([false, true]);
   expect(getMaintenance()).toEqual({ isInRemoteMaintenance: true, isInServiceMaintenance: false });
@@ -155,7 +155,7 @@ it('follows the link that opened the app once there is a screen to open', async 
   act(() => NavigationService.setDispatch(() => {}));
   expect(follow.mock.calls).toEqual([['/web/StoreLocatorView', true]]);
   NavigationService.destroy();
-  await pass(300);
+  await pass(350);
   expect(trackAppLaunch.mock.calls).toEqual([['/web/StoreLocatorView']]);
 });
 

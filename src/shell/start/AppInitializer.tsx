@@ -1,6 +1,6 @@
 import { memo, useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { Subscription } from 'rxjs';
+import { animationFrameScheduler, asyncScheduler, observeOn, Subscription, timer } from 'rxjs';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
@@ -26,6 +26,12 @@ import { startUp } from './startUp';
 
 const SPLASH_END = 300;
 
+/** What a slow phone still draws by then is in the next frame, which stands when the task after it begins. */
+const firstScreenIsDrawn$ = timer(SPLASH_END).pipe(
+  observeOn(animationFrameScheduler),
+  observeOn(asyncScheduler),
+);
+
 const creators = { showSplash, hideSplash, setRemoteMaintenance, setServiceMaintenance, getServerStatus };
 
 interface Props {
@@ -39,14 +45,14 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
   const actions = useActions(creators);
   const cleanup = useCleanup();
   const run = useRef(Subscription.EMPTY);
-  const splashEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const splashEnd = useRef(Subscription.EMPTY);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the maintenance alone starts another run
   useLayoutEffect(() => {
     if (isInitialized) return;
     // One that is still trying makes room.
     run.current.unsubscribe();
-    clearTimeout(splashEnd.current);
+    splashEnd.current.unsubscribe();
     actions.showSplash();
     run.current = startUp({
       onFailure(failure) {
@@ -61,11 +67,10 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
         }
       },
       onEnd(openingUrl) {
-        splashEnd.current = setTimeout(() => {
-          // Gathers much about the phone, while the first screen is drawn already.
+        splashEnd.current = firstScreenIsDrawn$.subscribe(() => {
           AnalyticsService.trackAppLaunch(openingUrl);
           actions.hideSplash();
-        }, SPLASH_END);
+        });
       },
     }).subscribe({ error: () => {} }); // onFailure has dealt with it
     cleanup.add(run.current);

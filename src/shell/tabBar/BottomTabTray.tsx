@@ -1,16 +1,12 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { phoneOS } from '@/platform/phone';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
-import { FontWeight } from '@/ui/base/fontFaces';
-import { CloseIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
-import { ScaledText } from '@/ui/base/ScaledText';
-import { footerHeight, generateHitSlop, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
-import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
-import { inaccessible } from '@/ui/controls/viewUtils';
+import type { ScaledText } from '@/ui/base/ScaledText';
+import { footerHeight, scale } from '@/ui/base/scale';
+import { inert } from '@/ui/controls/viewUtils';
+import { TrayHeader } from '@/ui/modals/TrayHeader';
 import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 
@@ -33,7 +29,7 @@ export function BottomTabTray({
 }: BottomTabTrayProps) {
   const { height } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
-  const titleRef = useRef<View>(null);
+  const titleRef = useRef<ComponentRef<typeof ScaledText>>(null);
   const [isDrawn, setIsDrawn] = useState(isVisible);
   if (isVisible && !isDrawn) setIsDrawn(true);
 
@@ -63,7 +59,7 @@ export function BottomTabTray({
   return (
     <View
       style={[styles.layer, !isVisible && styles.leaving, !isDrawn && styles.gone]}
-      {...(!isVisible && inaccessible())}
+      {...(!isVisible && inert())}
     >
       {isVisible && phoneOS === 'android' && <StatusBar backgroundColor={palette.backdropGray} />}
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
@@ -76,26 +72,12 @@ export function BottomTabTray({
         />
       </Animated.View>
       <Animated.View style={[styles.tray, { transform: [{ translateY }] }]}>
-        <View style={styles.header}>
-          <View
-            ref={titleRef}
-            accessible
-            accessibilityLabel={`${accessibilityLabel} Tray - ${title}`}
-            accessibilityRole="header"
-            style={styles.title}
-          >
-            <ScaledText numberOfLines={1} style={styles.titleText}>
-              {title}
-            </ScaledText>
-          </View>
-          <IconButton
-            accessibilityLabel="Close Tray"
-            onPress={hideTray}
-            hitSlop={generateHitSlop(scale(10))}
-            Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
-            style={styles.close}
-          />
-        </View>
+        <TrayHeader
+          title={title}
+          titleRef={titleRef}
+          accessibilityLabel={`${accessibilityLabel} Tray - ${title}`}
+          hideTray={hideTray}
+        />
         {children}
       </Animated.View>
     </View>
@@ -120,17 +102,8 @@ const styles = StyleSheet.create({
   tray: {
     minHeight: scale(100),
     maxHeight: scale(548),
-    borderTopLeftRadius: scale(16),
-    borderTopRightRadius: scale(16),
+    borderTopLeftRadius: scale(8),
+    borderTopRightRadius: scale(8),
     backgroundColor: palette.pure,
   },
-  header: { flexDirection: 'row', alignItems: 'center', padding: scale(16), paddingBottom: scale(8) },
-  title: { flex: 1 },
-  titleText: {
-    fontSize: scaleFont(24),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(32),
-    color: palette.orvaneBlack,
-  },
-  close: { padding: scale(8) },
 });

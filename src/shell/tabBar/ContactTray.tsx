@@ -11,6 +11,7 @@ import { useWatchedFlag } from '@/core/flags/useWatchedFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getAppConfigUrls } from '@/core/store/config';
+import { PhoneIcon } from '@/features/stores/storeIcons';
 import { buildConfig } from '@/platform/buildConfig';
 import { LiveChatModule } from '@/platform/LiveChatModule';
 import type { IconImage } from '@/ui/base/icons';
@@ -23,7 +24,6 @@ import {
   ChatIcon,
   CustomerServiceIcon,
   HelpDeskIcon,
-  PhoneIcon,
   RequestFormIcon,
   TextMessageIcon,
   ThumbsUpIcon,

@@ -38,7 +38,11 @@ export function FontSizePicker() {
           Icon={<Icon Image={canDecrease ? DecreaseIcon : DecreaseDisabledIcon} imageSize={scale(20)} />}
           style={styles.button}
         />
-        <ScaledText accessibilityLabel={`Font size is ${value}`} style={styles.value}>
+        <ScaledText
+          accessibilityLabel={`Font size is ${value}`}
+          maxFontSizeScaleFactor={1.25}
+          style={styles.value}
+        >
           {value}
         </ScaledText>
         <IconButton
@@ -55,7 +59,13 @@ export function FontSizePicker() {
 }
 
 const styles = StyleSheet.create({
-  control: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: scale(110) },
+  control: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: scale(110),
+    marginLeft: scale(12),
+  },
   button: { width: scale(20), height: scale(20), borderRadius: scale(10) },
   value: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
 });

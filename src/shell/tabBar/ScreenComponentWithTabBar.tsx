@@ -1,8 +1,8 @@
-import { type ComponentType, useContext } from 'react';
+import { type ComponentType, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RouteName } from '@/core/navigation/Routes';
 import { footerHeight } from '@/ui/base/scale';
-import { inaccessible } from '@/ui/controls/viewUtils';
+import { inert } from '@/ui/controls/viewUtils';
 import { TabBar } from './TabBar';
 import { TabTraysContext } from './TabTraysProvider';
 import { TrayRenderer } from './TrayRenderer';
@@ -14,15 +14,17 @@ type ScreenComponentWithTabBarProps = { Component: ComponentType; screenName: Ro
 export function ScreenComponentWithTabBar({ Component, screenName }: ScreenComponentWithTabBarProps) {
   const { activeTabTray } = useContext(TabTraysContext);
   const isTabBarShown = useIsTabBarShown();
+  // Trays and keyboard come and go without drawing the screen anew.
+  const screen = useMemo(() => <Component />, [Component]);
   return (
     <>
       <TrayRenderer />
       <View
         accessible={false}
         style={[styles.screen, isTabBarShown && styles.aboveTabBar]}
-        {...(activeTabTray && inaccessible())}
+        {...(activeTabTray && inert())}
       >
-        <Component />
+        {screen}
       </View>
       <TabBar screenName={screenName} />
     </>

@@ -12,9 +12,13 @@ import { serveApi, signIn } from '../../../test/serveApi';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
 import { TabTraysProvider } from './TabTraysProvider';
 
-const Screen = () => <ScaledText>The screen</ScaledText>;
+const drawn = jest.fn();
+const Screen = () => {
+  drawn();
+  return <ScaledText>The screen</ScaledText>;
+};
 const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
-beforeEach(() => trackGAEvent.mockClear());
+beforeEach(() => jest.clearAllMocks());
 
 const open = (screenName: RouteName) =>
   render(
@@ -45,6 +49,7 @@ it('opens one tray at a time over the screen', () => {
   press('Contact');
   fireEvent(screen.getByTestId('tray-backdrop'), 'responderRelease');
   expect(getTray('Contact Us')).toBeNull();
+  expect(drawn).toHaveBeenCalledTimes(1);
   expect(events()).toEqual([
     'home screen / footer banner / guest sub-menu',
     'home screen / footer banner / contact sub-menu',

@@ -33,6 +33,7 @@ export function TabBar({ screenName }: { screenName: RouteName }) {
         active={!activeTabTray && shoppingFlowScreensWithVisibleTabBar.includes(screenName)}
         ActiveIcon={ActiveLogoIcon}
         InactiveIcon={InactiveLogoIcon}
+        iconSize={scale(24)}
         onPress={goHome}
       />
       <ProfileTabButton

@@ -56,7 +56,7 @@ export function TabNavigationButton({
         <Icon Image={active ? ActiveIcon : InactiveIcon} imageSize={iconSize} />
         {Badge ?? (withDefaultBadge && <View style={styles.dot} />)}
       </View>
-      <PrivacyWrapper privacy={privacy}>
+      <PrivacyWrapper privacy={privacy} containerStyle={styles.privateLabel}>
         <ScaledText numberOfLines={1} style={[styles.label, active && styles.activeLabel]}>
           {label}
         </ScaledText>
@@ -77,8 +77,8 @@ const styles = StyleSheet.create({
   activeIcon: { backgroundColor: palette.orvaneVoid },
   dot: {
     position: 'absolute',
-    top: 0,
-    right: 0,
+    top: scale(3),
+    right: scale(3),
     width: scale(10),
     height: scale(10),
     borderWidth: scale(1),
@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
     borderRadius: scale(5),
     backgroundColor: palette.orvaneRed,
   },
+  // A browser would let a long name run over the neighbours.
+  privateLabel: { maxWidth: '100%' },
   label: {
     marginTop: scale(2),
     fontSize: scaleFont(12),

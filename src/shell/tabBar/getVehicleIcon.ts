@@ -1,6 +1,5 @@
 import { VehicleType } from '@/features/vehicle/common/VehicleType';
-import { DarkCarIcon, MotorcycleIcon } from '@/features/vehicle/common/vehicleIcons';
-import { RedCarIcon } from './trayIcons';
+import { DarkCarIcon, MotorcycleIcon, RedCarIcon } from '@/features/vehicle/common/vehicleIcons';
 
 /** Red where a vehicle is still missing. */
 export function getVehicleIcon(vehicle: { type?: string } | undefined) {

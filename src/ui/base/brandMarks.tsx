@@ -2,21 +2,28 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { drawing } from './icons';
 import { palette } from './palette';
 
-/** The same as assets/mark.svg: a map pin whose head is a wheel nut. */
-const mark = (color: string, ground: string) => (
-  <G transform="translate(15 11) scale(0.7)">
-    <Path d="M50 96C38 78 20 64 20 41a30 30 0 0 1 60 0c0 23-18 37-30 55Z" fill={color} />
-    <Path d="M50 20.5 67.75 30.75v20.5L50 61.5 32.25 51.25v-20.5Z" fill={ground} />
+/** The same as assets/mark.svg: a map pin whose head is a wheel nut. The nut shows the ground. */
+const mark = (color: string) => (
+  <>
+    <Path
+      fillRule="evenodd"
+      d="M50 96C38 78 20 64 20 41a30 30 0 0 1 60 0c0 23-18 37-30 55ZM50 20.5 67.75 30.75v20.5L50 61.5 32.25 51.25v-20.5Z"
+      fill={color}
+    />
     <Circle cx={50} cy={41} r={9.5} fill={color} />
-  </G>
+  </>
 );
+const smallMark = (color: string) => <G transform="translate(15 11) scale(0.7)">{mark(color)}</G>;
+
+/** Alone, for a small place on any ground. */
+export const ORVMark = drawing(mark, palette.orvaneVoid, '5 8.5 90 90');
 
 /** Stands out from light and dark grounds. */
 export const ORVIcon = drawing(
   (color) => (
     <>
       <Rect width={100} height={100} rx={22} fill={color} />
-      {mark(palette.orvaneBlack, color)}
+      {smallMark(palette.orvaneBlack)}
     </>
   ),
   palette.orvaneYellow,
@@ -45,7 +52,7 @@ export const ORVIconGray = drawing(
   (color) => (
     <>
       <Circle cx={50} cy={50} r={50} fill={color} />
-      {mark(palette.mediumVoid, color)}
+      {smallMark(palette.mediumVoid)}
     </>
   ),
   palette.grayer,

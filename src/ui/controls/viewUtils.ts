@@ -2,14 +2,17 @@ import { Children, type ReactNode, type RefObject } from 'react';
 import type { ScrollView, SectionList } from 'react-native';
 import { getScreenHeight } from '../base/screenUtils';
 
-/** Spread onto a view, hides it and all it holds from screen readers (and from the Tab key in a browser). */
-export const inaccessible = () =>
-  ({
-    accessibilityElementsHidden: true,
-    importantForAccessibility: 'no-hide-descendants',
-    'aria-hidden': true,
-    focusable: false,
-  }) as const;
+const hidden = {
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+  'aria-hidden': true,
+} as const;
+
+/** Spread onto a view, hides it and all it holds from screen readers. In a browser the Tab key passes it by, too. */
+export const inaccessible = () => ({ ...hidden, focusable: false });
+
+/** As `inaccessible`, for what nobody can press: in a browser neither it nor what it holds can be reached at all. */
+export const inert = () => ({ ...hidden, inert: true });
 
 /** @public */
 export const scrollToTop = (ref: RefObject<ScrollView | null>) =>

@@ -1,17 +1,12 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { phoneOS } from '@/platform/phone';
-import { FontWeight } from '../base/fontFaces';
-import { CloseIcon } from '../base/icons';
 import { palette } from '../base/palette';
-import { ScaledText } from '../base/ScaledText';
-import { backdropOpacity, generateHitSlop, iosStatusBarHeight, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { backdropOpacity, iosStatusBarHeight, scale } from '../base/scale';
 import { getScreenHeight } from '../base/screenUtils';
 import { useStyles } from '../base/useStyles';
-import { Icon } from '../controls/Icon';
-import { IconButton } from '../controls/IconButton';
 import { CustomModal } from './CustomModal';
+import { TrayHeader } from './TrayHeader';
 
 type BottomRegularTrayProps = {
   isVisible: boolean;
@@ -47,20 +42,7 @@ export function BottomRegularTray({
   const avoidsKeyboard = withKeyboardAvoidingView && phoneOS === 'ios';
   const sheet = (
     <View style={[styles.sheet, !avoidsKeyboard && styles.pinned, style]}>
-      <View style={[styles.header, headerStyle]}>
-        {title && (
-          <ScaledText accessibilityRole="header" numberOfLines={2} style={styles.title}>
-            {title}
-          </ScaledText>
-        )}
-        <IconButton
-          accessibilityLabel="Close Tray"
-          onPress={hideTray}
-          hitSlop={generateHitSlop(scale(10))}
-          Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
-          style={styles.close}
-        />
-      </View>
+      <TrayHeader title={title} hideTray={hideTray} style={headerStyle} />
       <View style={[styles.content, contentStyle]}>{children}</View>
     </View>
   );
@@ -99,20 +81,5 @@ const createStyles = () =>
       backgroundColor: palette.pure,
     },
     pinned: { position: 'absolute', right: 0, bottom: 0, left: 0 },
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      paddingTop: scale(16),
-      paddingBottom: scale(8),
-      paddingHorizontal: scale(16),
-    },
-    title: {
-      flex: 1,
-      fontSize: scaleFont(24),
-      fontWeight: FontWeight.Demi,
-      lineHeight: scale(32),
-      color: palette.orvaneBlack,
-    },
-    close: { marginLeft: 'auto', paddingLeft: scale(8) },
     content: { flexShrink: 1, paddingHorizontal: scale(16) },
   });

@@ -9,6 +9,7 @@ import { type IconImage, line } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 
 export const DarkCarIcon = line(Car, palette.orvaneVoid);
+export const RedCarIcon = line(Car, palette.orvaneRed);
 export const GrayCarIcon = line(Car, palette.lighterVoid);
 export const MotorcycleIcon = line(Motorbike, palette.orvaneVoid);
 export const GrayMotorcycleIcon = line(Motorbike, palette.lighterVoid);

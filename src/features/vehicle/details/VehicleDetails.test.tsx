@@ -2,7 +2,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logger } from '@/core/api/logger';
-import { Routes } from '@/core/navigation/Routes';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { showAlert } from '@/platform/alert';
 import { render } from '../../../../test/render';
@@ -22,6 +22,7 @@ const lx = specLinkWith({ submodel: 'LX', brakeABS: 'Non-ABS' });
 async function open(
   vehicle: Partial<UserVehicle> = { specLink: lx },
   moreAnswers: Parameters<typeof serveApi>[0] = {},
+  openedFrom: RouteTarget[] = ['Home', 'VehicleGarage'],
 ) {
   const store = startStore();
   store.dispatch(
@@ -40,13 +41,14 @@ async function open(
   const requests = serveApi(answers);
   const { navigation } = render(<VehicleDetailsContainer />, {
     route: Routes.VehicleDetails({ vehicleId: '1' }),
-    openedFrom: ['Home', 'VehicleGarage'],
+    openedFrom,
     store,
   });
   await screen.findByLabelText('Vehicle 2014 Honda Accord');
   return {
     answers,
     store,
+    navigation,
     getSpecLink: () => store.getState().garage.vehicles[0]?.specLink,
     getRoute: () => navigation.getCurrentRoute(),
     getOpenScreens: () => navigation.getRootState()?.routes.map(({ name }) => name),
@@ -152,5 +154,13 @@ describe('deletion', () => {
     confirm('Delete');
     await waitFor(() => expect(getOpenScreens()).toEqual(['Home', 'VehicleGarage']));
     expect(store.getState().garage.vehicles).toEqual(vehicles);
+  });
+
+  it('leaves no empty screen behind', async () => {
+    const { navigation } = await open(undefined, {}, ['Home']);
+    confirm('Delete');
+    await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('VehicleGarage'));
+    act(() => navigation.goBack());
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
 });

@@ -1,5 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -20,7 +20,12 @@ export function VehicleDetailsContainer() {
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const defaultVehicleId = useSelector(getDefaultVehicleId);
   const [isDeletionInProgress, setIsDeletionInProgress] = useState(false);
-  // It has just been deleted, and the garage is about to show.
+  // It may have left the garage while another screen was open, or by a reload of the browser preview.
+  const { goBack } = useNavigation();
+  const isGone = useIsFocused() && !vehicle;
+  useEffect(() => {
+    if (isGone) goBack();
+  }, [isGone, goBack]);
   if (!vehicle) return null;
   return (
     <ScreenLayout

@@ -53,7 +53,7 @@ export const FilterByVehicle = memo(function FilterByVehicle({
       </View>
       <View style={styles.group}>
         <Icon Image={enabled ? GrayCarCrossed : DarkCarCrossed} />
-        <CustomSwitch value={enabled} onValueChange={toggle} />
+        <CustomSwitch accessibilityLabel="Filter by Vehicle" value={enabled} onValueChange={toggle} />
         <Icon Image={enabled ? DarkCarIcon : GrayCarIcon} />
       </View>
       <InformativeModal

@@ -3,7 +3,7 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
-import { inaccessible } from '@/ui/controls/viewUtils';
+import { inert } from '@/ui/controls/viewUtils';
 
 const circleSize = scale(32);
 
@@ -15,7 +15,7 @@ type AlphabetLetterProps = {
 
 /** Shows the letter under the finger beside it. */
 export const AlphabetLetter = ({ letter, bottom }: AlphabetLetterProps) => (
-  <View {...inaccessible()} style={[styles.bubble, { top: bottom - 1.5 * circleSize }]}>
+  <View {...inert()} style={[styles.bubble, { top: bottom - 1.5 * circleSize }]}>
     <ScaledText maxFontSizeScaleFactor={1.4} style={styles.letter}>
       {letter}
     </ScaledText>

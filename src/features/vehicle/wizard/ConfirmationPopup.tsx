@@ -8,7 +8,7 @@ import { backdropOpacity, scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
-import { inaccessible } from '@/ui/controls/viewUtils';
+import { inert } from '@/ui/controls/viewUtils';
 import { CustomModal } from '@/ui/modals/CustomModal';
 
 type ConfirmationPopupProps = {
@@ -45,7 +45,7 @@ export function ConfirmationPopup({
     >
       <StatusBar backgroundColor={palette.orvaneVoid} barStyle="light-content" />
       {/* A press on it reaches the backdrop. */}
-      <View {...inaccessible()} style={styles.close}>
+      <View {...inert()} style={styles.close}>
         <ScaledText style={styles.closeText}>Close</ScaledText>
         <Icon Image={CloseWhiteIcon} imageSize={scale(16)} />
       </View>
