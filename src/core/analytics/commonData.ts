@@ -61,8 +61,7 @@ async function getDeviceInfo() {
     external_storage_size: toGigabytes(total),
     // No phone tells; the receivers expect a number.
     cpu_cores: '4',
-    device_timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
-    device_timezone_abbr: getTimeZoneAbbreviation(),
+    ...getTimeZone(),
     pkg_info_version_code: deviceFacts.buildNumber,
     pkg_info_version_name: buildConfig('VERSION'),
     screen_density: scale.toFixed(2),
@@ -73,6 +72,14 @@ async function getDeviceInfo() {
 
 const toGigabytes = (bytes: number): string => String(Math.round(bytes / 1e9));
 
-/** Such as "EST": the last word of the current time. */
-const getTimeZoneAbbreviation = () =>
-  new Date().toLocaleTimeString('en-US', { timeZoneName: 'short' }).split(' ').at(-1);
+// Slow to make, so it is made once. A traveller's phone tells its new zone from the next start on.
+let clock: Intl.DateTimeFormat | undefined;
+
+function getTimeZone() {
+  clock ??= new Intl.DateTimeFormat('en-US', { timeZoneName: 'short' });
+  return {
+    device_timezone: clock.resolvedOptions().timeZone,
+    /** Such as "EST": what stands after the date. */
+    device_timezone_abbr: clock.format().split(' ').at(-1),
+  };
+}

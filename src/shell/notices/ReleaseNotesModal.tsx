@@ -4,7 +4,7 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { CloseIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { generateHitSlop, scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
@@ -30,6 +30,7 @@ export function ReleaseNotesModal({ notes, isVisible, onDismiss }: ReleaseNotesM
         <IconButton
           accessibilityLabel="Dismiss Release Notes"
           onPress={onDismiss}
+          hitSlop={generateHitSlop(scale(8))}
           Icon={<Icon Image={CloseIcon} imageSize={scale(14)} />}
           style={styles.close}
         />

@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
     color: palette.orvaneVoid,
   },
   rest: { flex: 1, marginBottom: scale(70) },
-  // The text stands on its empty lower part.
-  picture: { flex: 1, marginBottom: scale(-72) },
+  picture: { flex: 1, marginVertical: scale(8) },
   number: { ...text, color: palette.darkBlue, textDecorationLine: 'underline' },
 });
