@@ -10,7 +10,12 @@ export function runChecks() {
     // The compiler's native port: ten times as fast as the one that the other tools need.
     types: [toolPath('typescript-native', 'tsc'), '--noEmit'],
     'lint and format': [toolPath('@biomejs/biome', 'biome'), 'check', '--error-on-warnings'],
-    'layers and cycles': [toolPath('dependency-cruiser', 'depcruise'), ...folders],
+    'layers and cycles': [
+      toolPath('dependency-cruiser', 'depcruise'),
+      '--output-type',
+      'err-long',
+      ...folders,
+    ],
     'dead code': [toolPath('knip')],
   };
   return Promise.all(
