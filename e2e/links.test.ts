@@ -14,7 +14,8 @@ journey('links to the website open the screens that show the same', async ({ pag
     ['/brands/kelmont', 'Products', '"name":"Kelmont"'],
     ['/o/summer-sale', 'DynamicPage', '"WEB_O_SUMMER_SALE"'],
     ['/r/how-to/oil?x=1', 'AdvicePage', '"/r/how-to/oil?x=1"'],
-    ['/web/ResetPasswordAction?resetKey=bm9ubWVtYmVyQGV4YW1wbGUuY29t', 'PasswordResetByEmailFillInForm'],
+    // Its key has run out.
+    ['/web/ResetPasswordAction?resetKey=old', 'PasswordReset'],
     ['/projects/brakes', 'SelfServedBundleBuilderOverviewScreen'],
     // Only users with an account have rewards.
     ['/web/VelmoraRewards#offers', 'Login'],

@@ -14,6 +14,8 @@ type AccountDisabledErrorMessageProps = {
   isPermanentlyDisabled?: boolean;
   /** The user wants to unlock the account by his phone. */
   onValidateAccountPress: () => void;
+  /** Another screen has opened: what covers it is to close. */
+  onCustomerCarePress?: () => void;
 };
 
 const getContactUrl = getAppConfigUrl(ReferenceKey.CONTACT_US);
@@ -22,6 +24,7 @@ const getContactUrl = getAppConfigUrl(ReferenceKey.CONTACT_US);
 export function AccountDisabledErrorMessage({
   isPermanentlyDisabled = false,
   onValidateAccountPress,
+  onCustomerCarePress,
 }: AccountDisabledErrorMessageProps) {
   const contactUrl = useSelector(getContactUrl);
   return (
@@ -43,7 +46,7 @@ export function AccountDisabledErrorMessage({
         {isPermanentlyDisabled
           ? 'To unlock your account please contact '
           : "If you don't have a phone number associated please contact "}
-        <Link style={styles.link} href={contactUrl}>
+        <Link style={styles.link} href={contactUrl} onPress={onCustomerCarePress}>
           Customer Care
         </Link>
         .

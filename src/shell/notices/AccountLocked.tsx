@@ -53,7 +53,7 @@ export function AccountLocked() {
       title="Account locked"
       message={
         <View style={styles.message}>
-          <AccountDisabledErrorMessage onValidateAccountPress={unlock} />
+          <AccountDisabledErrorMessage onValidateAccountPress={unlock} onCustomerCarePress={close} />
         </View>
       }
       onClose={close}

@@ -50,6 +50,13 @@ describe('a locked account', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
 
+  it('makes room for the page of customer care', async () => {
+    const { navigation, isOpen } = await start();
+    fireEvent.press(screen.getByRole('link', { name: 'Customer Care' }));
+    expect(navigation.getCurrentRoute()?.name).toBe('DynamicPage');
+    expect(isOpen()).toBe(false);
+  });
+
   it('opens nothing once the notice is closed', async () => {
     const { answer, navigation, isOpen } = await start();
     answer({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });

@@ -14,6 +14,7 @@ import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { CartWatcherService } from '@/core/thunks/CartWatcherService';
 import { preloadHome } from '@/features/home/screens';
+import { loadFlagSdk } from '@/platform/loadFlagSdk';
 import { setUnhandledErrorHandler } from '@/platform/setUnhandledErrorHandler';
 import { useTypefaces } from '@/ui/base/useTypefaces';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
@@ -40,6 +41,7 @@ StateStoreHolder.setGlobalStore(appStateStore);
 StateStoreHolder.setGlobalPersistor(persistor);
 CartWatcherService.initialize();
 void preloadHome();
+void loadFlagSdk();
 
 // A browser tells only later; until then nothing would be drawn.
 const wholeWindow: Metrics = {

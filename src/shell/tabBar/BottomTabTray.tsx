@@ -5,7 +5,7 @@ import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
 import type { ScaledText } from '@/ui/base/ScaledText';
 import { footerHeight, scale } from '@/ui/base/scale';
-import { inert } from '@/ui/controls/viewUtils';
+import { inaccessible } from '@/ui/controls/viewUtils';
 import { TrayHeader } from '@/ui/modals/TrayHeader';
 import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
@@ -59,7 +59,7 @@ export function BottomTabTray({
   return (
     <View
       style={[styles.layer, !isVisible && styles.leaving, !isDrawn && styles.gone]}
-      {...(!isVisible && inert())}
+      {...(!isVisible && inaccessible())}
     >
       {isVisible && phoneOS === 'android' && <StatusBar backgroundColor={palette.backdropGray} />}
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     overflow: 'hidden',
   },
-  leaving: { pointerEvents: 'none' },
+  // A second tap is lost here: it is not meant for the screen below.
+  leaving: { pointerEvents: 'box-only' },
   gone: { display: 'none' },
   backdrop: { backgroundColor: palette.backdropGray },
   tray: {

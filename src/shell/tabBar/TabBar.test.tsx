@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { BackHandler, DeviceEventEmitter, Dimensions } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { RouteName } from '@/core/navigation/Routes';
@@ -7,6 +8,7 @@ import { actions as garage } from '@/core/store/garage';
 import { actions as savedForLater } from '@/core/store/savedForLater';
 import { actions as stores } from '@/core/store/stores';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { BackButton } from '@/ui/screen/BackButton';
 import { render } from '../../../test/render';
 import { serveApi, signIn } from '../../../test/serveApi';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
@@ -20,12 +22,12 @@ const Screen = () => {
 const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
-const open = (screenName: RouteName) =>
+const open = (screenName: RouteName, Component: ComponentType = Screen) =>
   render(
     <TabTraysProvider>
-      <ScreenComponentWithTabBar Component={Screen} screenName={screenName} />
+      <ScreenComponentWithTabBar Component={Component} screenName={screenName} />
     </TabTraysProvider>,
-    { route: screenName as 'Home' },
+    { route: screenName as 'Home', openedFrom: screenName === 'Home' ? [] : ['Home'] },
   );
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
@@ -82,18 +84,17 @@ it('closes the tray by the back key before it leaves the screen', () => {
     listeners.push(listener as () => boolean);
     return { remove: () => listeners.splice(listeners.indexOf(listener as () => boolean), 1) };
   });
-  const pressBackKey = () => {
-    let isHandled = false;
-    act(() => {
-      isHandled = listeners.toReversed().some((listener) => listener());
-    });
-    return isHandled;
-  };
-  open('Search');
+  const pressBackKey = () => act(() => void listeners.toReversed().some((listener) => listener()));
+  const { navigation } = open('Search', BackButton);
   press('Contact');
-  expect(pressBackKey()).toBe(true);
+  // Other screens come and go over it, from the link of a notification for example.
+  act(() => navigation.navigate('Info'));
+  act(() => navigation.goBack());
+  pressBackKey();
   expect(getTray('Contact Us')).toBeNull();
-  expect(pressBackKey()).toBe(false);
+  expect(navigation.getCurrentRoute()?.name).toBe('Search');
+  pressBackKey();
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });
 
 it('counts what is in the cart, once it is known', () => {

@@ -65,11 +65,13 @@ it('comes after newer handlers that deal with the press', () => {
   const close = jest.fn();
   const withTray = (isOpen: boolean) => (
     <>
-      <BackButton onPress={onPress} />
+      <BackButton onPress={() => onPress()} />
       <Tray isOpen={isOpen} close={close} />
     </>
   );
   const { rerender } = render(withTray(true));
+  // The header is drawn anew under the open tray.
+  rerender(withTray(true));
   pressBackKey();
   expect([close.mock.calls.length, onPress.mock.calls.length]).toEqual([1, 0]);
 

@@ -29,10 +29,15 @@ export function BackButton({
 }: BackButtonProps) {
   const { goBack } = useNavigation();
   const leave = onPress ?? goBack;
+  const latestLeave = useRef(leave);
+  useEffect(() => {
+    latestLeave.current = leave;
+  });
+  // The same for good: a new one would go before an open tray's, which is to be closed first.
   const onBackKey = useCallback(() => {
-    leave();
+    latestLeave.current();
     return true;
-  }, [leave]);
+  }, []);
   useBackHandler(onBackKey, useActiveRouteName());
 
   const button = useRef<View>(null);

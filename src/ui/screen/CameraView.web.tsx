@@ -52,19 +52,24 @@ export function CameraView({
         )}
         <View style={styles.buttons}>
           {isReady && (
-            <ActionButton onPress={scan} disabled={!code} containerStyle={styles.button}>
+            <ActionButton {...small} onPress={scan} disabled={!code}>
               Scan
             </ActionButton>
           )}
-          <ActionButton color="secondary" onPress={() => permit(!isReady)} containerStyle={styles.button}>
+          <ActionButton {...small} color="secondary" onPress={() => permit(!isReady)}>
             {isReady ? 'No permission' : 'Allow camera'}
           </ActionButton>
         </View>
-        <ScaledText style={styles.note}>The preview has no camera</ScaledText>
+        <ScaledText maxFontSizeScaleFactor={1} style={styles.note}>
+          The preview has no camera
+        </ScaledText>
       </View>
     </View>
   );
 }
+
+// The frame of the camera doesn't grow with the user's text size.
+const small = { maxFontSizeScaleFactor: 1, containerStyle: { flex: 1 } };
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.neutralGray },
@@ -80,6 +85,5 @@ const styles = StyleSheet.create({
     color: palette.pure,
   },
   buttons: { flexDirection: 'row', gap: scale(8) },
-  button: { flex: 1 },
   note: { fontSize: scaleFont(12), lineHeight: scale(16), textAlign: 'center', color: palette.lighterVoid },
 });

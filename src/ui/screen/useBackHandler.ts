@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { onBackKey } from '@/platform/backKey';
 
 /**
@@ -8,8 +8,10 @@ import { onBackKey } from '@/platform/backKey';
  */
 export function useBackHandler(handler: () => boolean, routeName: string) {
   const [firstRouteName] = useState(routeName);
-  const isActive = routeName === firstRouteName;
+  const isActive = useRef<boolean>(true);
   useEffect(() => {
-    if (isActive) return onBackKey(handler);
-  }, [isActive, handler]);
+    isActive.current = routeName === firstRouteName;
+  }, [routeName, firstRouteName]);
+  // It keeps its place among the handlers while its screen is covered.
+  useEffect(() => onBackKey(() => isActive.current && handler()), [handler]);
 }

@@ -93,9 +93,9 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: palette.pure },
   content: { flexGrow: 1, padding: scale(16), paddingTop: scale(24) },
   cancel: {
-    marginRight: scale(16),
+    marginRight: scale(8),
     fontSize: scaleFont(16),
-    fontWeight: FontWeight.Medium,
+    fontWeight: FontWeight.Demi,
     lineHeight: scale(24),
     color: palette.orvaneVoid,
   },

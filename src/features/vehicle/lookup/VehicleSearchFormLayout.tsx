@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
     lineHeight: scale(24),
     color: palette.mediumVoid,
   },
-  fields: { gap: scale(12), marginVertical: scale(16) },
+  fields: { gap: scale(16), marginVertical: scale(16) },
   button: { marginTop: scale(24) },
 });
