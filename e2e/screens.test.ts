@@ -8,7 +8,7 @@ journey('a reload comes back to the open screen, and the way back leads home', a
   await page.waitForURL('/StoreLocator');
   await page.reload();
   await page.getByRole('button', { name: 'Go back' }).tap();
-  await page.getByTestId('home').waitFor();
+  await page.getByTestId('home').last().waitFor();
 });
 
 journey('a guest opens the menu, changes his mind about signing in, and is home again', async ({ page }) => {
@@ -45,7 +45,7 @@ journey('a hasty second tap does not reach the next screen', async ({ page }) =>
   await page.goto('/');
   await page.getByRole('button', { name: 'Contact' }).tap();
   await tapTwice(page, 'Text Customer Support');
-  await page.getByTestId('home').tap({ trial: true });
+  await page.getByTestId('home').last().tap({ trial: true });
   assert.equal(new URL(page.url()).pathname, '/');
 });
 

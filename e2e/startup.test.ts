@@ -3,8 +3,8 @@ import type { Page } from 'playwright-core';
 import type { Rule } from '../sandbox/control/rules';
 import { journey } from './harness';
 
-/** Waits until the home screen can be used: behind the splash it can't. */
-const useHome = (page: Page) => page.getByTestId('home').tap({ trial: true });
+/** Waits until the home screen can be used: behind the splash it can't. While one replaces another there are two. */
+const useHome = (page: Page) => page.getByTestId('home').last().tap({ trial: true });
 
 /** As if the user had gone to another app and come back. */
 const leaveAndReturn = (page: Page) =>
