@@ -5,8 +5,10 @@ import { printSizes } from './lib/sizes.mjs';
 
 const platforms = { web: ['web'], native: ['android', 'ios'] };
 
-const name = process.argv[3];
-if (!platforms[name]) throw new PlainError(`Say what to build: ${Object.keys(platforms).join(' or ')}.`);
+const names = process.argv.slice(3);
+if (!names.length || !names.every((name) => platforms[name])) {
+  throw new PlainError(`Say what to build: ${Object.keys(platforms).join(', ')}.`);
+}
 await ensureInstalled();
-await exportApp(name, platforms[name]);
-printSizes();
+for (const name of names) await exportApp(name, platforms[name]);
+printSizes(names);

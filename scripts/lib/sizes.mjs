@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { root } from './project.mjs';
@@ -9,12 +9,12 @@ const bundles = {
   'browser JavaScript': 'dist/web/_expo/static/js/web',
 };
 
-/** Prints how much code the builds in dist/ hold. */
-export function printSizes() {
+/** Prints how much code some builds in dist/ hold. */
+export function printSizes(builds) {
   const kilobytes = (bytes) => `${(bytes / 1000).toFixed(0)} kB`.padStart(12);
   console.log(`\n${''.padEnd(20)}${'size'.padStart(12)}${'gzipped'.padStart(12)}`);
   for (const [name, folder] of Object.entries(bundles)) {
-    if (!existsSync(join(root, folder))) continue;
+    if (!builds.some((build) => folder.startsWith(`dist/${build}/`))) continue;
     const files = readdirSync(join(root, folder))
       .filter((file) => /\.(js|hbc)$/.test(file))
       .map((file) => readFileSync(join(root, folder, file)));
