@@ -1,17 +1,20 @@
-import { readFileSync, unwatchFile, watchFile } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { PassThrough } from 'node:stream';
 import type { FastifyInstance } from 'fastify';
 
 /** The sets of flag values in use, the later ones over the earlier, and the sets by name. */
 type FlagFile = { inUse: string[] } & Record<string, Record<string, unknown>>;
 
+const CHECK_EVERY = 200;
+
 /**
  * The feature-flag service. Its flags stand in a file, whose changes reach the apps that listen to the stream at once,
  * and all others when they ask again.
  */
 export const featureFlags = (file: string) => (host: FastifyInstance) => {
-  const evaluate = () => {
-    const { inUse, ...sets } = JSON.parse(readFileSync(file, 'utf8')) as FlagFile;
+  const read = () => readFileSync(file, 'utf8');
+  const evaluate = (text: string) => {
+    const { inUse, ...sets } = JSON.parse(text) as FlagFile;
     const values = Object.assign({}, ...inUse.map((name) => sets[name]));
     const reason = { kind: 'FALLTHROUGH' };
     return Object.fromEntries(
@@ -19,21 +22,26 @@ export const featureFlags = (file: string) => (host: FastifyInstance) => {
     );
   };
 
-  host.get('/msdk/evalx/contexts/:context', evaluate);
+  host.get('/msdk/evalx/contexts/:context', () => evaluate(read()));
 
   host.get('/meval/:context', (_request, reply) => {
     const events = new PassThrough();
-    const putAll = () => events.write(`event: put\ndata: ${JSON.stringify(evaluate())}\n\n`);
+    let known = read();
+    const putAll = () => events.write(`event: put\ndata: ${JSON.stringify(evaluate(known))}\n\n`);
+    // Compared by its text: a watcher of files takes a while to start, and misses what changes meanwhile.
     const putChanges = () => {
       try {
+        const text = read();
+        if (text === known) return;
+        known = text;
         putAll();
       } catch (error) {
         console.error(`${file} can't be read: ${error}`);
       }
     };
     putAll();
-    watchFile(file, { interval: 200, persistent: false }, putChanges);
-    events.once('close', () => unwatchFile(file, putChanges));
+    const watch = setInterval(putChanges, CHECK_EVERY).unref();
+    events.once('close', () => clearInterval(watch));
     return reply.type('text/event-stream').header('cache-control', 'no-cache').send(events);
   });
 
