@@ -17,7 +17,7 @@ config.transformer.getTransformOptions = async (...args) => {
 };
 
 // See the file for why.
-const screensInBrowser = { type: 'sourceFile', filePath: `${__dirname}/src/platform/screens.web.ts` };
+const screensInBrowser = { type: 'sourceFile', filePath: `${__dirname}/src/platform/runtime/screens.web.ts` };
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' && name === 'react-native-screens'
     ? screensInBrowser

@@ -10,6 +10,9 @@ interface Journey {
   sandbox: ReturnType<typeof sandboxControl>;
 }
 
+/** With `PREVIEW=http://localhost:8081`, journeys run against `npm start` instead of a finished build. */
+const preview = process.env.PREVIEW;
+
 let browser: Browser | undefined;
 after(() => browser?.close());
 
@@ -20,7 +23,7 @@ after(() => browser?.close());
 export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
   test(name, async (context) => {
     browser ??= await chromium.launch(await browserOptions());
-    const server = createSandbox({ webRoot: 'dist/web' });
+    const server = createSandbox({ webRoot: 'dist/web', preview });
     context.after(() => server.close());
     const origin = await server.listen();
     const profile = await browser.newContext({
@@ -30,9 +33,11 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
       isMobile: true,
     });
     context.after(() => profile.close());
-    profile.setDefaultTimeout(10_000);
+    profile.setDefaultTimeout(preview ? 30_000 : 10_000);
     // tsx wraps named functions in a call of this, those that `page.evaluate` sends into the page too.
     await profile.addInitScript('globalThis.__name = (value) => value;');
+    // The development server's sockets stay open and silent: a closed one reloads the page, an edit would change it.
+    if (preview) await profile.routeWebSocket(/\/(hot|message)$/, () => {});
 
     const page = await profile.newPage();
     const uncaught: Error[] = [];

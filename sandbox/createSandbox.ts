@@ -5,6 +5,7 @@ import { controlRoutes } from './control/controlRoutes';
 import { createState } from './control/createState';
 import { watchRequests } from './control/watchRequests';
 import { outsideServices } from './hosts/outsideServices';
+import { servePreview } from './servePreview';
 import { serveWebExport } from './serveWebExport';
 import type { World } from './world/createWorld';
 
@@ -17,11 +18,13 @@ declare module 'fastify' {
 interface SandboxOptions {
   /** Folder of a finished browser export, served at `/`. */
   webRoot?: string;
+  /** Origin of a running development server, served at `/` in place of an export. */
+  preview?: string;
   services?: typeof outsideServices;
 }
 
 /** A server that plays the app's outside services, each under `/__sandbox/<host>/`, in a world of its own. */
-export function createSandbox({ webRoot, services = outsideServices }: SandboxOptions = {}) {
+export function createSandbox({ webRoot, preview, services = outsideServices }: SandboxOptions = {}) {
   const state = createState();
   const server = fastify({
     forceCloseConnections: true,
@@ -50,7 +53,8 @@ export function createSandbox({ webRoot, services = outsideServices }: SandboxOp
     },
     { prefix: '/__sandbox' },
   );
-  if (webRoot) server.setNotFoundHandler(serveWebExport(webRoot));
+  if (preview) server.setNotFoundHandler(servePreview(preview));
+  else if (webRoot) server.setNotFoundHandler(serveWebExport(webRoot));
 
   return {
     /** Gives the origin, such as `http://127.0.0.1:4000`. Port 0 is any free one. */

@@ -1,5 +1,5 @@
 import { type Observable, of } from 'rxjs';
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { parseUrl } from '../texts/parseUrl';
 import type { AppAction } from './AppAction';
 import { Fallback } from './Fallback';

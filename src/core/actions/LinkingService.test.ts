@@ -1,12 +1,12 @@
 import { Observable, of, throwError } from 'rxjs';
-import { linking } from '@/platform/linking';
+import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { logger } from '../api/logger';
 import { AppActionService } from './AppActionService';
 import { callCustomerService, callPhone, messagePhone, openMap } from './contactUtils';
 import { LinkingService } from './LinkingService';
 
-jest.mock('@/platform/linking', () => ({
+jest.mock('@/platform/system/linking', () => ({
   linking: { addUrlListener: jest.fn(), getInitialUrl: jest.fn(), canOpen: jest.fn(), open: jest.fn() },
 }));
 

@@ -1,5 +1,5 @@
 import { catchError, EMPTY, Observable, type Subscription, switchMap } from 'rxjs';
-import { linking } from '@/platform/linking';
+import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { logger } from '../api/logger';
 import { parseUrl } from '../texts/parseUrl';

@@ -1,5 +1,5 @@
-import { buildConfig } from '@/platform/buildConfig';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { logger } from '../api/logger';
 import { getMessageURI, getPhoneURI } from '../texts/phoneUtils';
 import { LinkingService } from './LinkingService';

@@ -1,6 +1,6 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { VelmoraFlowType } from '@client/contract/customer/loyaltyEnums';
-import { tealium } from '@/platform/tealium';
+import { tealium } from '@/platform/vendors/tealium';
 import { logger } from '../api/logger';
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';

@@ -1,5 +1,5 @@
-import { kochava } from '@/platform/kochava';
-import { recordedCalls } from '@/platform/recordCalls';
+import { kochava } from '@/platform/vendors/kochava';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { logger } from '../api/logger';
 import { KochavaService } from './KochavaService';
 

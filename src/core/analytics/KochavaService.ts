@@ -1,6 +1,6 @@
-import { buildConfig } from '@/platform/buildConfig';
-import { kochava } from '@/platform/kochava';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
+import { buildConfig } from '@/platform/runtime/buildConfig';
+import { kochava } from '@/platform/vendors/kochava';
 import { logger } from '../api/logger';
 
 /** The attribution tracker. Nothing that goes wrong in it reaches the caller. */

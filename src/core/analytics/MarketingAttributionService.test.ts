@@ -1,16 +1,16 @@
-import { searchAds } from '@/platform/searchAds';
+import { searchAds } from '@/platform/vendors/searchAds';
 import { DeviceInfoService } from '../api/DeviceInfoService';
 import { logger } from '../api/logger';
 import { MarketingAttributionService } from './MarketingAttributionService';
 
 const phone = { phoneOS: 'ios' };
-jest.mock('@/platform/phone', () => ({
+jest.mock('@/platform/device/phone', () => ({
   get phoneOS() {
     return phone.phoneOS;
   },
 }));
 const info = { id: 'ad-1' as string | null, isTrackingLimited: false };
-jest.mock('@/platform/advertisingInfo', () => ({ readAdvertisingInfo: async () => info }));
+jest.mock('@/platform/device/advertisingInfo', () => ({ readAdvertisingInfo: async () => info }));
 
 const getData = () => MarketingAttributionService.getAdvertisingData();
 const device_advertising_vendor_id = DeviceInfoService.vendorId;

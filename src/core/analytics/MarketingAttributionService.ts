@@ -1,6 +1,6 @@
-import { readAdvertisingInfo } from '@/platform/advertisingInfo';
-import { phoneOS } from '@/platform/phone';
-import { searchAds } from '@/platform/searchAds';
+import { readAdvertisingInfo } from '@/platform/device/advertisingInfo';
+import { phoneOS } from '@/platform/device/phone';
+import { searchAds } from '@/platform/vendors/searchAds';
 import { DeviceInfoService } from '../api/DeviceInfoService';
 import { logger } from '../api/logger';
 

@@ -1,8 +1,8 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { firstValueFrom, of } from 'rxjs';
-import { geolocation } from '@/platform/geolocation';
-import { permissions } from '@/platform/permissions';
-import { recordedCalls } from '@/platform/recordCalls';
+import { geolocation } from '@/platform/device/geolocation';
+import { permissions } from '@/platform/device/permissions';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { GooglePlacesService } from '../device/GooglePlacesService';

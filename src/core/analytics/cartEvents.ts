@@ -1,6 +1,6 @@
 import type { AddCartItemParams } from '@client/contract/commerce/cart';
-import { tealium } from '@/platform/tealium';
-import { wunderkind } from '@/platform/wunderkind';
+import { tealium } from '@/platform/vendors/tealium';
+import { wunderkind } from '@/platform/vendors/wunderkind';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
 import { withCommonData } from './commonData';

@@ -1,5 +1,5 @@
 import { of, throwError } from 'rxjs';
-import { permissions } from '@/platform/permissions';
+import { permissions } from '@/platform/device/permissions';
 import { logger } from '../api/logger';
 import { GooglePlacesError, GooglePlacesService } from '../device/GooglePlacesService';
 import { AnalyticsService } from './AnalyticsService';

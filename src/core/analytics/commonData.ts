@@ -1,8 +1,8 @@
 import { firstValueFrom } from 'rxjs';
-import { buildConfig } from '@/platform/buildConfig';
-import { deviceFacts } from '@/platform/deviceFacts';
-import { readDiskSpace } from '@/platform/diskSpace';
-import { getScreen } from '@/platform/getScreen';
+import { deviceFacts } from '@/platform/device/deviceFacts';
+import { getScreen } from '@/platform/device/getScreen';
+import { buildConfig } from '@/platform/runtime/buildConfig';
+import { readDiskSpace } from '@/platform/storage/diskSpace';
 import { DeviceInfoService } from '../api/DeviceInfoService';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';

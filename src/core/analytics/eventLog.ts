@@ -1,4 +1,4 @@
-import { firebaseAnalytics } from '@/platform/firebaseAnalytics';
+import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import { logger } from '../api/logger';
 
 let isFirebaseOn = false;

@@ -1,4 +1,4 @@
-import { wunderkind } from '@/platform/wunderkind';
+import { wunderkind } from '@/platform/vendors/wunderkind';
 import { logEvent, sendToFirebase, sendToFirebaseAlone } from './eventLog';
 import {
   type CategoryPathsByProduct,

@@ -1,7 +1,7 @@
 import type { BaseOrderDetails } from '@client/contract/commerce/order';
 import type { OrderCreationRequest } from '@client/contract/commerce/orderCreationRequest';
-import { tealium } from '@/platform/tealium';
-import { wunderkind } from '@/platform/wunderkind';
+import { tealium } from '@/platform/vendors/tealium';
+import { wunderkind } from '@/platform/vendors/wunderkind';
 import { logger } from '../api/logger';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
 import { CampaignDataService } from './CampaignDataService';

@@ -1,8 +1,8 @@
 import type { ProductPrice } from '@client/contract/catalog/price';
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { DealsResponse } from '@client/contract/content/deal';
-import { firebaseAnalytics } from '@/platform/firebaseAnalytics';
-import { tealium } from '@/platform/tealium';
+import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
+import { tealium } from '@/platform/vendors/tealium';
 import { logger } from '../api/logger';
 import { LaunchDarklyService } from '../flags/LaunchDarklyService';
 import { Routes } from '../navigation/Routes';

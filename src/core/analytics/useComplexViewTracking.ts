@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { isAppActive } from '@/platform/isAppActive';
-import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+import { isAppActive } from '@/platform/runtime/isAppActive';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { getIsSplashHidden } from '../store/appLifecycle';
 import { AnalyticsService } from './AnalyticsService';
 import type { ScreenView } from './trackView';

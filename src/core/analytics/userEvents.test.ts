@@ -1,7 +1,7 @@
 import { VelmoraFlowType } from '@client/contract/customer/loyaltyEnums';
 import { UserType } from '@client/contract/customer/userEnums';
 import { firstValueFrom } from 'rxjs';
-import { recordedCalls } from '@/platform/recordCalls';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import type { SearchPreferences } from '../catalog/searchPreferences';
 import { AnalyticsService } from './AnalyticsService';

@@ -1,9 +1,9 @@
 import { VelmoraFlowType } from '@client/contract/customer/loyaltyEnums';
 import type { UserProfile } from '@client/contract/customer/user';
 import type { Vehicle } from '@client/contract/vehicles/vehicle';
-import { firebaseAnalytics } from '@/platform/firebaseAnalytics';
-import { tealium } from '@/platform/tealium';
-import { wunderkind } from '@/platform/wunderkind';
+import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
+import { tealium } from '@/platform/vendors/tealium';
+import { wunderkind } from '@/platform/vendors/wunderkind';
 import type { SearchPreferences } from '../catalog/searchPreferences';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
 import { redactUrl } from '../texts/redactUrl';

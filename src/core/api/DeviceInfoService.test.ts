@@ -12,8 +12,8 @@ const pixel = {
 /** Loads the service anew, as it reads the phone once. */
 function describePhone(phoneOS: string, deviceFacts: object) {
   jest.resetModules();
-  jest.doMock('@/platform/phone', () => ({ phoneOS }));
-  jest.doMock('@/platform/deviceFacts', () => ({ deviceFacts }));
+  jest.doMock('@/platform/device/phone', () => ({ phoneOS }));
+  jest.doMock('@/platform/device/deviceFacts', () => ({ deviceFacts }));
   return require('./DeviceInfoService').DeviceInfoService;
 }
 

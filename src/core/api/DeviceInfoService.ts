@@ -1,6 +1,6 @@
-import { buildConfig } from '@/platform/buildConfig';
-import { deviceFacts } from '@/platform/deviceFacts';
-import { phoneOS } from '@/platform/phone';
+import { deviceFacts } from '@/platform/device/deviceFacts';
+import { phoneOS } from '@/platform/device/phone';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 
 const { systemName, systemVersion, isTablet, brand, model, deviceId, bundleId, buildNumber } = deviceFacts;
 const systemInfo = `${systemName} ${systemVersion}`;

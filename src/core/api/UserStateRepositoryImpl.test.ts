@@ -1,7 +1,7 @@
 import type { UserProfile } from '@client/contract/customer/user';
 import { UserType } from '@client/contract/customer/userEnums';
 import { firstValueFrom } from 'rxjs';
-import { keychain } from '@/platform/keychain';
+import { keychain } from '@/platform/storage/keychain';
 import { logger } from './logger';
 import { UserStateRepositoryImpl as repository } from './UserStateRepositoryImpl';
 

@@ -1,7 +1,7 @@
 import type { UserCredentials, UserProfile } from '@client/contract/customer/user';
 import { type IdentityTokens, UserStateRepository } from '@client/core/identity/UserStateRepository';
 import { defer, type Observable, of, tap } from 'rxjs';
-import { SecureStorage } from '@/platform/SecureStorage';
+import { SecureStorage } from '@/platform/storage/SecureStorage';
 import { logger } from './logger';
 
 const TOKENS = 'UserState_IdentityTokens';

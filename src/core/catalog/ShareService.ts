@@ -1,7 +1,7 @@
 import type { OrderLookupParams } from '@client/contract/commerce/order';
 import { defer, type Observable, switchMap } from 'rxjs';
-import { openShareSheet, type ShareAnswer, type ShareRequest } from '@/platform/openShareSheet';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
+import { openShareSheet, type ShareAnswer, type ShareRequest } from '@/platform/system/openShareSheet';
 import { APIClient } from '../api/APIClient';
 import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
 import { type LinkedProduct, WebsiteUrlBuilder } from './WebsiteUrlBuilder';

@@ -1,6 +1,6 @@
 import type { CategoryFilter } from '@client/contract/catalog/search';
 import { firstValueFrom } from 'rxjs';
-import { openShareSheet } from '@/platform/openShareSheet';
+import { openShareSheet } from '@/platform/system/openShareSheet';
 import { logger } from '../api/logger';
 import { startApp } from '../thunks/thunkFixture';
 import { RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';
@@ -8,7 +8,9 @@ import { ShareService } from './ShareService';
 import type { SearchPreferences } from './searchPreferences';
 import { WebsiteUrlBuilder } from './WebsiteUrlBuilder';
 
-jest.mock('@/platform/openShareSheet', () => ({ openShareSheet: jest.fn(async () => ({ success: true })) }));
+jest.mock('@/platform/system/openShareSheet', () => ({
+  openShareSheet: jest.fn(async () => ({ success: true })),
+}));
 
 const shop = 'https://www.orv-shop.example';
 const searchCategory = { name: 'pads', groupId: '502' };

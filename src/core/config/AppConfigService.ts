@@ -1,4 +1,4 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 
 const helpDesk = buildConfig('HELP_DESK_URL') ?? '';
 const safetyData = buildConfig('SAFETY_DATA_URL') ?? '';

@@ -1,10 +1,10 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { AppConfigService } from './AppConfigService';
 import { ReferenceKey } from './ReferenceKey';
 import { RIRI_URL } from './RIRI_URL';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: jest.fn(jest.requireActual('@/platform/buildConfig').buildConfig),
+jest.mock('@/platform/runtime/buildConfig', () => ({
+  buildConfig: jest.fn(jest.requireActual('@/platform/runtime/buildConfig').buildConfig),
 }));
 
 it.each([
@@ -16,7 +16,7 @@ it.each([
   [undefined, true],
 ])('takes the mode %j for a debug build: %s', (mode, expected) => {
   jest.isolateModules(() => {
-    jest.requireMock('@/platform/buildConfig').buildConfig.mockReturnValueOnce(mode);
+    jest.requireMock('@/platform/runtime/buildConfig').buildConfig.mockReturnValueOnce(mode);
     expect(require('./isDebugMode').isDebugMode).toBe(expected);
   });
 });

@@ -1,4 +1,4 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 
 /** False only in a build for the shops. */
 export const isDebugMode = buildConfig('MODE')?.toLowerCase() !== 'release';

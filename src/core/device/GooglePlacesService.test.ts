@@ -130,7 +130,7 @@ it('finds nothing without a key, and says so once', async () => {
   const error = jest.spyOn(logger, 'error').mockClear();
   const warn = jest.spyOn(logger, 'warn');
   await jest.isolateModulesAsync(async () => {
-    jest.doMock('@/platform/buildConfig', () => ({ buildConfig: () => undefined }));
+    jest.doMock('@/platform/runtime/buildConfig', () => ({ buildConfig: () => undefined }));
     jest.doMock('../api/logger', () => ({ logger }));
     const { GooglePlacesService: keyless } = await import('./GooglePlacesService');
     for (const _ of [1, 2]) expect(await firstValueFrom(keyless.getPlacesPredictions(search))).toEqual([]);

@@ -1,7 +1,7 @@
 import { HttpError } from '@client/contract/errors/HttpError';
 import { PrimaryHttpClient } from '@client/core/http/PrimaryHttpClient';
 import { catchError, defer, map, type Observable, of } from 'rxjs';
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { logger } from '../api/logger';
 import { FieldName } from './FieldName';
 

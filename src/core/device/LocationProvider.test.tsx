@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { showAlert } from '@/platform/alert';
-import { geolocation, type Position } from '@/platform/geolocation';
-import { type PermissionStatus, permissions } from '@/platform/permissions';
+import { geolocation, type Position } from '@/platform/device/geolocation';
+import { type PermissionStatus, permissions } from '@/platform/device/permissions';
+import { showAlert } from '@/platform/system/alert';
 import { LocationProvider } from './LocationProvider';
 import { useLocation } from './useLocation';
 
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
-jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
+jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/device/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
 
 const stop = jest.fn();
 let move: (position: Position) => void;

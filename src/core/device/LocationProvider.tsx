@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useCallback, useEffect, useMemo, useState } from 'react';
-import { geolocation, type Position } from '@/platform/geolocation';
-import type { PermissionStatus } from '@/platform/permissions';
+import { geolocation, type Position } from '@/platform/device/geolocation';
+import type { PermissionStatus } from '@/platform/device/permissions';
 import { logger } from '../api/logger';
 import { LocationService } from './LocationService';
 import { type PermissionKind, PermissionService } from './PermissionService';

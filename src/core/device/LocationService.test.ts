@@ -1,10 +1,10 @@
-import { geolocation } from '@/platform/geolocation';
-import { permissions } from '@/platform/permissions';
+import { geolocation } from '@/platform/device/geolocation';
+import { permissions } from '@/platform/device/permissions';
 import { logger } from '../api/logger';
 import { LocationService } from './LocationService';
 
-jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
-jest.mock('@/platform/phone', () => ({ phoneOS: 'ios' }));
+jest.mock('@/platform/device/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
+jest.mock('@/platform/device/phone', () => ({ phoneOS: 'ios' }));
 
 const position = (latitude: number) => ({ coords: { latitude, longitude: 0, accuracy: 1 }, timestamp: 0 });
 const find = jest.spyOn(geolocation, 'getCurrentPosition');
@@ -54,7 +54,7 @@ it.each([
   ['ios', 0, true],
   ['android', 1, false],
 ])('asks on %s for what is missing', async (phoneOS, offers, isEnabled) => {
-  Object.assign(jest.requireMock('@/platform/phone'), { phoneOS });
+  Object.assign(jest.requireMock('@/platform/device/phone'), { phoneOS });
   const offer = jest.spyOn(geolocation, 'offerServices').mockResolvedValue(false);
   offer.mockClear();
   const events: boolean[] = [];

@@ -1,6 +1,6 @@
-import { geolocation, type Position } from '@/platform/geolocation';
-import type { PermissionStatus } from '@/platform/permissions';
-import { phoneOS } from '@/platform/phone';
+import { geolocation, type Position } from '@/platform/device/geolocation';
+import type { PermissionStatus } from '@/platform/device/permissions';
+import { phoneOS } from '@/platform/device/phone';
 import { logger } from '../api/logger';
 import { EventEmitter } from './EventEmitter';
 import { type PermissionRequestOptions, PermissionService } from './PermissionService';

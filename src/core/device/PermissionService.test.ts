@@ -1,9 +1,9 @@
-import { type PermissionStatus, permissions } from '@/platform/permissions';
-import { plainStorage } from '@/platform/plainStorage';
+import { type PermissionStatus, permissions } from '@/platform/device/permissions';
+import { plainStorage } from '@/platform/storage/plainStorage';
 import { type PermissionRationale, PermissionService, type RationaleRequest } from './PermissionService';
 
-jest.mock('@/platform/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
-jest.mock('@/platform/phone', () => ({}));
+jest.mock('@/platform/device/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
+jest.mock('@/platform/device/phone', () => ({}));
 
 const check = jest.mocked(permissions.check);
 const prompt = jest.mocked(permissions.request);
@@ -12,7 +12,8 @@ const phones = {
   android12: { phoneOS: 'android', androidLevel: 32 },
   android13: { phoneOS: 'android', androidLevel: 33 },
 };
-const use = (name: keyof typeof phones) => Object.assign(jest.requireMock('@/platform/phone'), phones[name]);
+const use = (name: keyof typeof phones) =>
+  Object.assign(jest.requireMock('@/platform/device/phone'), phones[name]);
 
 const rationale = { description: { title: 'Need to find a Store?' } } as PermissionRationale;
 const onChange = jest.fn();

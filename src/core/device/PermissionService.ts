@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { type NativePermission, type PermissionStatus, permissions } from '@/platform/permissions';
-import { androidLevel, phoneOS } from '@/platform/phone';
+import { type NativePermission, type PermissionStatus, permissions } from '@/platform/device/permissions';
+import { androidLevel, phoneOS } from '@/platform/device/phone';
 import { logger } from '../api/logger';
 import { EventEmitter } from './EventEmitter';
 import { PersistedThrottle } from './PersistedThrottle';

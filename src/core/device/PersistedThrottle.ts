@@ -1,4 +1,4 @@
-import { plainStorage } from '@/platform/plainStorage';
+import { plainStorage } from '@/platform/storage/plainStorage';
 
 const HOUR = 3_600_000;
 

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useMemo, useRef } from 'react';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/system/alert';
 import { logger } from '../api/logger';
 import { LocationContext, type LocationState } from './LocationProvider';
 import { type LocationRequestOptions, LocationService } from './LocationService';

@@ -3,7 +3,7 @@ import { VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
 import { UserType } from '@client/contract/customer/userEnums';
 import { CancelError } from '@client/contract/errors/CancelError';
 import { defer, map, of, throwError, timer } from 'rxjs';
-import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/flagClient';
+import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/vendors/flagClient';
 import { startStore } from '../../../test/startStore';
 import { APIClient } from '../api/APIClient';
 import { DeviceInfoService } from '../api/DeviceInfoService';
@@ -38,7 +38,7 @@ class ScriptedFlagClient implements FlagClient {
   }
 }
 
-jest.mock('@/platform/flagClient', () => ({ createFlagClient: jest.fn() }));
+jest.mock('@/platform/vendors/flagClient', () => ({ createFlagClient: jest.fn() }));
 jest.mock('../api/APIClient', () => ({ APIClient: { velmora: { getProfile: jest.fn() } } }));
 
 const createClient = jest.mocked(createFlagClient);

@@ -19,9 +19,9 @@ import {
   switchMap,
   timer,
 } from 'rxjs';
-import { buildConfig } from '@/platform/buildConfig';
-import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/flagClient';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
+import { buildConfig } from '@/platform/runtime/buildConfig';
+import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/vendors/flagClient';
 import { APIClient } from '../api/APIClient';
 import { DeviceInfoService } from '../api/DeviceInfoService';
 import { logger } from '../api/logger';

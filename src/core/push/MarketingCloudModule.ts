@@ -1,5 +1,5 @@
-import { marketingCloud } from '@/platform/marketingCloud';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
+import { marketingCloud } from '@/platform/vendors/marketingCloud';
 
 export const MarketingCloudModule = {
   /** Has links in notifications and messages handed to the app; on Android they are anyway. */

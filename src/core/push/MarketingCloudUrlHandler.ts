@@ -1,4 +1,4 @@
-import { marketingCloudBridge } from '@/platform/marketingCloud';
+import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { AppActionService } from '../actions/AppActionService';
 import { logger } from '../api/logger';
 

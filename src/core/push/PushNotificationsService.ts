@@ -1,6 +1,6 @@
 import { lastValueFrom } from 'rxjs';
-import { marketingCloud } from '@/platform/marketingCloud';
-import { type PermissionStatus, permissions } from '@/platform/permissions';
+import { type PermissionStatus, permissions } from '@/platform/device/permissions';
+import { marketingCloud } from '@/platform/vendors/marketingCloud';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { MobilePushAttributes } from './MobilePushAttributes';

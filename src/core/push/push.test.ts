@@ -1,8 +1,8 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { of } from 'rxjs';
-import { marketingCloudBridge } from '@/platform/marketingCloud';
-import { permissions } from '@/platform/permissions';
-import { recordedCalls } from '@/platform/recordCalls';
+import { permissions } from '@/platform/device/permissions';
+import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { AppActionService } from '../actions/AppActionService';
 import { logger } from '../api/logger';
 import { startApp } from '../thunks/thunkFixture';

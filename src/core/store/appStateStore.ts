@@ -1,5 +1,5 @@
-import { plainStorage } from '@/platform/plainStorage';
-import { SecureStorageLegacy } from '@/platform/SecureStorageLegacy';
+import { plainStorage } from '@/platform/storage/plainStorage';
+import { SecureStorageLegacy } from '@/platform/storage/SecureStorageLegacy';
 import { createAppStateStore } from './createAppStateStore';
 
 /** The app's one store. Only the start of the app imports it; others ask `StateStoreHolder`. */

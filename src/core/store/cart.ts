@@ -3,9 +3,10 @@ import type {
   PartialOrderItem,
   PartialOrderItemsResponse,
 } from '@client/contract/commerce/cart';
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
+import type { RootState } from './RootState';
 
 export interface CartState {
   freeShippingThreshold: FreeShippingThreshold | undefined;
@@ -64,3 +65,12 @@ export const cartReducer = createReducer(initialState, (builder) => {
       state.isLoading = false;
     });
 });
+
+const getPartialOrderItems = ({ cart }: RootState) => cart.partialOrderItems;
+
+export const getIsCartLoading = ({ cart }: RootState) => cart.isLoading;
+
+/** How many pieces are in the cart, over all its lines. */
+export const getItemsQuantity = createSelector([getPartialOrderItems], (items) =>
+  items.reduce((sum, { quantity }) => sum + quantity, 0),
+);

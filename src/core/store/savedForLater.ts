@@ -7,6 +7,7 @@ import type {
 import { createReducer } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
+import type { RootState } from './RootState';
 
 export interface SavedForLaterState {
   /** What was added in the app comes first, the newest before the others. */
@@ -49,3 +50,5 @@ export const savedForLaterReducer = createReducer(initialState, (builder) => {
       state.items = payload.items;
     });
 });
+
+export const getSavedForLaterItems = ({ savedForLater }: RootState) => savedForLater.items;

@@ -1,4 +1,4 @@
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { convertCurrencyToString, DollarSignPosition } from './convertCurrencyToString';
 
 /** Has a screen reader spell a code: "123" becomes "1 2 3". */

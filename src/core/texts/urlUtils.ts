@@ -1,4 +1,4 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { parseUrl } from './parseUrl';
 
 /** Of the retailer's website, without a "/" at the end. */

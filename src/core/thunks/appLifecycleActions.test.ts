@@ -1,6 +1,6 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { firstValueFrom } from 'rxjs';
-import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/KeyValueStorageService';
+import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/storage/KeyValueStorageService';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { getIsFirstLaunch, getIsSplashHidden } from '../store/appLifecycle';
 import { createAppStateStore } from '../store/createAppStateStore';

@@ -1,8 +1,8 @@
 import { firstValueFrom } from 'rxjs';
-import { buildConfig } from '@/platform/buildConfig';
-import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/KeyValueStorageService';
-import { phoneOS } from '@/platform/phone';
-import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { phoneOS } from '@/platform/device/phone';
+import { buildConfig } from '@/platform/runtime/buildConfig';
+import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
+import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/storage/KeyValueStorageService';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { actions, getIsFirstLaunch } from '../store/appLifecycle';
 import type { AppThunk } from '../store/RootState';

@@ -1,1 +1,1 @@
-export { HomeContainer } from './HomeContainer';
+export { HomeContainer } from './screen/HomeContainer';

@@ -6,14 +6,14 @@ import { getIsInRemoteMaintenance, getIsInServiceMaintenance } from '@/core/stor
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import type { Toast } from '@/core/toasts/Toast';
 import { ToastService } from '@/core/toasts/ToastService';
-import { copyText } from '@/platform/copyText';
-import { marketingCloud } from '@/platform/marketingCloud';
-import { reloadApp } from '@/platform/reloadApp';
+import { reloadApp } from '@/platform/runtime/reloadApp';
+import { copyText } from '@/platform/system/copyText';
+import { marketingCloud } from '@/platform/vendors/marketingCloud';
 import { render } from '../../../test/render';
 import { DebugDashboard } from './DebugDashboard';
 
-jest.mock('@/platform/copyText', () => ({ copyText: jest.fn(async () => {}) }));
-jest.mock('@/platform/reloadApp', () => ({ reloadApp: jest.fn(async () => {}) }));
+jest.mock('@/platform/system/copyText', () => ({ copyText: jest.fn(async () => {}) }));
+jest.mock('@/platform/runtime/reloadApp', () => ({ reloadApp: jest.fn(async () => {}) }));
 
 const credentials = { email: 'ann@example.com', password: 'secret' };
 const showToast = jest.spyOn(ToastService, 'showToast').mockReturnValue({} as Toast);

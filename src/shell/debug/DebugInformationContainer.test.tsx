@@ -2,12 +2,12 @@ import { UserType } from '@client/contract/customer/userEnums';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { copyText } from '@/platform/copyText';
+import { copyText } from '@/platform/system/copyText';
 import { render } from '../../../test/render';
 import { DebugInformationContainer } from './DebugInformationContainer';
 import { getDebugInformation } from './getDebugInformation';
 
-jest.mock('@/platform/copyText', () => ({ copyText: jest.fn(async () => {}) }));
+jest.mock('@/platform/system/copyText', () => ({ copyText: jest.fn(async () => {}) }));
 
 const config = { version: '33.0.0', build: 'sandbox', publicURLs: { base: 'https://shop.example' } };
 

@@ -1,7 +1,7 @@
 import type { UserProfile } from '@client/contract/customer/user';
 import { DeviceInfoService } from '@/core/api/DeviceInfoService';
 import { RIRI_URL } from '@/core/config/RIRI_URL';
-import { type BuildKey, buildConfig } from '@/platform/buildConfig';
+import { type BuildKey, buildConfig } from '@/platform/runtime/buildConfig';
 
 export interface DebugInformation {
   title: string;

@@ -3,8 +3,8 @@ import { catchError, concatMap, defer, EMPTY, map, type Observable, tap } from '
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { ToastService } from '@/core/toasts/ToastService';
-import { copyText } from '@/platform/copyText';
-import { reloadApp } from '@/platform/reloadApp';
+import { reloadApp } from '@/platform/runtime/reloadApp';
+import { copyText } from '@/platform/system/copyText';
 
 const DUMMY_PASSWORD = 'not-a-password-of-anybody';
 const HIDDEN_PASSWORD = '•'.repeat(8);

@@ -1,6 +1,6 @@
 import { logger } from '@/core/api/logger';
 import { ToastService } from '@/core/toasts/ToastService';
-import { marketingCloud } from '@/platform/marketingCloud';
+import { marketingCloud } from '@/platform/vendors/marketingCloud';
 
 /** The SDK itself writes to the phone's log; only on iOS it also tells us what, for the app's own log. */
 export async function logSalesforceMarketingCloudSdkState(): Promise<void> {

@@ -5,7 +5,7 @@ import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { actions as config } from '@/core/store/config';
-import { recordedCalls } from '@/platform/recordCalls';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { serveApi } from '../../../test/serveApi';
 import { startStore } from '../../../test/startStore';

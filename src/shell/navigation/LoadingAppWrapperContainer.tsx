@@ -7,7 +7,7 @@ import { getIsSyncing } from '@/core/store/identity';
 import { useActions } from '@/core/store/useActions';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
-import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { palette } from '@/ui/base/palette';
 import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
 import { Loading } from '@/ui/screen/Loading';

@@ -1,6 +1,6 @@
 import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { quantumMetric } from '@/platform/quantumMetric';
+import { quantumMetric } from '@/platform/vendors/quantumMetric';
 import { ScreenshotService } from '../notices/ScreenshotService';
 import { DiagnosticService } from '../start/DiagnosticService';
 

@@ -7,13 +7,13 @@ import { getLockedOutUserEmail } from '@/core/store/identity';
 import { useActions } from '@/core/store/useActions';
 import { setLockedOutUserEmail } from '@/core/thunks/identityActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { AccountDisabledErrorMessage } from '@/features/account/AccountDisabledErrorMessage';
 import {
   AccountNotFoundError,
   MissingPhoneNumberError,
   PasswordResetService,
   VerificationMethod,
-} from '@/features/account/PasswordResetService';
+} from '@/features/account/passwordReset/PasswordResetService';
+import { AccountDisabledErrorMessage } from '@/features/account/signIn/AccountDisabledErrorMessage';
 import { scale } from '@/ui/base/scale';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { useLatest } from './useLatest';

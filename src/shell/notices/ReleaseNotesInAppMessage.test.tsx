@@ -4,9 +4,9 @@ import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { actions } from '@/core/store/appLifecycle';
-import { buildConfig } from '@/platform/buildConfig';
-import { KeyValueStorageKey } from '@/platform/KeyValueStorageService';
-import { plainStorage } from '@/platform/plainStorage';
+import { buildConfig } from '@/platform/runtime/buildConfig';
+import { KeyValueStorageKey } from '@/platform/storage/KeyValueStorageService';
+import { plainStorage } from '@/platform/storage/plainStorage';
 import { render } from '../../../test/render';
 import { ReleaseNotesInAppMessage } from './ReleaseNotesInAppMessage';
 

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { CloseIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';

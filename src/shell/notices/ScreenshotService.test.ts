@@ -1,5 +1,5 @@
-import * as phone from '@/platform/phone';
-import { ScreenshotModule } from '@/platform/ScreenshotModule';
+import * as phone from '@/platform/device/phone';
+import { ScreenshotModule } from '@/platform/system/ScreenshotModule';
 import { ScreenshotService } from './ScreenshotService';
 
 const calls: string[] = [];

@@ -1,6 +1,6 @@
 import type { RouteName } from '@/core/navigation/Routes';
-import { phoneOS } from '@/platform/phone';
-import { ScreenshotModule } from '@/platform/ScreenshotModule';
+import { phoneOS } from '@/platform/device/phone';
+import { ScreenshotModule } from '@/platform/system/ScreenshotModule';
 
 /** They show numbers of cards and gift cards. */
 const blockedRoutes: readonly (RouteName | undefined)[] = [

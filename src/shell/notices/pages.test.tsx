@@ -6,7 +6,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { actions as appLifecycle } from '@/core/store/appLifecycle';
 import { actions as config } from '@/core/store/config';
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 import { render } from '../../../test/render';
 import { ForcedUpdate } from './ForcedUpdate';
 import { RemoteMaintenancePage } from './RemoteMaintenancePage';

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { quickActions } from '@/platform/quickActions';
-import { TrackingModule } from '@/platform/TrackingModule';
+import { TrackingModule } from '@/platform/device/TrackingModule';
+import { quickActions } from '@/platform/system/quickActions';
 import { defineShortcuts, useAppShortcuts } from './useAppShortcuts';
 
 type Listener = Parameters<typeof quickActions.addListener>[0];

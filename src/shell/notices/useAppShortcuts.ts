@@ -3,8 +3,8 @@ import { filter, firstValueFrom } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
-import { type QuickAction, quickActions } from '@/platform/quickActions';
-import { TrackingModule } from '@/platform/TrackingModule';
+import { TrackingModule } from '@/platform/device/TrackingModule';
+import { type QuickAction, quickActions } from '@/platform/system/quickActions';
 
 /** The icons are native resources of the app. */
 const shortcuts: (QuickAction & { navigationTarget: RouteTarget })[] = [

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { isSimpleTrackViewEventScreenName } from '@/core/analytics/trackView';
 import { getIsSplashHidden } from '@/core/store/appLifecycle';
-import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 
 /**
  * Reports the view of a screen that doesn't do it itself: when it shows behind no splash any more, and again whenever the

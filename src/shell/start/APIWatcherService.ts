@@ -8,7 +8,7 @@ import { getIsInMaintenance } from '@/core/store/config';
 import { readStore } from '@/core/store/readStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { getServerStatus } from '@/core/thunks/configActions';
-import { type BuildKey, buildConfig } from '@/platform/buildConfig';
+import { type BuildKey, buildConfig } from '@/platform/runtime/buildConfig';
 import { unsubscribeSafely } from './unsubscribeSafely';
 
 const RATE_LIMITED = 429;

@@ -2,12 +2,12 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { NetworkStateSourceImpl } from '@/platform/NetworkStateSourceImpl';
-import { permissions } from '@/platform/permissions';
-import { setUnhandledErrorHandler } from '@/platform/setUnhandledErrorHandler';
+import { NetworkStateSourceImpl } from '@/platform/device/NetworkStateSourceImpl';
+import { permissions } from '@/platform/device/permissions';
+import { setUnhandledErrorHandler } from '@/platform/runtime/setUnhandledErrorHandler';
 import { serveApi } from '../../../test/serveApi';
 
-jest.mock('@/platform/setUnhandledErrorHandler', () => ({ setUnhandledErrorHandler: jest.fn() }));
+jest.mock('@/platform/runtime/setUnhandledErrorHandler', () => ({ setUnhandledErrorHandler: jest.fn() }));
 jest.mock('@/ui/base/useTypefaces', () => ({ useTypefaces: () => true }));
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

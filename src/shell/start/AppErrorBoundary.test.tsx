@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { logger } from '@/core/api/logger';
-import { recordedCalls } from '@/platform/recordCalls';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { AppErrorBoundary } from './AppErrorBoundary';
 import { DiagnosticService } from './DiagnosticService';
 

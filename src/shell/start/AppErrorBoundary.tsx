@@ -3,7 +3,7 @@ import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
 import { logger } from '@/core/api/logger';
 import { isDebugMode } from '@/core/config/isDebugMode';
-import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
 import { styles } from './AppErrorBoundary.styles';
 import { DiagnosticService } from './DiagnosticService';
 

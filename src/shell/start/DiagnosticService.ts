@@ -2,7 +2,7 @@ import type { UserProfile } from '@client/contract/customer/user';
 import type { ErrorInfo } from 'react';
 import { DeviceInfoService } from '@/core/api/DeviceInfoService';
 import { logger } from '@/core/api/logger';
-import { newRelicAgent } from '@/platform/newRelicAgent';
+import { newRelicAgent } from '@/platform/vendors/newRelicAgent';
 
 /** What the monitoring agent is told: on which phone, who, which screen, and what could not be drawn. */
 class DiagnosticServiceImpl {

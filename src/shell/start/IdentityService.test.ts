@@ -9,7 +9,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { actions as garage } from '@/core/store/garage';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { toasts$ } from '@/core/toasts/Toast';
-import { recordedCalls } from '@/platform/recordCalls';
+import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { setFlag } from '../../../test/setFlag';
 import * as migration from '../notices/migrateSavedForLater';
 import { IdentityService } from './IdentityService';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
-import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
 import { palette } from '@/ui/base/palette';
 
 /** The same picture that the phone shows while it launches the app, for when the phone doesn't. */

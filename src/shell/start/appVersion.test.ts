@@ -1,4 +1,4 @@
-import * as build from '@/platform/buildConfig';
+import * as build from '@/platform/runtime/buildConfig';
 import { isNewerAppVersion, isSupportedAppVersion } from './appVersion';
 
 it.each([

@@ -1,4 +1,4 @@
-import { buildConfig } from '@/platform/buildConfig';
+import { buildConfig } from '@/platform/runtime/buildConfig';
 
 /** Whether the app is at least of this version. What is no version asks for nothing. */
 export const isSupportedAppVersion = (minimum: string | undefined): boolean =>

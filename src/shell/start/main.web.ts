@@ -1,13 +1,13 @@
 import { registerRootComponent } from 'expo';
-import { SplashScreenWrapperModule } from '@/platform/SplashScreenWrapperModule';
+import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
 import { sandboxWorkerReady } from './sandboxWorker.web';
 
 const workerReady = sandboxWorkerReady();
 
 if (location.pathname.startsWith('/gallery')) {
   void workerReady.then(async () => {
-    const { Gallery } = await import('@/ui/gallery/Gallery.web');
-    registerRootComponent(Gallery);
+    const { Showcase } = await import('@/ui/gallery/Showcase.web');
+    registerRootComponent(Showcase);
     SplashScreenWrapperModule.hide();
   });
 } else {

@@ -1,7 +1,7 @@
 import { PermissionService } from '@/core/device/PermissionService';
-import { deviceFacts } from '@/platform/deviceFacts';
-import { phoneOS } from '@/platform/phone';
-import { wunderkind } from '@/platform/wunderkind';
+import { deviceFacts } from '@/platform/device/deviceFacts';
+import { phoneOS } from '@/platform/device/phone';
+import { wunderkind } from '@/platform/vendors/wunderkind';
 
 /** The last version of iOS that lets apps track without asking. */
 const LAST_WITHOUT_QUESTION = 14.4;

@@ -1,11 +1,11 @@
 import { firstValueFrom } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
-import { buildConfig } from '@/platform/buildConfig';
-import { dyScan } from '@/platform/dyScan';
-import { quantumMetric } from '@/platform/quantumMetric';
-import { tealium } from '@/platform/tealium';
-import { wunderkind } from '@/platform/wunderkind';
+import { buildConfig } from '@/platform/runtime/buildConfig';
+import { dyScan } from '@/platform/vendors/dyScan';
+import { quantumMetric } from '@/platform/vendors/quantumMetric';
+import { tealium } from '@/platform/vendors/tealium';
+import { wunderkind } from '@/platform/vendors/wunderkind';
 
 /** The vendors' SDKs that run already: the start-up may be repeated, but each of them starts once. */
 const started = new Set<object>();

@@ -1,6 +1,6 @@
 import { type ComponentRef, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
 import type { ScaledText } from '@/ui/base/ScaledText';

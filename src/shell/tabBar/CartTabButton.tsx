@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes } from '@/core/navigation/Routes';
-import { getIsCartLoading, getItemsQuantity } from '@/features/fulfillment/cartSelectors';
+import { getIsCartLoading, getItemsQuantity } from '@/core/store/cart';
 import { Badge } from './Badge';
 import { countItems } from './countItems';
 import { TabNavigationButton } from './TabNavigationButton';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PrivacyMode } from '@/platform/RecordingPrivacy';
+import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
 import { FontWeight } from '@/ui/base/fontFaces';
 import type { IconImage } from '@/ui/base/icons';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';

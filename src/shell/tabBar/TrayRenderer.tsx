@@ -3,7 +3,7 @@ import { useCallback, useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { lazyFeature } from '@/core/navigation/lazyFeature';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { useStore } from '@/features/stores/useStore';
+import { useStore } from '@/features/stores/info/useStore';
 import { TabTray } from './TabTray';
 import { TabTraysContext } from './TabTraysProvider';
 

@@ -1,7 +1,7 @@
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { getEventCategoryByRoute } from '@/core/analytics/analyticsEventParams';
 import { isTrackedCategory } from '@/core/navigation/isTrackedCategory';
 import type { RouteName } from '@/core/navigation/Routes';
-import { getEventCategoryByRoute } from '@/features/fulfillment/analyticsEventParams';
 
 /** Reports a press on a tab, on the screens where these are counted. */
 export function trackTabEvent(screenName: RouteName, label: string, action = 'footer banner'): void {

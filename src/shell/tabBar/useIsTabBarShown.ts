@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { useIsKeyboardShown } from '@/platform/useIsKeyboardShown';
+import { useIsKeyboardShown } from '@/platform/system/useIsKeyboardShown';
 import { getScreenType, ScreenType } from '@/ui/base/screenUtils';
 
 /** On a phone the tab bar makes room for the keyboard. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { type PrivacyMode, RecordingPrivacy } from '@/platform/RecordingPrivacy';
+import { type PrivacyMode, RecordingPrivacy } from '@/platform/vendors/RecordingPrivacy';
 
 type PrivacyWrapperProps = {
   children: ReactNode;

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 
 export enum FontWeight {
   Book = '300',

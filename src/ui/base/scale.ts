@@ -1,6 +1,6 @@
 import { Platform, type ViewStyle } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { palette } from './palette';
 import { getScreenScaleFactor, getScreenWidth } from './screenUtils';
 

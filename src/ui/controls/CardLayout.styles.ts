@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { cardShadow, scale, zIndex } from '../base/scale';

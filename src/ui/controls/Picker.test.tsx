@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import * as phone from '@/platform/phone';
+import * as phone from '@/platform/device/phone';
 import { render } from '../../../test/render';
 import { Picker } from './Picker';
 

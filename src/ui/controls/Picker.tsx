@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { ChevronDownIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';

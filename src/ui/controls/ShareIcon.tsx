@@ -1,7 +1,7 @@
 import Share from 'lucide-react-native/icons/share';
 import Share2 from 'lucide-react-native/icons/share-2';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { line } from '../base/icons';
 import { palette } from '../base/palette';
 import { castShadow, generateHitSlop, scale } from '../base/scale';

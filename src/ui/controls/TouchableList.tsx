@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import type { PrivacyMode } from '@/platform/RecordingPrivacy';
+import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
 import { FontWeight } from '../base/fontFaces';
 import { PrivacyWrapper } from '../base/PrivacyWrapper';
 import { palette } from '../base/palette';

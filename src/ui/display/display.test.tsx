@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
-import * as phone from '@/platform/phone';
+import * as phone from '@/platform/device/phone';
 import { render } from '../../../test/render';
 import { Breadcrumb } from './Breadcrumb';
 import { Price } from './Price';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';

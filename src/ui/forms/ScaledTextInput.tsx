@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { PrivacyMode } from '@/platform/RecordingPrivacy';
+import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
 import { getFontFamily } from '../base/fontFaces';
 import { PrivacyWrapper } from '../base/PrivacyWrapper';
 import { palette } from '../base/palette';

@@ -1,4 +1,4 @@
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { PhoneFormatter } from './PhoneFormatter';
 
 export const phonePlaceholder = 'Enter your mobile number';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { PermissionService } from '@/core/device/PermissionService';
 import { ToastService } from '@/core/toasts/ToastService';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/system/alert';
 import { EyeIcon, StarIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';

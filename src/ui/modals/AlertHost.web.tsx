@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 // Only the browser's has requests.
-import { type AlertRequest, alertRequests$ } from '@/platform/alert.web';
+import { type AlertRequest, alertRequests$ } from '@/platform/system/alert.web';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';

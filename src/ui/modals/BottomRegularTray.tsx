@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { backdropOpacity, iosStatusBarHeight, scale } from '../base/scale';
 import { getScreenHeight } from '../base/screenUtils';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 
 /**
  * Keeps its content above Android's keyboard, whose window no longer shrinks by itself. On an iPhone the screens do so

@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import type { PermissionRationale } from '@/core/device/PermissionService';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';

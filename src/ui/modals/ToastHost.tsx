@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BehaviorSubject } from 'rxjs';
 import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { TOAST_FADE, type Toast, toasts$ } from '@/core/toasts/Toast';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type BarcodeType, CameraView as NativeCamera } from 'expo-camera';
 import { type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { TextBlock } from '@/platform/readPrintedText';
+import type { TextBlock } from '@/platform/device/readPrintedText';
 import { type CameraHandle, type CameraStatus, useCameraStatus } from './useCameraStatus';
 import { usePrintedText } from './usePrintedText';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { previewCamera } from '@/platform/previewCamera.web';
+import { previewCamera } from '@/platform/device/previewCamera.web';
 import { FontWeight, getFontFamily } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { scale } from '../base/scale';
 
 /** @public How far the strip reaches up under the header. */

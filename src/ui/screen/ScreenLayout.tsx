@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { phoneOS } from '@/platform/phone';
+import { phoneOS } from '@/platform/device/phone';
 import { keyboardVerticalOffset, scale, zIndex } from '../base/scale';
 
 type ScreenLayoutProps = {

@@ -1,5 +1,5 @@
 import { LinkingService } from '@/core/actions/LinkingService';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/system/alert';
 
 export type RestrictedCameraHandlers = { onClose?: () => void; onChange?: () => void };
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { onBackKey } from '@/platform/backKey';
+import { onBackKey } from '@/platform/system/backKey';
 
 /**
  * Takes Android's back key while `routeName` is what it was at first: with `useActiveRouteName()` as long as the screen is

@@ -1,15 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CameraView as NativeCamera } from 'expo-camera';
 import { AppState, type AppStateStatus } from 'react-native';
-import { showAlert } from '@/platform/alert';
-import { linking } from '@/platform/linking';
-import { type PermissionStatus, permissions } from '@/platform/permissions';
+import { type PermissionStatus, permissions } from '@/platform/device/permissions';
+import { showAlert } from '@/platform/system/alert';
+import { linking } from '@/platform/system/linking';
 import { render } from '../../../test/render';
 import { ScaledText } from '../base/ScaledText';
 import { MaskedCameraView } from './MaskedCameraView';
 import { useCamera } from './useCamera';
 
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
 let permission: PermissionStatus;
 let changeAppState: (state: AppStateStatus) => void;

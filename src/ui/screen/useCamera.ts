@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { PermissionService } from '@/core/device/PermissionService';
-import { useOnAppStateChangeEffect } from '@/platform/useOnAppStateChangeEffect';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import {
   type RestrictedCameraHandlers,
   showRestrictedCameraPermissionAlert,

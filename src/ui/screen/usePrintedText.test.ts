@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { logger } from '@/core/api/logger';
-import { readPrintedText } from '@/platform/readPrintedText';
+import { readPrintedText } from '@/platform/device/readPrintedText';
 import { usePrintedText } from './usePrintedText';
 
-jest.mock('@/platform/readPrintedText', () => ({ readPrintedText: jest.fn() }));
+jest.mock('@/platform/device/readPrintedText', () => ({ readPrintedText: jest.fn() }));
 
 const word = (value: string) => [{ lines: [{ elements: [{ value }] }] }];
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -2,7 +2,7 @@ import type { CameraView } from 'expo-camera';
 import { type RefObject, useEffect, useRef } from 'react';
 import { catchError, defer, EMPTY, from, repeat, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { readPrintedText, type TextBlock } from '@/platform/readPrintedText';
+import { readPrintedText, type TextBlock } from '@/platform/device/readPrintedText';
 
 const PAUSE = 500;
 

@@ -4,14 +4,14 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logger } from '@/core/api/logger';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/system/alert';
 import { render } from '../../../../test/render';
 import { serveApi } from '../../../../test/serveApi';
 import { startStore } from '../../../../test/startStore';
 import { specAnswers, specLinkWith } from './specFixture';
 import { VehicleDetailsContainer } from './VehicleDetailsContainer';
 
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
 const accord = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
 const civic = { ...accord, id: '2', model: 'Civic', specLink: specLinkWith() };

@@ -8,7 +8,7 @@ import { useActions } from '@/core/store/useActions';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { useStore } from '@/features/stores/useStore';
+import { useStore } from '@/features/stores/info/useStore';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { StarOutlineIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';

@@ -6,7 +6,7 @@ import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { removeVehicle } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { showAlert } from '@/platform/alert';
+import { showAlert } from '@/platform/system/alert';
 import { palette } from '@/ui/base/palette';
 import { VehicleHeader } from '../wizard/VehicleHeader';
 

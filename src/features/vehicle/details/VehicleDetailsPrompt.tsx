@@ -8,7 +8,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { ToastService } from '@/core/toasts/ToastService';
-import { useStore } from '@/features/stores/useStore';
+import { useStore } from '@/features/stores/info/useStore';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { generateHitSlop, scale } from '@/ui/base/scale';

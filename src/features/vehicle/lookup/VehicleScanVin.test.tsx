@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CameraView as NativeCamera } from 'expo-camera';
 import { Routes } from '@/core/navigation/Routes';
-import { permissions } from '@/platform/permissions';
+import { permissions } from '@/platform/device/permissions';
 import { openVehicleScreen } from '../wizard/vehicleFlowFixture';
 import { VehicleScanVin } from './VehicleScanVin';
 

@@ -1,4 +1,4 @@
-import type { TextBlock } from '@/platform/readPrintedText';
+import type { TextBlock } from '@/platform/device/readPrintedText';
 import type { Barcode } from '@/ui/screen/CameraView';
 
 const pattern = '[A-HJ-NPR-Z\\d]{8}[\\dX][A-HJ-NPR-Z\\d]{8}';

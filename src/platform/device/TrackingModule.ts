@@ -1,5 +1,5 @@
+import { recordCalls } from '../vendors/recordCalls';
 import { phoneOS } from './phone';
-import { recordCalls } from './recordCalls';
 
 const native = recordCalls('Native tracking', { trackAppShortcutEvent(_title: string) {} });
 

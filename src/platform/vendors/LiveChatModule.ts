@@ -1,4 +1,4 @@
-import { showAlert } from './alert';
+import { showAlert } from '../system/alert';
 import { recordCalls } from './recordCalls';
 
 /** The chat with customer support. */

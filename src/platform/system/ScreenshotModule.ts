@@ -1,4 +1,4 @@
-import { phoneOS } from './phone';
+import { phoneOS } from '../device/phone';
 
 /** Keeps the phone from taking pictures of the app's window. On Android only. */
 export const ScreenshotModule = {

@@ -2,7 +2,7 @@ import type { Store } from '@client/contract/vehicles/store';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { render } from '../../../test/render';
+import { render } from '../../../../test/render';
 import { ActionsBar } from './ActionsBar';
 import { StoreInfo } from './StoreInfo';
 

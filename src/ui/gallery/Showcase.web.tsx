@@ -43,7 +43,7 @@ const Stack = createStackNavigator();
  * Shows pieces of the app in their states, in the browser preview at `/gallery/<Name>?font=150&width=tablet`. Each has a
  * file `<Name>.gallery.tsx` in any folder that exports a component of that name.
  */
-export function Gallery() {
+export function Showcase() {
   const [store] = useState(() => {
     const created = createAppStateStore();
     created.dispatch(actions.updateFontSizePercentage(Number(fontSize)));

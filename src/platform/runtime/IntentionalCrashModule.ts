@@ -1,4 +1,4 @@
-import { recordCalls } from './recordCalls';
+import { recordCalls } from '../vendors/recordCalls';
 
 /** The app's own native module by which developers try what becomes of crashes. */
 export const IntentionalCrashModule = recordCalls('Intentional crash', {

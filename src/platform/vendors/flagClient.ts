@@ -1,4 +1,4 @@
-import { buildConfig } from './buildConfig';
+import { buildConfig } from '../runtime/buildConfig';
 import { loadFlagSdk } from './loadFlagSdk';
 
 /** Whom the flags are evaluated for. */

@@ -1,4 +1,4 @@
-import type environment from '../../environments/sandbox.json';
+import type environment from '../../../environments/sandbox.json';
 
 export type BuildKey = keyof typeof environment | 'VERSION';
 

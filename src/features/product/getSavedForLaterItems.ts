@@ -1,3 +1,0 @@
-import type { RootState } from '@/core/store/RootState';
-
-export const getSavedForLaterItems = ({ savedForLater }: RootState) => savedForLater.items;
