@@ -20,6 +20,8 @@ export interface HttpConfig {
   expectJson?: boolean;
   /** Keeps the pipeline from repeating the request. */
   disableRetry?: boolean;
+  /** Milliseconds after which an attempt fails as if the connection were lost; no limit when absent. */
+  timeLimit?: number;
 }
 
 export interface HttpResponse<Data = unknown> {

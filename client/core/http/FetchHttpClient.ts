@@ -36,7 +36,7 @@ export abstract class FetchHttpClient implements HttpClient {
       } catch (failure) {
         throw prepareHttpError(failure, description);
       }
-    });
+    }, description.timeLimit);
   }
 
   applyRequestInterceptor(interceptor: HttpInterceptor<HttpConfig>): void {

@@ -1,3 +1,4 @@
+import { runInNewContext } from 'node:vm';
 import { GLOBAL_KEYS_TO_MASK, maskUrl, maskValues, omitValues } from './LogFormatter';
 
 const long = 'Bearer '.padEnd(1007, 'x');
@@ -87,4 +88,12 @@ it('masks what a URL tells', () => {
   expect(maskUrl('https://api/user/challengeResponse/a%2Fb?resetKey=0123456789a&page=2#end')).toBe(
     'https://api/user/challengeResponse/<redacted>?resetKey=012...89a&page=2#end',
   );
+});
+
+it('gets through a very long URL', () => {
+  const path = `/projects${'/'.repeat(500_000)}`;
+  const run = () => maskUrl(`${path}?pin=1234&empty=`);
+  // Jest can't interrupt a pattern that backtracks, which would take minutes here.
+  const masked: string = runInNewContext('run()', { run }, { timeout: 5000 });
+  expect(masked.slice(path.length)).toBe('?pin=<redacted>&empty=');
 });

@@ -119,9 +119,11 @@ export function omitValues(value: unknown, keys: readonly string[] | true): unkn
 
 /** A URL without the id of a login code, which stands in its path, and with the values of its query masked. */
 export function maskUrl(url: string): string {
+  // The value is optional so that a long text without "=" is consumed once, not rescanned from each of its characters.
   return url
     .replace(/(\/user\/challengeResponse\/)[^/?#]+/, `$1${REDACTED}`)
-    .replace(/([^?&=#]+)=([^&#]+)/g, (_, name: string, value: string) => {
+    .replace(/([^?&=#]+)(?:=([^&#]+))?/g, (match, name: string, value: string | undefined) => {
+      if (value === undefined) return match;
       const masked = maskValues({ [name]: value }, PIPELINE_KEYS_TO_MASK) as Record<string, string>;
       return `${name}=${masked[name]}`;
     });

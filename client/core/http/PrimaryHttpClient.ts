@@ -49,7 +49,7 @@ export class PrimaryHttpClient implements HttpClient {
         });
       }
       return transportResponseToHttpResponse(response);
-    });
+    }, description.timeLimit);
   }
 
   applyRequestInterceptor({ onFulfilled, onRejected }: HttpInterceptor<HttpConfig>): void {

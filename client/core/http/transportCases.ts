@@ -105,6 +105,17 @@ export const transportCases: TransportCase[] = [
     },
   })),
   {
+    name: 'reports a call that exceeds its time limit as a failure without a response',
+    run: async ({ create, url: baseURL }) => {
+      const result = await outcome(create({ baseURL, headers: {} }), {
+        method: 'GET',
+        url: '/hang',
+        timeLimit: 10,
+      });
+      expectSame([result.error, result.response], ['HTTPError', undefined]);
+    },
+  },
+  {
     name: 'reads a large answer whole',
     run: async ({ create, url }) => {
       const http = create({ baseURL: url, headers: {} });

@@ -1,3 +1,4 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { CartWatcherService } from './CartWatcherService';
 
 it('tells of an order that nobody here has begun', () => {
@@ -15,5 +16,35 @@ it('tells of an order that nobody here has begun', () => {
 
   stop();
   watcher.onRequest('4');
+  expect(listener).toHaveBeenCalledTimes(1);
+});
+
+it('keeps no order id from a request that began before the last reset', () => {
+  const watcher = new CartWatcherService();
+  const listener = jest.fn();
+  watcher.events.on('unexpected-order-change', listener);
+  const late$ = new Subject<{ orderId: string }>();
+
+  watcher.watch(late$).subscribe();
+  watcher.reset();
+  late$.next({ orderId: '1' });
+  watcher.watch(of({ orderId: '2' })).subscribe();
+  expect(listener).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['failed', throwError(() => new Error('Declined'))],
+  ['was cancelled', NEVER],
+])('goes on watching the same order after a change that %s', (_, change$) => {
+  const watcher = new CartWatcherService();
+  const listener = jest.fn();
+  watcher.events.on('unexpected-order-change', listener);
+  watcher.onRequest('1');
+
+  watcher
+    .endOrder(change$)
+    .subscribe({ error: () => {} })
+    .unsubscribe();
+  watcher.watch(of({ orderId: '2' })).subscribe();
   expect(listener).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,4 @@
-import { Subject } from 'rxjs';
+import { defer, type Observable, Subject, tap } from 'rxjs';
 
 /** "unexpected-order-change": somebody has changed the cart from another device. */
 type CartWatcherEvent = 'unexpected-order-change';
@@ -6,17 +6,34 @@ type CartWatcherEvent = 'unexpected-order-change';
 /** Notices that the cart's order is no longer the one this device has been working on. */
 export class CartWatcherService {
   private orderId: string | undefined;
+  /** How many operations of our own are replacing the order right now. */
+  private changesUnderWay = 0;
+  /** Grows at each reset and after each change; a response counts only in the generation its request began in. */
+  private generation = 0;
   private readonly unexpectedOrderChange$ = new Subject<void>();
 
   readonly events = {
-    /** Gives the function that takes the listener off again. */
+    /** Returns the function that removes the listener. */
     on: (_event: CartWatcherEvent, listener: () => void): (() => void) => {
       const subscription = this.unexpectedOrderChange$.subscribe(listener);
       return () => subscription.unsubscribe();
     },
   };
 
-  /** To be told the order id of every answer that names the cart's order. */
+  /** Reports the order that the response names, unless the request overlapped a reset or a change of our own. */
+  watch<Body extends { orderId?: string }>(request$: Observable<Body>): Observable<Body> {
+    return defer(() => {
+      const { generation } = this;
+      return request$.pipe(
+        tap(({ orderId }) => {
+          if (orderId && generation === this.generation && this.changesUnderWay === 0)
+            this.onRequest(orderId);
+        }),
+      );
+    });
+  }
+
+  /** Takes note of the cart's order, and raises the alarm when it held another. */
   onRequest(orderId: string): void {
     const isUnexpected = this.orderId !== undefined && this.orderId !== orderId;
     this.orderId = orderId;
@@ -26,5 +43,34 @@ export class CartWatcherService {
   /** The next order id is taken as it comes: the cart has ended or changed hands by our own doing. */
   reset(): void {
     this.orderId = undefined;
+    this.generation++;
+  }
+
+  /**
+   * Ignores every request that overlaps the time from now until the returned function is first called. While we replace
+   * the order, a response may name the old one or the new one, whichever the server had when the request reached it.
+   */
+  pause(): () => void {
+    let isPaused = true;
+    this.changesUnderWay++;
+    return () => {
+      if (!isPaused) return;
+      isPaused = false;
+      this.changesUnderWay--;
+      this.generation++;
+    };
+  }
+
+  /** Pauses while the request is in flight, and resumes before its outcome is delivered. */
+  pauseDuring<Body>(request$: Observable<Body>): Observable<Body> {
+    return defer(() => {
+      const resume = this.pause();
+      return request$.pipe(tap({ next: resume, error: resume, finalize: resume }));
+    });
+  }
+
+  /** Runs a request that ends the order: once it has succeeded, the next order id is taken as it comes. */
+  endOrder<Body>(request$: Observable<Body>): Observable<Body> {
+    return this.pauseDuring(request$).pipe(tap(() => this.reset()));
   }
 }

@@ -165,6 +165,27 @@ describe('a login', () => {
     expect(onChange).toHaveBeenCalledTimes(1);
   });
 
+  it.each([
+    ['while "/auth" moves the cart', 9, transfer],
+    ['between "/auth" and the profile', 18, transfer],
+    ['between "/auth" and the profile, nothing carried over', 18, {}],
+  ])('raises no alarm over a cart read %s', async (_, time, options) => {
+    const { auth, cartWatcher } = await start();
+    const onChange = jest.fn();
+    cartWatcher.events.on('unexpected-order-change', onChange);
+    const read = (orderId: string) => cartWatcher.watch(of({ orderId })).subscribe();
+    read("guest-1's cart");
+
+    watch(auth.loginRegisteredUser(ann, options));
+    await pass(time);
+    read("ann's cart");
+    await settle();
+    read("ann's cart");
+    expect(onChange).not.toHaveBeenCalled();
+    read('another cart');
+    expect(onChange).toHaveBeenCalledTimes(1);
+  });
+
   it('goes on when the callback fails', async () => {
     const { auth, callback, logger, whoIsIt } = await start();
     callback.mockReturnValueOnce(throwError(() => new Error('Broken')));
@@ -229,6 +250,7 @@ describe('side by side', () => {
     [['guest', 'wrongWithState'], ['guest-2', 'BadRequestError'], 'guest-2'],
     [['ann', 'logout'], ['ann', 'done'], 'guest-2'],
     [['logout', 'ann'], ['done', 'ann'], 'ann'],
+    [['ann', 'logout', 'ann'], ['ann', 'done', 'ann'], 'ann'],
     [['wrong', 'logout'], ['BadRequestError', 'done'], 'guest-2'],
     [['ann', 'annWithState', 'bob'], ['ann', 'ann', 'bob'], 'bob'],
     [['ann', 'reAuthenticate'], ['ann', 'ann'], 'ann'],
@@ -254,6 +276,15 @@ describe('side by side', () => {
     expect(tell(second.outcome)).toBe('ann');
     expect(server.received).toEqual(['POST /auth by nobody', 'GET /user by ann']);
     expect(await whoIsIt()).toBe('ann');
+  });
+
+  it('equal logins begun in one tick are one, even if the first caller leaves', async () => {
+    const { server, auth } = await start();
+    const logins = [ann, ann, ann].map((credentials) => watch(auth.loginRegisteredUser(credentials)));
+    logins[0]?.leave();
+    await settle();
+    expect(logins.map(({ outcome }) => tell(outcome))).toEqual(['pending', 'ann', 'ann']);
+    expect(server.received).toEqual(['POST /auth by nobody', 'GET /user by ann']);
   });
 
   it('requests whose token has expired share one login, and none is made twice', async () => {
@@ -457,6 +488,23 @@ describe('a logout', () => {
     expect(await whoIsIt()).toBe('ann');
   });
 
+  it('is announced when its guest login fails, and the next guest is no expired session', async () => {
+    const { server, auth, published, whoIsIt, cart } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    published.length = 0;
+    server.refuseNext('POST /auth', ErrorNames.SERVICE_UNAVAILABLE);
+    expect(await run(auth.logout())).toBe('ServiceUnavailableError');
+    expect(published).toEqual(['logout']);
+
+    expect(await run(cart('GET'))).toBe('guest-2');
+    expect(published.at(-1)).toEqual({ userId: 'guest-2', userType: 'guest', isReAuthentication: false });
+    expect(await whoIsIt()).toBe('guest-2');
+
+    await run(auth.loginRegisteredUser(ann));
+    await run(auth.reAuthenticate());
+    expect(published.at(-1)).toMatchObject({ reasonToChangeIdentity: { type: 'expired session' } });
+  });
+
   it('is finished even when nobody waits for it any more', async () => {
     const { auth, published, whoIsIt } = await start();
     await run(auth.loginRegisteredUser(ann));
@@ -494,6 +542,36 @@ it.each([
   const { addressLine1, city, state, zipCode, country, ...sent } = request;
   expect(server.requests.at(-3)?.data).toEqual(sent);
   expect(await whoIsIt()).toBe('ann');
+});
+
+describe('a call that gets no answer', () => {
+  const priced = ({ auth }: Awaited<ReturnType<typeof start>>) =>
+    auth.request$({ method: 'GET', url: '/prices' }, { authentication: 'required' });
+
+  async function hang(send: typeof priced | (typeof operations)[Operation]) {
+    const program = await start();
+    program.server.travelTime = jest.fn(() => 5).mockReturnValueOnce(3_600_000);
+    return { program, stuck: watch(send(program)) };
+  }
+
+  it.each([
+    ['/auth', operations.ann, operations.bob, 'bob'],
+    ['/auth with the current token', operations.annWithState, operations.bob, 'bob'],
+    ['/user/pricingState', priced, priced, 'guest-1'],
+  ])('to %s fails after 30 s and blocks nothing', async (_, send, sendNext, user) => {
+    const { program, stuck } = await hang(send);
+    await pass(29_900);
+    expect(stuck.outcome).toBe('pending');
+    await pass(200);
+    expect(stuck.outcome).toMatchObject({ name: 'UnknownResponseError', status: -1 });
+    expect(await run(sendNext(program))).toBe(user);
+  });
+
+  it('to anything else has no limit', async () => {
+    const { stuck } = await hang(operations.order);
+    await pass(600_000);
+    expect(stuck.outcome).toBe('pending');
+  });
 });
 
 describe('a login by code', () => {
@@ -534,6 +612,19 @@ describe('a login by code', () => {
       expect(await whoIsIt()).toBe('ann');
     },
   );
+
+  it("lets the watcher expect the account's cart as soon as the code is redeemed", async () => {
+    const { server, auth, cartWatcher } = await start();
+    const onChange = jest.fn();
+    cartWatcher.events.on('unexpected-order-change', onChange);
+    cartWatcher.onRequest("guest-1's cart");
+    server.answerNext('POST /user/challengeResponse/1', {
+      data: { userId: 'ann', ...server.issueToken('ann') },
+    });
+    await run(auth.loginUsingCode({ logonId: 'ann@example.com', validationCode: '123' }, true, '1'));
+    cartWatcher.onRequest("ann's cart");
+    expect(onChange).not.toHaveBeenCalled();
+  });
 
   it('can be tried again when it fails', async () => {
     const { server, login } = await redeem();

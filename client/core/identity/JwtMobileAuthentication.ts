@@ -43,6 +43,7 @@ import { JwtMobileRequests } from './JwtMobileRequests';
 import type { LoginResult } from './LoginResult';
 import { getAuthRequestId, toLoginRequest } from './loginRequest';
 import type { PricingStateStorage } from './PricingStateStorage';
+import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 import type { UserStateRepository } from './UserStateRepository';
 import { withoutEmptyAddress } from './withoutEmptyAddress';
 
@@ -54,6 +55,12 @@ interface TransferOptions {
 interface LoginOptions extends Required<TransferOptions> {
   isReAuthentication: boolean;
   reasonToChangeIdentity?: IdentityChangeReason;
+}
+
+/** A login that equal ones may join. */
+interface SharedLogin extends Required<TransferOptions> {
+  request: LoginRequest;
+  result$: Observable<LoginResult>;
 }
 
 /** Prepares the program for another user, who is published after the stream's first value. */
@@ -93,9 +100,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private onBeforeIdentityChangeCallback: OnBeforeIdentityChange = () => of(undefined);
 
   private readonly turns = new PromiseQueue();
-  private currentIdentityRequest:
-    | { request: LoginRequest; transferUserState: boolean; result$: Observable<LoginResult> }
-    | undefined;
+  private currentIdentityRequest: SharedLogin | undefined;
+  /** The last in line, if that is a login that hasn't started yet. */
+  private waitingLogin: SharedLogin | undefined;
+  /** The server has logged the user out, and no login has succeeded since. */
+  private isLoggedOut: boolean = false;
   /** The last login that succeeded. */
   private latestLogin: LoginResult | undefined;
   /** The login whose token is in use already, while the callback prepares the program for it. */
@@ -108,7 +117,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     private readonly createNewClient: () => NewClient,
     private readonly logger: Pick<Logger, 'error'>,
     private readonly performanceTracker: PerformanceTrackerInterface,
-    private readonly cartWatcher: Pick<CartWatcherService, 'reset'>,
+    private readonly cartWatcher: Pick<CartWatcherService, 'reset' | 'pause' | 'pauseDuring'>,
   ) {
     super(api, userStateRepository, pricingStateStorage);
   }
@@ -163,17 +172,31 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.login(toLoginRequest(credentials), { isReAuthentication: false, transferUserState });
   }
 
-  /** Shares the running login when that asks for the same; else waits for its turn. */
+  /** Joins an equal login that is running or last in line; else waits for its turn. */
   login(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
     return defer(() => {
-      const running = this.currentIdentityRequest;
-      return running?.transferUserState === options.transferUserState && isEqual(running.request, request)
-        ? running.result$
-        : this.inTurn((waitFor) => this.runLogin(waitFor, request, options));
+      const equal = [this.currentIdentityRequest, this.waitingLogin].find(
+        (login) => login?.transferUserState === options.transferUserState && isEqual(login.request, request),
+      );
+      return equal?.result$ ?? this.queueLogin(request, options);
     });
   }
 
-  /** Ends with a new guest. */
+  private queueLogin(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
+    const stopWaiting = () => {
+      if (this.waitingLogin?.result$ === result$) this.waitingLogin = undefined;
+    };
+    const run = (waitFor: WaitFor) => {
+      stopWaiting();
+      return this.runLogin(waitFor, request, options);
+    };
+    const result$: Observable<LoginResult> = defer(() =>
+      this.inTurn(run, { request, transferUserState: options.transferUserState, result$ }),
+    ).pipe(finalize(stopWaiting), share());
+    return result$;
+  }
+
+  /** Ends with a new guest. Once the server has agreed, "logout" is emitted even if a later step fails. */
   logout(): Observable<void> {
     const step = <Value>(name: string, action: () => Promise<Value>) =>
       this.performanceTracker.awaitAndTrack(`TokenAuthentication#logout#${name}`, action);
@@ -193,11 +216,15 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       );
 
       // The server has let the user go: the rest happens even when nobody waits for it any more.
-      await step('clearUserCredentials', () =>
-        firstValueFrom(this.userStateRepository.clearUserCredentials()),
-      );
-      await step('loginGuest', () => this.runLogin(firstValueFrom, GUEST_LOGIN, BY_USER));
-      this.eventsSubject.next('logout');
+      this.isLoggedOut = true;
+      try {
+        await step('clearUserCredentials', () =>
+          firstValueFrom(this.userStateRepository.clearUserCredentials()),
+        );
+        await step('loginGuest', () => this.runLogin(firstValueFrom, GUEST_LOGIN, BY_USER));
+      } finally {
+        this.eventsSubject.next('logout');
+      }
     });
   }
 
@@ -241,6 +268,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           isReAuthentication: false,
         });
         await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
+        // Both clients may share one repository, and then this one reads the account's cart from now on.
+        this.cartWatcher.reset();
         return { newSDK, login: () => this.loginWithToken(token, userId) };
       }),
     );
@@ -262,6 +291,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const latestLogin = this.latestLogin;
     return this.inTurn(async (waitFor) => {
       if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
+      // This finishes a logout that the user asked for: no session has expired.
+      if (this.isLoggedOut) return this.runLogin(waitFor, GUEST_LOGIN, BY_USER);
 
       const credentials = await waitFor(this.userStateRepository.readUserCredentials());
       if (!credentials) return this.reAuthenticateGuest(waitFor, { type: 'expired session' });
@@ -282,14 +313,19 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   }
 
   /** When the subscriber leaves, the work may still clean up; the next turn waits for that. */
-  private inTurn<Result>(work: (waitFor: WaitFor) => Promise<Result>): Observable<Result> {
-    return observableFromAsync((waitFor) =>
-      this.turns.enqueue(async () => {
+  private inTurn<Result>(
+    work: (waitFor: WaitFor) => Promise<Result>,
+    login?: SharedLogin,
+  ): Observable<Result> {
+    return observableFromAsync((waitFor) => {
+      // Joining a login further ahead would skip whatever is queued behind it, a logout for one.
+      this.waitingLogin = login;
+      return this.turns.enqueue(async () => {
         // Fails when the subscriber has left before the turn came.
         await waitFor(from(Promise.resolve()));
         return work(waitFor);
-      }),
-    );
+      });
+    });
   }
 
   /** For use in a turn, which lasts until the login has ended: others may share it, and stay when the caller leaves. */
@@ -364,6 +400,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       method: 'POST',
       url: '/auth',
       data: request,
+      timeLimit: BLOCKING_CALL_TIME_LIMIT,
       headers: {
         'x-auth-method': 'json-web-token',
         'orv-b2c-auth-source': isReAuthentication ? 'system' : 'user',
@@ -387,7 +424,9 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         failure instanceof AuthenticationError ? withoutTransfer$ : throwError(() => failure),
       ),
     );
-    return (transferUserState ? withTransfer$ : withoutTransfer$).pipe(map(({ data }) => data));
+    return (transferUserState ? this.cartWatcher.pauseDuring(withTransfer$) : withoutTransfer$).pipe(
+      map(({ data }) => data),
+    );
   }
 
   private loginWithToken(token: string, userId: string): Observable<LoginResult> {
@@ -412,7 +451,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   ): Promise<LoginResult> {
     const { userStateRepository: repository } = this;
     // A token that can't be read must not keep the user from getting a new one.
-    const former = await waitFor(repository.readIdentityTokens().pipe(catchError(() => of(undefined))));
+    const former$ = repository.readIdentityTokens().pipe(catchError(() => of(undefined)));
+    // The server may have moved the cart already, and the keychain can be slow.
+    const former = await waitFor(isOtherUser ? this.cartWatcher.pauseDuring(former$) : former$);
+    // Until the new user is published, a cart request may go out with either token.
+    const resumeWatcher = isOtherUser ? this.cartWatcher.pause() : undefined;
     try {
       return await login();
     } catch (failure) {
@@ -422,6 +465,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         );
       }
       throw failure;
+    } finally {
+      resumeWatcher?.();
     }
   }
 
@@ -455,6 +500,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     if (previous?.userId !== profile.userId) this.cartWatcher.reset();
     const login = { profile };
     this.latestLogin = login;
+    this.isLoggedOut = false;
     this.publish(profile, options);
     return login;
   }
@@ -473,7 +519,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     transferUserState: boolean,
   ): Observable<HttpResponse<Data>> {
     return transferUserState
-      ? this.request$<Data>(config, WITHOUT_PRICING)
+      ? this.cartWatcher.pauseDuring(this.request$<Data>(config, WITHOUT_PRICING))
       : this.unauthenticatedRequest<Data>(config);
   }
 }

@@ -12,6 +12,7 @@ import { readJwt } from '../util/readJwt';
 import type { AuthInterface } from './AuthInterface';
 import type { LoginResult } from './LoginResult';
 import type { PricingStateStorage } from './PricingStateStorage';
+import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 
 const LOCATION_LIFETIME_SECONDS = 65 * 60;
 const MAX_REAUTHENTICATIONS = 1;
@@ -147,7 +148,7 @@ export class PricingStateService {
     const response = await firstValueFrom(
       this.auth.request$<InitPricingStateResult>(
         // Members without a value are no part of the JSON.
-        { method: 'POST', url: '/user/pricingState', data: body },
+        { method: 'POST', url: '/user/pricingState', data: body, timeLimit: BLOCKING_CALL_TIME_LIMIT },
         { authentication: 'not-required', pricingState: 'not-required', canReauthenticate: false },
       ),
     );

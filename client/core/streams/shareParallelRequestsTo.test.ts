@@ -1,4 +1,4 @@
-import { Subject } from 'rxjs';
+import { Subject, switchMap } from 'rxjs';
 import { optionallySharedRequest } from './optionallySharedRequest';
 
 function setUp(enabled: boolean | undefined) {
@@ -15,7 +15,7 @@ function setUp(enabled: boolean | undefined) {
       error: (failure) => heard.push(`${name} ${failure}`),
       complete: () => heard.push(`${name} done`),
     });
-  return { requests, heard, ask };
+  return { requests, heard, ask, send };
 }
 
 it('sends one request for all who ask while it is in flight', () => {
@@ -32,6 +32,19 @@ it('sends one request for all who ask while it is in flight', () => {
   expect(heard.slice(4)).toEqual(['c broken', 'd broken']);
   ask('e');
   expect(requests).toHaveLength(3);
+});
+
+it('sends a new request, shared in turn, when asked again from the response', () => {
+  const { requests, heard, ask, send } = setUp(true);
+  send()
+    .pipe(switchMap(() => send()))
+    .subscribe((answer) => heard.push(`a ${answer}`));
+  requests[0]?.next('first');
+  requests[0]?.complete();
+  ask('b');
+  requests[1]?.next('second');
+  expect(heard).toEqual(['a second', 'b second']);
+  expect(requests).toHaveLength(2);
 });
 
 it('cancels the request when the last one leaves', () => {

@@ -1,10 +1,23 @@
-import { defer, type Observable, share } from 'rxjs';
+import { defer, type Observable, share, tap } from 'rxjs';
 
 /**
- * Lets all who ask while a request is in flight have that one request. It is cancelled when the last of them leaves, and
- * nothing is stored: who comes after its end sends a new one.
+ * Shares one request among all who subscribe while it is in flight. It is cancelled when the last of them leaves, and
+ * nothing is stored: whoever subscribes after the response, or from its handler, sends a new one.
  */
 export function shareParallelRequestsTo<Value>(factory: () => Observable<Value>): () => Observable<Value> {
-  const shared$ = defer(() => factory()).pipe(share());
+  let current$: Observable<Value> | undefined;
+
+  const shared$ = defer(() => {
+    if (current$) return current$;
+    const request$: Observable<Value> = defer(() => factory()).pipe(
+      // `share` resets only on completion, which is all that a subscriber joining during delivery would get.
+      tap(() => {
+        if (current$ === request$) current$ = undefined;
+      }),
+      share(),
+    );
+    current$ = request$;
+    return request$;
+  });
   return () => shared$;
 }

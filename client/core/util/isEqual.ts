@@ -1,6 +1,9 @@
 /** Whether two values of plain data hold the same. A field without a value counts as absent, as it does in JSON. */
 export function isEqual(left: unknown, right: unknown): boolean {
   if (Object.is(left, right)) return true;
+  // Dates have no keys to compare.
+  if (left instanceof Date || right instanceof Date)
+    return left instanceof Date && right instanceof Date && Object.is(left.getTime(), right.getTime());
   if (!isObject(left) || !isObject(right) || Array.isArray(left) !== Array.isArray(right)) return false;
   const keys = new Set([...Object.keys(left), ...Object.keys(right)]);
   return [...keys].every((key) => isEqual(left[key], right[key]));

@@ -20,6 +20,7 @@ import type { AuthRequestOptions } from '../identity/AuthInterface';
 import type { LoginResult } from '../identity/LoginResult';
 import { getAuthRequestId, toLoginRequest } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
+import { BLOCKING_CALL_TIME_LIMIT } from '../identity/timeLimit';
 import { withoutEmptyAddress } from '../identity/withoutEmptyAddress';
 import { mapError } from '../streams/mapError';
 import { observableFromAsync } from '../streams/observableFromAsync';
@@ -124,7 +125,7 @@ export class CookieAuthentication extends UserAuthentication {
 
   login(request: LoginRequest, rememberMe = false): Observable<LoginResult> {
     return this.request$<UserIdentity>(
-      { method: 'POST', url: '/auth', data: { ...request, rememberMe } },
+      { method: 'POST', url: '/auth', data: { ...request, rememberMe }, timeLimit: BLOCKING_CALL_TIME_LIMIT },
       { authentication: 'not-required', authRequestId: getAuthRequestId(request) },
     ).pipe(
       switchMap(({ data }) => this.buildUserProfile(request, data.userId)),

@@ -15,6 +15,7 @@ import type { LoginResult } from '../identity/LoginResult';
 import { getAuthRequestId } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
 import type { PricingStateStorage } from '../identity/PricingStateStorage';
+import { BLOCKING_CALL_TIME_LIMIT } from '../identity/timeLimit';
 import type { IdentityTokens } from '../identity/UserStateRepository';
 import { observableFromAsync } from '../streams/observableFromAsync';
 import { retryIf } from '../streams/retryIf';
@@ -75,7 +76,7 @@ export class JwtAuthentication extends UserAuthentication {
 
   login(request: LoginRequest): Observable<LoginResult> {
     return this.request$<Identity>(
-      { method: 'POST', url: '/auth', data: request },
+      { method: 'POST', url: '/auth', data: request, timeLimit: BLOCKING_CALL_TIME_LIMIT },
       {
         authentication: 'not-required',
         pricingState: 'not-required',

@@ -5,6 +5,7 @@ import {
   GenericUserNotAllowedError,
   InvalidPromoCodeError,
 } from '../../contract/errors/typedErrors';
+import { CartWatcherService } from '../../core/identity/CartWatcherService';
 import { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { scriptedAuth } from '../scriptedAuth';
 import { CartService } from './CartService';
@@ -15,10 +16,12 @@ const added = { orderId: '1', items: [{ orderItemId: '2' }] };
 
 function setUp(script: Record<string, unknown>, shared = {}) {
   const auth = scriptedAuth(script);
-  const watcher = { onRequest: jest.fn(), reset: jest.fn(), events: { on: jest.fn() } };
+  const watcher = new CartWatcherService();
+  jest.spyOn(watcher, 'onRequest');
+  jest.spyOn(watcher, 'reset');
   const queue = new ObservableQueue();
   const cart = new CartService(auth, watcher, shared, queue);
-  return { auth, watcher, cart, promo: new PromoService(auth, watcher, queue) };
+  return { auth, watcher: jest.mocked(watcher), cart, promo: new PromoService(auth, watcher, queue) };
 }
 
 it('asks for one thing at a time, in the order of subscription, promotion codes included', async () => {

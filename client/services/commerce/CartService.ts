@@ -1,4 +1,4 @@
-import { catchError, map, type Observable, of, tap } from 'rxjs';
+import { catchError, identity, type MonoTypeOperatorFunction, map, type Observable, of } from 'rxjs';
 import type { DeliveryEstimate, DeliveryInfoRequest } from '../../contract/catalog/sameDayDelivery';
 import type {
   AddCartItemParams,
@@ -57,7 +57,7 @@ export class CartService {
 
   constructor(
     private readonly auth: AuthInterface,
-    private readonly cartWatcher: Pick<CartWatcherService, 'onRequest' | 'reset' | 'events'>,
+    private readonly cartWatcher: Pick<CartWatcherService, 'watch' | 'endOrder' | 'events'>,
     sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
     private readonly requestQueue: Pick<ObservableQueue, 'enqueue'>,
   ) {
@@ -72,13 +72,13 @@ export class CartService {
     this.deleteCart = share('deleteCart', () =>
       this.enqueue(
         () => ({ method: 'DELETE', url: '/cart', expectJson: false }),
-        () => cartWatcher.reset(),
+        (request$) => cartWatcher.endOrder(request$),
       ),
     );
     this.getPartialOrderItems = share('getPartialOrderItems', () =>
       this.enqueue<PartialOrderItemsResponse>(
         () => ({ method: 'GET', url: '/cart/partialItems' }),
-        ({ orderId }) => orderId && cartWatcher.onRequest(orderId),
+        (request$) => cartWatcher.watch(request$),
       ).pipe(
         catchError((failure: unknown) => {
           if (failure instanceof GenericUserNotAllowedError) return of({ partialOrderItems: [] });
@@ -208,17 +208,17 @@ export class CartService {
     describe: () => HttpConfig,
     authentication?: AuthRequestOptions['authentication'],
   ) {
-    return this.enqueue<Body>(describe, ({ orderId }) => this.cartWatcher.onRequest(orderId), authentication);
+    return this.enqueue<Body>(describe, (request$) => this.cartWatcher.watch(request$), authentication);
   }
 
   /** The watcher hears of an answer before the next request leaves. */
   private enqueue<Body>(
     describe: () => HttpConfig,
-    tellWatcher?: (body: Body) => void,
+    tellWatcher: MonoTypeOperatorFunction<Body> = identity,
     authentication: AuthRequestOptions['authentication'] = 'required',
   ) {
     return this.requestQueue.enqueue(
-      requestBody<Body>(this.auth, describe, { authentication }).pipe(tap(tellWatcher)),
+      requestBody<Body>(this.auth, describe, { authentication }).pipe(tellWatcher),
     );
   }
 }

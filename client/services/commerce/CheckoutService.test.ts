@@ -1,5 +1,6 @@
-import { lastValueFrom, of, throwError } from 'rxjs';
+import { lastValueFrom, map, of, throwError, timer } from 'rxjs';
 import { BadCommunicationError } from '../../contract/errors/typedErrors';
+import { CartWatcherService } from '../../core/identity/CartWatcherService';
 import { scriptedAuth } from '../scriptedAuth';
 import { CheckoutService } from './CheckoutService';
 import { CreditCardError } from './CreditCardError';
@@ -8,10 +9,12 @@ const token = { keyId: 'key', token: 'abc', maskedPan: '411111XXXXXX1111', cardT
 
 function setUp(script: Record<string, unknown> = { 'POST /cart/paymentInstruction': { orderId: '1' } }) {
   const auth = scriptedAuth(script);
-  const watcher = { onRequest: jest.fn(), reset: jest.fn() };
+  const watcher = new CartWatcherService();
+  jest.spyOn(watcher, 'onRequest');
+  jest.spyOn(watcher, 'reset');
   const tokenizeCard = jest.fn((_card: object) => of({ ...token, more: 'of the gateway' }));
   const checkout = new CheckoutService(auth, { tokenizeCard }, watcher);
-  return { auth, watcher, tokenizeCard, checkout };
+  return { auth, watcher: jest.mocked(watcher), tokenizeCard, checkout };
 }
 
 const pay = (expireDate: string, more = {}) => ({
@@ -106,4 +109,33 @@ it('lets the next cart be a new order once the order is placed', async () => {
   await expect(lastValueFrom(checkout.placeOrder())).resolves.toEqual(placed);
   expect(watcher.reset).toHaveBeenCalledTimes(1);
   expect(watcher.onRequest).not.toHaveBeenCalled();
+});
+
+// The order is placed from 10 to 20 ms, and the cart is order "2" from then on.
+it.each([
+  ['names the old order after it', 0, 30, '1'],
+  ['names the next order before the confirmation', 0, 15, '2'],
+  ['lies within it', 12, 18, '2'],
+  ['began during it', 12, 30, '1'],
+])('ignores a read that overlaps placing the order and %s', async (_, start, end, orderId) => {
+  jest.useFakeTimers();
+  const { auth, checkout, watcher } = setUp({
+    'GET /cart/paymentInstruction': timer(end - start).pipe(map(() => ({ orderId }))),
+    'POST /user/orders': timer(10),
+  });
+  const alarm = jest.fn();
+  watcher.events.on('unexpected-order-change', alarm);
+  watcher.onRequest('1');
+  setTimeout(() => checkout.getPaymentInstructions().subscribe(), start);
+  setTimeout(() => checkout.placeOrder().subscribe(), 10);
+  await jest.advanceTimersByTimeAsync(100);
+
+  const read = (id: string) => {
+    auth.script['GET /cart/paymentInstruction'] = { orderId: id };
+    return lastValueFrom(checkout.getPaymentInstructions());
+  };
+  await read('2');
+  expect(alarm).not.toHaveBeenCalled();
+  await read('3');
+  expect(alarm).toHaveBeenCalledTimes(1);
 });

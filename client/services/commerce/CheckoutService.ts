@@ -1,4 +1,4 @@
-import { type Observable, switchMap, tap } from 'rxjs';
+import { type Observable, switchMap } from 'rxjs';
 import type { UpdateCartItemResponse } from '../../contract/commerce/cart';
 import type { OrderCreationRequestId } from '../../contract/commerce/orderCreationRequest';
 import type {
@@ -32,7 +32,7 @@ export class CheckoutService {
   constructor(
     private readonly auth: AuthInterface,
     private readonly creditCard: Pick<CreditCardService, 'tokenizeCard'>,
-    private readonly cartWatcher: Pick<CartWatcherService, 'onRequest' | 'reset'>,
+    private readonly cartWatcher: Pick<CartWatcherService, 'watch' | 'endOrder'>,
     sharedRequests: { getPaymentInstructions?: boolean } = {},
   ) {
     this.getPaymentInstructions = optionallySharedRequest(sharedRequests.getPaymentInstructions, () =>
@@ -153,16 +153,16 @@ export class CheckoutService {
 
   /** Orders the cart with the payments that were added to it. The next cart is a new order. */
   placeOrder(): Observable<OrderCreationRequestId> {
-    return requestBody<OrderCreationRequestId>(
-      this.auth,
-      () => ({ method: 'POST', url: '/user/orders' }),
-      REQUIRED,
-    ).pipe(tap(() => this.cartWatcher.reset()));
+    return this.cartWatcher.endOrder(
+      requestBody<OrderCreationRequestId>(
+        this.auth,
+        () => ({ method: 'POST', url: '/user/orders' }),
+        REQUIRED,
+      ),
+    );
   }
 
   private send<Body extends { orderId: string }>(describe: () => HttpConfig) {
-    return requestBody<Body>(this.auth, describe, REQUIRED).pipe(
-      tap(({ orderId }) => this.cartWatcher.onRequest(orderId)),
-    );
+    return this.cartWatcher.watch(requestBody<Body>(this.auth, describe, REQUIRED));
   }
 }

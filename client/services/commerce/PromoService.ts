@@ -1,4 +1,4 @@
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import type { UpdateCartItemResponse } from '../../contract/commerce/cart';
 import type { AddPromotionResponse } from '../../contract/commerce/cartRoutes';
 import type { HttpConfig } from '../../contract/registry/http';
@@ -12,7 +12,7 @@ import { requestBody } from '../requestBody';
 export class PromoService {
   constructor(
     private readonly auth: AuthInterface,
-    private readonly cartWatcher: Pick<CartWatcherService, 'onRequest'>,
+    private readonly cartWatcher: Pick<CartWatcherService, 'watch'>,
     private readonly requestQueue: Pick<ObservableQueue, 'enqueue'>,
   ) {}
 
@@ -26,9 +26,7 @@ export class PromoService {
 
   private send<Body extends { orderId: string }>(describe: () => HttpConfig) {
     return this.requestQueue.enqueue(
-      requestBody<Body>(this.auth, describe, { authentication: 'required' }).pipe(
-        tap(({ orderId }) => this.cartWatcher.onRequest(orderId)),
-      ),
+      this.cartWatcher.watch(requestBody<Body>(this.auth, describe, { authentication: 'required' })),
     );
   }
 }

@@ -1,4 +1,4 @@
-import { catchError, defer, firstValueFrom, map, type Observable, of, throwError } from 'rxjs';
+import { catchError, defer, firstValueFrom, map, type Observable, of, switchMap, throwError } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
 import { GenericUserNotAllowedError, NotFoundError } from '../../contract/errors/typedErrors';
 import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
@@ -73,13 +73,15 @@ export class GarageService {
   /**
    * Puts a vehicle in the place of another, or stores a new specification link when both are the same. Once begun it
    * runs to its end even when the caller leaves: left half done, it would cost the user the vehicle. For the same reason
-   * the old vehicle comes back, with `oldSpecLink`, when the new one can't be added.
+   * the old vehicle comes back, with `oldSpecLink`, when the new one can't be added. Adding it back makes it the
+   * default, so `oldDefaultVehicleId` is then set again.
    */
   replaceVehicle({
     oldVehicleId,
     oldSpecLink,
+    oldDefaultVehicleId,
     ...vehicle
-  }: ReplaceVehicleRequest & { oldSpecLink?: string }): Observable<string> {
+  }: ReplaceVehicleRequest & { oldSpecLink?: string; oldDefaultVehicleId?: string }): Observable<string> {
     return defer(async () => {
       let isRemoved = false;
       try {
@@ -91,7 +93,7 @@ export class GarageService {
         isRemoved ||= failure instanceof UnknownResponseError && !failure.data.response;
         // Cancelled means that another user has signed in, whose garage the old vehicle would end up in.
         if (isRemoved && !(failure instanceof CancelError)) {
-          await this.restoreVehicle({ vehicleId: oldVehicleId, specLink: oldSpecLink });
+          await this.restoreVehicle({ vehicleId: oldVehicleId, specLink: oldSpecLink }, oldDefaultVehicleId);
         }
         throw failure;
       }
@@ -104,8 +106,17 @@ export class GarageService {
   }
 
   /** Tries once to bring back a vehicle whose replacement has failed; that failure is the one that counts. */
-  private async restoreVehicle(vehicle: AddVehicleRequest): Promise<void> {
-    await firstValueFrom(this.addVehicle(vehicle)).catch(() => undefined);
+  private async restoreVehicle(
+    vehicle: AddVehicleRequest,
+    defaultVehicleId = vehicle.vehicleId,
+  ): Promise<void> {
+    const restoreDefault$ =
+      defaultVehicleId === vehicle.vehicleId
+        ? of(defaultVehicleId)
+        : this.setDefaultVehicleId(defaultVehicleId);
+    await firstValueFrom(this.addVehicle(vehicle).pipe(switchMap(() => restoreDefault$))).catch(
+      () => undefined,
+    );
   }
 
   private send<Body>(method: HttpMethod, describeUrl: () => string) {
