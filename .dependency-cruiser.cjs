@@ -79,6 +79,13 @@ module.exports = {
       to: { path: '^client/index\\.ts$' },
     },
     {
+      name: 'icons-live-in-the-kit',
+      comment: 'Add the icon to the file for its subject in src/ui/icons/, and import it from there.',
+      severity: 'error',
+      from: { pathNot: '^src/ui/icons/' },
+      to: { path: 'lucide-react-native' },
+    },
+    {
       name: 'nothing-ships-tools',
       comment: 'The sandbox, tests and scripts are tools; nothing of them is part of the app.',
       severity: 'error',

@@ -1,11 +1,16 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
 const { loadEnvironment } = require('./environments/load');
 
 const {
   VERSION: version,
+  BUILD_NUMBER: buildNumber,
   ASSOCIATED_ORV_WEBSITE_DOMAIN: domain,
   GOOGLE_API_KEY: mapsKey,
 } = loadEnvironment();
+
+if (!/^[1-9]\d*$/.test(buildNumber)) {
+  throw new Error(`BUILD_NUMBER must be a positive whole number, not "${buildNumber}"`);
+}
 
 /** Android tells an app only of those other apps that its manifest asks for. */
 const withOutsideApps = (config) =>
@@ -16,6 +21,17 @@ const withOutsideApps = (config) =>
       data: [{ $: { 'android:scheme': scheme } }],
     }));
     modResults.manifest.queries = [...(modResults.manifest.queries ?? []), { intent }];
+    return { modResults, ...rest };
+  });
+
+/** The app has no dark look. Android's default theme would put a dark window behind the dark status icons at night. */
+const withLightTheme = (config) =>
+  withAndroidStyles(config, ({ modResults, ...rest }) => {
+    const theme = modResults.resources.style.find(({ $ }) => $.name === 'AppTheme');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    // Some makers darken light apps on their own.
+    const name = 'android:forceDarkAllowed';
+    theme.item = [...(theme.item ?? []).filter(({ $ }) => $.name !== name), { $: { name }, _: 'false' }];
     return { modResults, ...rest };
   });
 
@@ -33,12 +49,14 @@ module.exports = {
   icon: './assets/icon.png',
   ios: {
     bundleIdentifier: 'com.orv.mobile',
+    buildNumber,
     supportsTablet: true,
     associatedDomains: [`applinks:${domain}`],
     infoPlist: { LSApplicationQueriesSchemes: ['tel', 'sms', 'mailto', 'maps'] },
   },
   android: {
     package: 'com.orv.mobile',
+    versionCode: Number(buildNumber),
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#ffcc00' },
     intentFilters: [
       {
@@ -54,6 +72,7 @@ module.exports = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     withOutsideApps,
+    withLightTheme,
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#ffcc00' }],
     'expo-font',
     ['expo-secure-store', { faceIDPermission: false }],

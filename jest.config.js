@@ -8,7 +8,11 @@ const [babelJest, babelOptions] = preset.transform[scripts];
 const plugins = [require.resolve('./test/importAsRequire')];
 const transform = { ...preset.transform, [scripts]: [babelJest, { ...babelOptions, plugins }] };
 
-const aliases = { '^@/(.*)$': '<rootDir>/src/$1', '^@client/(.*)$': '<rootDir>/client/$1' };
+const aliases = {
+  '^@/(.*)$': '<rootDir>/src/$1',
+  '^@client/(.*)$': '<rootDir>/client/$1',
+  '^@test/(.*)$': '<rootDir>/test/$1',
+};
 
 module.exports = {
   projects: [
@@ -33,13 +37,14 @@ module.exports = {
       },
       setupFilesAfterEnv: [
         '<rootDir>/test/failOnConsole.js',
+        '<rootDir>/test/likeHermes.js',
         '<rootDir>/test/endAnimations.js',
         '<rootDir>/test/letJestEnd.js',
       ],
       // Promises of React Native run on it: one that a fake clock holds back for good holds up all later ones, too.
       fakeTimers: { doNotFake: ['setImmediate'] },
       transformIgnorePatterns: [
-        '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer))',
+        '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer|marked|@native-html/|stringify-entities|character-entities))',
       ],
     },
   ],

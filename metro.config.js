@@ -1,4 +1,6 @@
+const { writeFileSync } = require('node:fs');
 const http = require('node:http');
+const { relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { loadEnvironment } = require('./environments/load');
 
@@ -18,10 +20,32 @@ config.transformer.getTransformOptions = async (...args) => {
 
 // See the file for why.
 const screensInBrowser = { type: 'sourceFile', filePath: `${__dirname}/src/platform/runtime/screens.web.ts` };
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name === 'react-native-screens'
-    ? screensInBrowser
-    : context.resolveRequest(context, name, platform);
+// Over half of zod is its messages in other languages. It imports the English ones directly.
+const isZodLocales = ({ originModulePath }, name) =>
+  name === '../locales/index.js' && /node_modules[\\/]zod[\\/]/.test(originModulePath);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && name === 'react-native-screens') return screensInBrowser;
+  if (isZodLocales(context, name)) return { type: 'empty' };
+  return context.resolveRequest(context, name, platform);
+};
+
+// A build knows its modules only by number. With this list, e2e/startupBudget.test.ts can name them.
+if (process.env.MODULE_LIST) {
+  const files = {};
+  const { createModuleIdFactory } = config.serializer;
+  config.serializer.createModuleIdFactory = () => {
+    const getId = createModuleIdFactory();
+    return (file, ...rest) => {
+      const id = getId(file, ...rest);
+      if (file) files[id] ??= relative(__dirname, file).replaceAll('\\', '/');
+      return id;
+    };
+  };
+  process.on('exit', (code) => {
+    if (code === 0 && Object.keys(files).length)
+      writeFileSync(process.env.MODULE_LIST, JSON.stringify(files));
+  });
+}
 
 // The browser preview reaches the sandbox on the page's own origin.
 const { enhanceMiddleware } = config.server;

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import { commerceApiUrl } from '../sandbox/addresses';
 import { journey } from './harness';
 
-journey('the first screen asks the shop whether it is open', async ({ page, sandbox }) => {
-  await page.goto('/');
-  await page.getByText('The shop is open.').waitFor();
+journey('the first screen asks the shop whether it is open', async ({ shopper, sandbox }) => {
+  await shopper.open();
+  await shopper.see('The shop is open.');
   const calls = await sandbox.journal('/serverStatus');
   assert.deepEqual(
     calls.map(({ method, url, status }) => [method, url, status]),
@@ -12,10 +12,10 @@ journey('the first screen asks the shop whether it is open', async ({ page, sand
   );
 });
 
-journey('a shop that was out of reach is found again', async ({ page, sandbox }) => {
-  await sandbox.rule({ path: '/serverStatus', action: { type: 'cut' } });
-  await page.goto('/');
-  await page.getByText('The shop can’t be reached.').waitFor();
-  await page.getByRole('button', { name: 'Try again' }).tap();
-  await page.getByText('The shop is open.').waitFor();
+journey('a shop that was out of reach is found again', async ({ shopper, sandbox }) => {
+  await sandbox.cut('/serverStatus');
+  await shopper.open();
+  await shopper.see('The shop can’t be reached.');
+  await shopper.tap('Try again');
+  await shopper.see('The shop is open.');
 });

@@ -1,26 +1,51 @@
 import { after, test } from 'node:test';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Flag } from '@/core/flags/LaunchDarklyFlags';
 import { sandboxControl } from '../sandbox/control/sandboxControl';
 import { createSandbox } from '../sandbox/createSandbox';
 import { browserOptions } from '../scripts/lib/browser.mjs';
+import { watchAccessibility } from './accessibility';
+import { watchAnalytics } from './analytics';
+import type { Phone } from './preparation';
+import { createShopper, type Shopper } from './shopper';
 
 interface Journey {
-  /** A phone's screen that has nothing open yet: `page.goto('/')` starts the app. */
-  page: Page;
+  /** Has not opened the app yet: `shopper.open()` does. */
+  shopper: Shopper;
   sandbox: ReturnType<typeof sandboxControl>;
+  analytics: Awaited<ReturnType<typeof watchAnalytics>>;
+  /** For what `shopper` has no word for. */
+  page: Page;
 }
+
+const screens = {
+  phone: { width: 390, height: 844 },
+  small: { width: 320, height: 568 },
+  tablet: { width: 820, height: 1180 },
+};
+
+interface Options extends Partial<Phone> {
+  screen?: keyof typeof screens;
+  /** Overrides single flags of sandbox/flags.json. */
+  flags?: Partial<Record<Flag, unknown>>;
+}
+
+type Walk = (journey: Journey) => Promise<void>;
 
 /** With `PREVIEW=http://localhost:8081`, journeys run against `npm start` instead of a finished build. */
 const preview = process.env.PREVIEW;
+const timeout = preview ? 30_000 : 10_000;
 
 let browser: Browser | undefined;
 after(() => browser?.close());
 
 /**
  * A test that walks through the finished browser build like a shopper, with a new browser profile and a new sandbox.
- * It also fails when the app throws an error that nobody catches.
+ * It also fails when the app throws an error that nobody catches, or a screen on the way is not accessible.
  */
-export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
+export function journey(name: string, ...rest: [Walk] | [Options, Walk]) {
+  const [options, walk]: [Options, Walk] = rest.length === 1 ? [{}, ...rest] : rest;
+  const { screen = 'phone', textSize = 100, os = 'android', flags = {} } = options;
   test(name, async (context) => {
     browser ??= await chromium.launch(await browserOptions());
     const server = createSandbox({ webRoot: 'dist/web', preview });
@@ -28,13 +53,13 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     const origin = await server.listen();
     const profile = await browser.newContext({
       baseURL: origin,
-      viewport: { width: 390, height: 844 },
+      viewport: screens[screen],
       hasTouch: true,
       isMobile: true,
     });
     context.after(() => profile.close());
-    profile.setDefaultTimeout(preview ? 30_000 : 10_000);
-    // tsx wraps named functions in a call of this, those that `page.evaluate` sends into the page too.
+    profile.setDefaultTimeout(timeout);
+    // tsx wraps named functions in `__name()`, including those that `page.evaluate` sends into the page.
     await profile.addInitScript('globalThis.__name = (value) => value;');
     // The development server's sockets stay open and silent: a closed one reloads the page, an edit would change it.
     if (preview) await profile.routeWebSocket(/\/(hot|message)$/, () => {});
@@ -42,10 +67,16 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     const page = await profile.newPage();
     const uncaught: Error[] = [];
     page.on('pageerror', (error) => uncaught.push(error));
+    const expectAccessible = await watchAccessibility(page);
+    const sandbox = sandboxControl(origin);
+    const analytics = await watchAnalytics(page, timeout);
+    const shopper = await createShopper(page, origin, { os, textSize });
+    await sandbox.setFlags(flags);
     try {
-      await walk({ page, sandbox: sandboxControl(origin) });
+      await walk({ shopper, sandbox, analytics, page });
       if (uncaught.length)
         throw new Error('The app threw an error that nobody caught', { cause: uncaught[0] });
+      await expectAccessible();
     } catch (error) {
       const path = `dist/journeys/${name.replaceAll(/\W+/g, '-')}.png`;
       await page.screenshot({ path });

@@ -1,54 +1,88 @@
-// How smoothly a list of 1,000 cards scrolls in a slow phone's browser.
-import { chromium } from 'playwright-core';
+// How smoothly the product list scrolls in a slow phone's browser, and how much memory 500 products take.
+import { chromium, type Page } from 'playwright-core';
 import { createSandbox } from '../sandbox/createSandbox';
 import { browserOptions } from '../scripts/lib/browser.mjs';
+import { createShopper } from './shopper';
 
 const runs = 3;
 const cpuSlowdown = 4;
 const scrollingMs = 5000;
 const pointsPerMs = 3;
+const listSelector = '[aria-label="Products List"]';
+/** The sandbox ignores this word, and so finds its whole catalogue. */
+const everything = 'https://www.orv-shop.example/web/SearchResults?searchTerm=for';
 
 void measure();
 
 async function measure() {
-  const sandbox = createSandbox({ webRoot: 'dist/web' });
+  const sandbox = createSandbox({ webRoot: 'dist/web', preview: process.env.PREVIEW });
   const origin = await sandbox.listen();
   const browser = await chromium.launch(await browserOptions());
+  const page = await browser.newPage({ baseURL: origin, viewport: { width: 390, height: 844 } });
+  // tsx wraps named functions in a call of this.
+  await page.addInitScript('globalThis.__name = (value) => value;');
+  const session = await page.context().newCDPSession(page);
+  // With a vehicle and a store the cards show all they can: fitment and stock.
+  const shopper = await createShopper(page, origin, { os: 'android', textSize: 100 });
+  await shopper.hasVehicle();
+  await shopper.hasStore();
+  await shopper.follow(everything);
+  await page.locator(listSelector).waitFor();
+  const exactFit = shopper.control('Clear Exact Fit Filter');
+  if (await exactFit.count()) await exactFit.click();
+
+  const memory = [];
+  for (const products of [100, 200, 300, 400, 500]) {
+    await scrollToProduct(page, products);
+    await session.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await session.send('Runtime.getHeapUsage');
+    const { nodes } = await session.send('Memory.getDOMCounters');
+    memory.push({ products, 'heap MB': Math.round(usedSize / 1e5) / 10, nodes });
+  }
+
+  // The pages have loaded by now, so a blank frame is the list's fault and not the network's.
+  await session.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown });
   const results = [];
   for (let run = 0; run < runs; run += 1) {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    // tsx wraps named functions in a call of this.
-    await page.addInitScript('globalThis.__name = (value) => value;');
-    await page.goto(`${origin}/gallery/LongList`);
-    await page.getByText('Brake pads 2', { exact: true }).waitFor();
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown });
-    results.push(await page.evaluate(scroll, { scrollingMs, pointsPerMs }));
-    await page.close();
+    results.push(await page.evaluate(scrollBack, { listSelector, scrollingMs, pointsPerMs }));
   }
   await browser.close();
   await sandbox.close();
 
+  console.table(memory);
   console.log(`${scrollingMs} ms of scrolling, the processor slowed down ${cpuSlowdown} times`);
   console.table(results);
 }
 
-/** Runs in the page. A frame is blank when the middle of the list shows the list itself and no row of it. */
-function scroll({ scrollingMs, pointsPerMs }: { scrollingMs: number; pointsPerMs: number }) {
-  const list = document.querySelector('[data-testid="long-list"]') as HTMLElement;
+const scrollToProduct = (page: Page, number: number) =>
+  page.waitForFunction(
+    ({ listSelector, number }) => {
+      const list = document.querySelector(listSelector);
+      if (list?.querySelector(`[aria-label="Product ${number}"]`)) return true;
+      list?.scrollBy(0, list.clientHeight / 2);
+      return false;
+    },
+    { listSelector, number },
+    { timeout: 300_000 },
+  );
+
+/** Runs in the page. A frame is blank when the middle of the list shows no row. */
+function scrollBack(options: { listSelector: string; scrollingMs: number; pointsPerMs: number }) {
+  const list = document.querySelector(options.listSelector) as HTMLElement;
   const { left, top, width, height } = list.getBoundingClientRect();
   return new Promise<Record<string, number>>((resolve) => {
     const frames: number[] = [];
     let blank = 0;
+    const startOffset = list.scrollTop;
     const start = performance.now();
     let last = start;
     const step = (now: number) => {
       frames.push(now - last);
       last = now;
       const middle = document.elementFromPoint(left + width / 2, top + height / 2);
-      if (!middle || middle.clientHeight >= height) blank += 1;
-      list.scrollTop = (now - start) * pointsPerMs;
-      if (now - start < scrollingMs) return requestAnimationFrame(step);
+      if (!middle?.closest('[aria-label^="Product "]')) blank += 1;
+      list.scrollTop = startOffset - (now - start) * options.pointsPerMs;
+      if (now - start < options.scrollingMs) return requestAnimationFrame(step);
       frames.sort((a, b) => a - b);
       resolve({
         frames: frames.length,

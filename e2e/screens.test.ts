@@ -2,28 +2,28 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './harness';
 
-journey('a reload comes back to the open screen, and the way back leads home', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Find a Store' }).tap();
-  await page.waitForURL('/StoreLocator');
+journey('a reload comes back to the open screen, and the way back leads home', async ({ shopper, page }) => {
+  await shopper.open();
+  await shopper.tap(/^Find a Store/);
+  await shopper.reach('StoreLocator');
   await page.reload();
-  await page.getByRole('button', { name: 'Go back' }).tap();
+  await shopper.tap('Go back');
   await page.getByTestId('home').last().waitFor();
 });
 
-journey('a guest opens the menu, changes his mind about signing in, and is home again', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Hi, Guest' }).tap();
-  await page.getByRole('button', { name: 'Address Book' }).tap();
-  await page.getByText('Account Needed').waitFor();
-  await page.getByRole('button', { name: 'Sign Up' }).last().tap();
-  await page.waitForURL('/SignUp');
-  await page.getByRole('button', { name: 'Go back' }).last().tap();
-  await page.waitForURL('/');
-  await page.getByRole('button', { name: 'Hi, Guest' }).waitFor();
+journey('a guest opens the menu, decides against signing in, and is home again', async ({ shopper }) => {
+  await shopper.open();
+  await shopper.tap('Hi, Guest');
+  await shopper.tap('Address Book');
+  await shopper.see('Account Needed');
+  await shopper.tap('Sign Up');
+  await shopper.reach('SignUp');
+  await shopper.tap('Go back');
+  await shopper.reach('Home');
+  await shopper.see(shopper.control('Hi, Guest'));
 });
 
-/** As fast as no screen changes. */
+/** Taps twice, faster than any screen changes. */
 async function tapTwice(page: Page, name: string) {
   const button = page.getByRole('button', { name }).last();
   await button.tap({ trial: true });
@@ -32,25 +32,30 @@ async function tapTwice(page: Page, name: string) {
   await page.touchscreen.tap(x + 10, y + 10);
 }
 
-journey('a hasty second tap does not reach the next screen', async ({ page }) => {
-  await page.goto('/VehicleGarage');
+journey('a hasty second tap does not reach the next screen', async ({ shopper, page }) => {
+  await shopper.open('VehicleGarage');
   await tapTwice(page, 'Add Vehicle');
-  await page.getByText('Select Vehicle Type').waitFor();
+  await shopper.see('Select Vehicle Type');
   await tapTwice(page, 'Go back');
   await page.getByText('Your Garage is Empty').tap({ trial: true });
   assert.equal(new URL(page.url()).pathname, '/VehicleGarage');
-
-  // Behind the rows of the tray lie buttons of the home screen.
-  await page.setViewportSize({ width: 320, height: 568 });
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Contact' }).tap();
-  await tapTwice(page, 'Text Customer Support');
-  await page.getByTestId('home').last().tap({ trial: true });
-  assert.equal(new URL(page.url()).pathname, '/');
 });
 
-journey('the Tab key stays on the open screen', async ({ page }) => {
-  await page.goto('/VehicleGarage');
+// On a small screen, buttons of the home screen lie behind the tray's rows.
+journey(
+  'a hasty second tap does not reach through a tray',
+  { screen: 'small' },
+  async ({ shopper, page }) => {
+    await shopper.open();
+    await shopper.tap('Contact');
+    await tapTwice(page, 'Text Customer Support');
+    await page.getByTestId('home').last().tap({ trial: true });
+    assert.equal(new URL(page.url()).pathname, '/');
+  },
+);
+
+journey('the Tab key stays on the open screen', async ({ shopper, page }) => {
+  await shopper.open('VehicleGarage');
   await page.getByRole('button', { name: 'Add Vehicle' }).tap({ trial: true });
   const reached = new Set();
   for (let press = 0; press < 6; press++) {

@@ -13,6 +13,8 @@ const runs = 9;
 const cpuSlowdown = 4;
 /** After the first screen, how long to look for work that still blocks the page. */
 const settlingMs = 1200;
+/** By browser and origin. The preview's keychain ends with its tab, so each later visit would be a new guest's. */
+const keychains = new WeakMap<BrowserContext, Record<string, string>>();
 
 void measure();
 
@@ -88,10 +90,13 @@ async function visit(browser: BrowserContext, origin: string) {
       );
     }).observe(document, { childList: true, subtree: true });
   }, firstScreen);
+  await page.addInitScript(`Object.assign(sessionStorage, ${keychains.get(browser)?.[origin] ?? '{}'})`);
   await page.goto(origin);
   await page.waitForFunction('times.drawn');
   await page.waitForTimeout(settlingMs);
   const { drawn, busyUntil } = await page.evaluate<{ drawn: number; busyUntil: number }>('times');
+  const keychain = await page.evaluate<string>('JSON.stringify(sessionStorage)');
+  keychains.set(browser, { ...keychains.get(browser), [origin]: keychain });
   await page.close();
   return { 'first screen': drawn, interactive: Math.max(drawn, busyUntil) };
 }

@@ -6,13 +6,14 @@ import environment from '../environments/sandbox.json';
 import { toSandboxPath, websiteUrl } from './addresses';
 
 /** For tests: the client library with a guest of its own, speaking to the sandbox at this origin. */
-export const testClient = (origin: string, api: Partial<ClientOptions<never>['api']> = {}) =>
+export const testClient = (
+  origin: string,
+  api: Partial<ClientOptions<never>['api']> = {},
+  user = new TemporaryUserStateRepository(),
+) =>
   new Client({
     api: { apiBase: origin + toSandboxPath(websiteUrl + environment.RIRI_URL_SUFFIX), ...api },
     clientFactory: (settings) => new PrimaryHttpClient(settings),
-    authStrategy: AuthStrategy.JWTMobile(
-      new TemporaryUserStateRepository(),
-      new InMemoryPricingStateStorage(),
-    ),
+    authStrategy: AuthStrategy.JWTMobile(user, new InMemoryPricingStateStorage()),
     paymentService: { baseUrl: origin + toSandboxPath(environment.CYBERSOURCE_BASE_URL) },
   });

@@ -9,6 +9,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { trackOpenedScreens } from '@/core/navigation/openedScreens';
 import { returnToOpenScreen } from '@/shell/navigation/returnToOpenScreen';
 
 type Events = {
@@ -25,7 +26,7 @@ type Props = DefaultNavigatorOptions<
   unknown
 >;
 
-/** The app's stack without the phone's part in it: screens open at once, covered ones stay but are hidden. */
+/** The app's stack without native transitions: screens open at once, and covered ones stay mounted but hidden. */
 function TestNavigator(props: Props) {
   const { state, navigation, descriptors, NavigationContent } = useNavigationBuilder<
     StackNavigationState<ParamListBase>,
@@ -35,6 +36,7 @@ function TestNavigator(props: Props) {
     Events
   >(StackRouter, {
     ...props,
+    screenListeners: trackOpenedScreens,
     UNSTABLE_router: returnToOpenScreen,
   });
   const openKey = state.routes[state.index]?.key;

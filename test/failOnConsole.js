@@ -1,14 +1,20 @@
 const { format } = require('node:util');
 
-// A warning in a test is a fault nobody has looked at yet. A test that expects one takes the spy over.
-let said = [];
+// The HTML renderer judges updates by the time between them, and warns of every first render on a fake clock.
+const timedByTheClock = /causing costly tree rerenders/;
+// Some routes take callbacks as params, which is safe because the navigation state is never stored.
+const callbackInParams = /Non-serializable values were found in the navigation state/;
+
+// Console warnings and errors fail the test. A test that expects one replaces the spy's implementation.
+let messages = [];
 beforeEach(() => {
-  said = [];
+  messages = [];
   for (const level of ['error', 'warn']) {
-    jest.spyOn(console, level).mockImplementation((...values) => said.push(format(...values)));
+    jest.spyOn(console, level).mockImplementation((...values) => messages.push(format(...values)));
   }
 });
 afterEach(() => {
   jest.useRealTimers();
-  if (said.length > 0) throw new Error(`The console was used:\n${said.join('\n')}`);
+  messages = messages.filter((message) => !timedByTheClock.test(message) && !callbackInParams.test(message));
+  if (messages.length > 0) throw new Error(`The console was used:\n${messages.join('\n')}`);
 });

@@ -1,4 +1,4 @@
-/** For Babel: jest runs `import()` only with experimental modules of Node, so it becomes a late `require`. */
+/** Babel plugin that turns `import()` into a deferred `require`: Jest supports it only with experimental ES modules. */
 module.exports = ({ template }) => ({
   name: 'import-as-require',
   visitor: {

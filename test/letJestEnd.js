@@ -1,4 +1,4 @@
-// What repeats for as long as the app runs, such as sending its log, must not keep jest waiting.
+// Intervals that run for the app's lifetime, such as the log's flush, must not keep Jest from exiting.
 const start = global.setInterval;
 global.setInterval = (...values) => {
   const timer = start(...values);

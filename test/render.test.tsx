@@ -22,7 +22,7 @@ function Probe() {
   );
 }
 
-it('draws a screen that can open others', () => {
+it('renders a screen that can open others', () => {
   const { navigation, rerender } = render(<Probe />, { route: Routes.StoreDetails({ storeId: '1' }) });
   expect(screen.getByText('{"storeId":"1"} in front')).toBeVisible();
 
@@ -37,7 +37,11 @@ it('draws a screen that can open others', () => {
   expect(screen.getByText('Something else')).toBeVisible();
 });
 
-it('gives each drawing a store of its own', () => {
+it('starts each test with navigation disconnected', async () => {
+  expect(await firstValueFrom(NavigationService.ready$)).toBe(false);
+});
+
+it('creates a fresh store for each render', () => {
   const { store } = render(<Probe />);
   store.dispatch(actions.getDefaultStoreId.success('8968'));
   expect(StateStoreHolder.store).toBe(store);

@@ -21,9 +21,9 @@ const phone = {
 const NoScreen = () => null;
 
 /**
- * Draws an element as the app does: on a phone's screen, as the screen `route` above those of `openedFrom`, with a fresh
- * store unless one is given.
- * All other screens can be opened, but are empty: `navigation.getCurrentRoute()` tells which one is.
+ * Renders an element as the app would: on a phone-sized screen, as the screen `route` on top of those in `openedFrom`,
+ * with a fresh store unless one is passed. Other screens open but are empty; `navigation.getCurrentRoute()` names the
+ * open one.
  */
 export function render(
   element: ReactElement,
@@ -72,9 +72,10 @@ export function render(
   return { ...renderAlone(element, { wrapper }), navigation, store };
 }
 
-// A toast would show in the next test, too.
+// Both outlive the rendered tree, and would leak into the next test.
 afterEach(() => {
   act(() => {
+    NavigationService.destroy();
     for (const toast of toasts$.value.keys()) toast.hide();
     toasts$.next(new Map());
   });

@@ -9,10 +9,10 @@ import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 type Answerer = Parameters<typeof scriptedTransport>[0];
 type Answer = Awaited<ReturnType<Answerer>>;
 
-/** The token of a user is his id. */
+/** In these tests a user's token is their id. */
 const userOf = ({ headers: { Authorization = '' } }: ScriptedRequest) => Authorization.replace('Bearer ', '');
 
-/** What every request for a user needs first. */
+/** Default responses to the calls that establish an identity. */
 const identity: Record<string, Answerer> = {
   'POST /auth': ({ data }) => {
     const request = data as LoginRequest;
@@ -26,13 +26,13 @@ const identity: Record<string, Answerer> = {
 };
 
 /**
- * Gives the app a new API client whose requests are answered here, by method and path. Gives back the requests that
- * have arrived, the logins left out.
+ * Replaces the app's API client with one that gets these responses, by method and path. Returns a live list of its
+ * requests, without the identity calls. A request with no response fails the test.
  *
  *     const requests = serveApi({
  *       'GET /user/vehicles': { data: { vehicles: [] } },
  *       'GET /stores/8968': { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } },
- *       'POST /cart/items': ({ data }) => ({ data: ... }),
+ *       'POST /user/vehicles': ({ data }) => ({ data }),
  *     });
  */
 export function serveApi(answers: Record<string, Answer | Answerer>): ScriptedRequest[] {
@@ -48,7 +48,7 @@ export function serveApi(answers: Record<string, Answer | Answerer>): ScriptedRe
   return requests;
 }
 
-/** Makes somebody the user of the app, who is a guest otherwise. */
+/** Signs a registered user in for this test. Without it the user is a guest. */
 export async function signIn(profile: Partial<UserProfile> = {}): Promise<void> {
   const user = { userId: 'ann', type: UserType.REGISTERED, email: 'ann@example.com', ...profile };
   await firstValueFrom(UserStateRepositoryImpl.writeIdentityTokens({ token: user.userId }));

@@ -1,7 +1,7 @@
 import { createAppStateStore } from '@/core/store/createAppStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 
-/** Gives the app's services a fresh store; actions bring it into the state that a test begins with. */
+/** Creates a fresh store and makes it the one that services use. Dispatch actions to set up a test's state. */
 export function startStore() {
   const store = createAppStateStore();
   StateStoreHolder.setGlobalStore(store);

@@ -1,6 +1,10 @@
 const values = {};
 const listeners = new Map();
 
+function emit(name, ...values) {
+  for (const [listener, event] of listeners) if (event === name) listener(...values);
+}
+
 function read(flag, defaultValue) {
   return flag in values
     ? { value: values[flag], variationIndex: 0, reason: { kind: 'FALLTHROUGH' } }
@@ -11,7 +15,10 @@ function read(flag, defaultValue) {
 module.exports = {
   AutoEnvAttributes: {},
   ReactNativeLDClient: class {
-    identifyResult = async () => ({ status: 'completed' });
+    identifyResult = async () => {
+      emit('dataSourceStatus', { state: 'VALID' });
+      return { status: 'completed' };
+    };
     boolVariationDetail = read;
     numberVariationDetail = read;
     stringVariationDetail = read;
@@ -23,6 +30,6 @@ module.exports = {
   },
   setValue(flag, value) {
     values[flag] = value;
-    for (const [listener, event] of listeners) if (event === `change:${flag}`) listener();
+    emit(`change:${flag}`);
   },
 };

@@ -30,6 +30,11 @@ export function controlRoutes(control: FastifyInstance, state: SandboxState) {
     return reply.code(204).send();
   });
 
+  control.patch('/flags', ({ body }, reply) => {
+    state.world.flags = { ...state.world.flags, ...z.record(z.string(), z.json()).parse(body) };
+    return reply.code(204).send();
+  });
+
   control.get('/journal', ({ query }) => {
     const { path } = JournalQuerySchema.parse(query);
     return state.journal.filter(({ url }) => matchesPath(path, url));

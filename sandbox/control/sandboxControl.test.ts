@@ -54,9 +54,12 @@ describe('rules', () => {
     expect(performance.now() - start).toBeGreaterThan(75);
   });
 
-  test('cut a call off before it is answered', async () => {
+  test.each([
+    ['GET', path, undefined],
+    ['POST', '/auth', '{"mode":"guest"}'],
+  ])('cut a %s off before it is answered', async (method, path, body) => {
     await control.rule({ path, action: { type: 'cut' } });
-    await expect(call()).rejects.toThrow('fetch failed');
+    await expect(call(commerceApiUrl + path, { method, body })).rejects.toThrow('fetch failed');
     expect(await control.journal()).toMatchObject([{ status: 'cut' }]);
   });
 
@@ -89,6 +92,15 @@ describe('rules', () => {
     expect(await statuses(5)).toEqual([501, 501, 502, 503, 503]);
     await control.clearRules();
     expect(await statuses(1)).toEqual([200]);
+  });
+
+  test('have short forms', async () => {
+    await control.fail(`POST ${path}`, { status: 501 });
+    await control.delay(path, 1);
+    await control.fail(`GET ${path}`, { times: 2 });
+    expect(await statuses(4)).toEqual([200, 500, 500, 200]);
+    await control.cut('*');
+    await expect(call()).rejects.toThrow('fetch failed');
   });
 
   test('leave calls of another method, host or path alone', async () => {

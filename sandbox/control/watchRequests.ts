@@ -55,7 +55,8 @@ export function watchRequests(hosts: FastifyInstance, state: SandboxState) {
         // page would never notice the cut. So it gets the beginning of an answer.
         if (request.headers['sec-fetch-site']) return reply.send('  ');
         reply.hijack();
-        request.raw.destroy();
+        // Destroying the request would leave the connection open once its body has been read.
+        request.raw.socket.destroy();
     }
   });
 

@@ -8,32 +8,34 @@ type FlagFile = { inUse: string[] } & Record<string, Record<string, unknown>>;
 const CHECK_EVERY = 200;
 
 /**
- * The feature-flag service. Its flags stand in a file, whose changes reach the apps that listen to the stream at once,
- * and all others when they ask again.
+ * The feature-flag service. It serves the flags of a file, overridden by the world's. Changes to either reach apps that
+ * listen to the stream at once, and all others when they ask again.
  */
 export const featureFlags = (file: string) => (host: FastifyInstance) => {
   const read = () => readFileSync(file, 'utf8');
-  const evaluate = (text: string) => {
+  const evaluate = (text: string, overrides: object) => {
     const { inUse, ...sets } = JSON.parse(text) as FlagFile;
-    const values = Object.assign({}, ...inUse.map((name) => sets[name]));
+    const values = Object.assign({}, ...inUse.map((name) => sets[name]), overrides);
     const reason = { kind: 'FALLTHROUGH' };
     return Object.fromEntries(
       Object.entries(values).map(([key, value]) => [key, { version: 1, value, variation: 0, reason }]),
     );
   };
 
-  host.get('/msdk/evalx/contexts/:context', () => evaluate(read()));
+  host.get('/msdk/evalx/contexts/:context', ({ world }) => evaluate(read(), world.flags));
 
-  host.get('/meval/:context', (_request, reply) => {
+  host.get('/meval/:context', (request, reply) => {
     const events = new PassThrough();
     let known = read();
-    const putAll = () => events.write(`event: put\ndata: ${JSON.stringify(evaluate(known))}\n\n`);
+    let overrides = request.world.flags;
+    const putAll = () => events.write(`event: put\ndata: ${JSON.stringify(evaluate(known, overrides))}\n\n`);
     // Compared by its text: a watcher of files takes a while to start, and misses what changes meanwhile.
     const putChanges = () => {
       try {
         const text = read();
-        if (text === known) return;
+        if (text === known && request.world.flags === overrides) return;
         known = text;
+        overrides = request.world.flags;
         putAll();
       } catch (error) {
         console.error(`${file} can't be read: ${error}`);

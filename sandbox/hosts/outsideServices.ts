@@ -10,6 +10,7 @@ import { payPal } from './payPal';
 import { places } from './places';
 import { plainSite } from './plainSite';
 import { surveyService } from './surveys';
+import { videoPlatform } from './videoPlatform';
 import { website } from './website';
 
 /** What the sandbox plays: by the address where the app looks for a service, the function that adds its routes. */
@@ -21,6 +22,7 @@ export const outsideServices: Record<string, (host: FastifyInstance) => void> = 
   [environment.CYBERSOURCE_BASE_URL]: cardGateway,
   [environment.CLOUDINARY_FILE_UPLOAD_URL]: mediaHost,
   [`https://www.${environment.PAYPAL_DOMAIN}`]: payPal,
+  'https://www.youtube.com': videoPlatform,
   'https://survey.orv-shop.example': surveyService,
   [environment.HELP_DESK_URL]: plainSite('Help Desk', 'Call us at 1-800-555-0142, every day from 7 to 11.'),
   [environment.SAFETY_DATA_URL]: plainSite('Safety Data Sheets', 'Ask for a sheet with the part number.'),

@@ -7,6 +7,8 @@ export interface World {
   isHealthy: boolean;
   /** The time in the world, in ms: the real one, unless somebody moves it. */
   now: () => number;
+  /** Feature flags that override those of flags.json. */
+  flags: Record<string, unknown>;
   users: Users;
   /** What orders have taken from the seeded stock, by store and product: "<storeId>/<productId>". */
   sold: Map<string, number>;
@@ -22,6 +24,7 @@ export interface World {
 export const createWorld = (): World => ({
   isHealthy: true,
   now: Date.now,
+  flags: {},
   users: createUsers(),
   sold: new Map(),
   giftCardSpending: new Map(),

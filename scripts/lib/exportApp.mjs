@@ -1,5 +1,6 @@
 import { renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { deferSharedCode } from './deferSharedCode.mjs';
 import { dropForeignFrames, PlainError } from './errors.mjs';
 import { runNode } from './processes.mjs';
 import { root, toolPath } from './project.mjs';
@@ -18,9 +19,12 @@ export async function exportApp(name, platforms) {
     fresh,
     ...platforms.flatMap((p) => ['--platform', p]),
   ];
+  const isWeb = platforms.includes('web');
+  const environment = { ...expoEnvironment, CI: '1', MODULE_LIST: isWeb ? join(fresh, 'modules.json') : '' };
   try {
-    const { code, all } = await runNode(args, { ...expoEnvironment, CI: '1' });
+    const { code, all } = await runNode(args, environment);
     if (code !== 0) throw new PlainError(`The ${name} build failed:\n${dropForeignFrames(all)}`);
+    if (isWeb) deferSharedCode(fresh);
     rmSync(target, { recursive: true, force: true });
     renameSync(fresh, target);
   } finally {

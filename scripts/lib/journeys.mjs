@@ -12,7 +12,8 @@ export async function runJourneys(names = []) {
     .filter((file) => !names.length || names.some((name) => file.startsWith(name)));
   if (!files.length) throw new PlainError(`No journey in e2e/ is named ${names.join(' or ')}.`);
   await browserOptions(); // unpacks the browser once, before every file asks for it
-  rmSync(join(root, 'dist/journeys'), { recursive: true, force: true }); // screenshots of earlier failures
+  // Screenshots of earlier failures. Against a preview, several runs may be going on at once.
+  if (!process.env.PREVIEW) rmSync(join(root, 'dist/journeys'), { recursive: true, force: true });
   const { code, stdout, stderr } = await runNode([
     ...['--import', 'tsx', '--test', '--test-timeout=300000'],
     ...['--test-reporter=tap', '--test-reporter-destination=stdout'],

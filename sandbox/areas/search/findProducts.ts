@@ -97,7 +97,7 @@ function findByTerm(term: string, { vehicle, autoCorrectResults }: SearchQuery, 
   const candidates = vehicle ? [vehicle, ...garage] : garage;
   const search: Search = {
     matches: findByPhrase(phrase),
-    // Words that name none of the user's vehicles leave the search without one, and the app offers to add it.
+    // Words that name none of the user's vehicles leave the search without one.
     usedVehicle: hasVehicleWords ? candidates.find((candidate) => isMeant(entities, candidate)) : vehicle,
     usedEntities: entities,
     usedPhrase: phrase,

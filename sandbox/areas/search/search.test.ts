@@ -103,7 +103,9 @@ describe('a phrase', () => {
       usedEntities: { year: ['2015'], make: ['Honda'], model: ['Accord'] },
       usedPhrase: 'oil filter',
     };
-    expect(await search({ term, vehicle: civic })).toMatchObject({ ...named, usedVehicle: {} });
+    const unknown = await search({ term, vehicle: civic });
+    expect(unknown).toMatchObject(named);
+    expect(unknown.usedVehicle).toEqual({ year: '2015', make: 'Honda', model: 'Accord' });
 
     const token = await logInGuest();
     await ask('POST /user/vehicles', { vehicleId: accord.id }, token);

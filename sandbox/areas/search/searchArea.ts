@@ -45,7 +45,7 @@ export function searchArea(api: FastifyInstance) {
     const { offset = 0, count = pageLength, order = 'BEST_MATCH', allowMultiSelect, zipCode } = query;
     const search = findProducts(query, visitorOf(request)?.garage.vehicles ?? []);
 
-    const { usedVehicle } = search;
+    const { usedVehicle, usedEntities: named } = search;
     const judge = fitmentForVisitor(request, usedVehicle);
     const found: FoundProduct[] = search.matches.map((match) => ({
       ...match,
@@ -83,7 +83,12 @@ export function searchArea(api: FastifyInstance) {
       },
       addedFilters,
       categoryName: search.category?.name,
-      usedVehicle: usedVehicle ?? {},
+      // A vehicle that the phrase names and the garage lacks comes back without an id, and the app offers to add it.
+      usedVehicle: usedVehicle ?? {
+        year: named?.year?.[0],
+        make: named?.make?.[0],
+        model: named?.model?.[0],
+      },
       usedEntities: search.usedEntities ?? {},
       usedPhrase: search.usedPhrase,
       usedZipCode: zipCode,

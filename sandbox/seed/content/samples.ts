@@ -1,3 +1,4 @@
+import { websiteUrl } from '../../addresses';
 import type { ContentPart } from './ContentPart';
 import { scene } from './scene';
 
@@ -5,12 +6,15 @@ const brakes = '/c1/brakes/15680';
 const oil = '/c4/engine-oil/13203';
 const film = 'https://www.youtube.com/watch?v=aqz-KE-bpKQ';
 
+/** The four oldest kinds have no base address inside a combination, so their pictures need a full one. */
+const absoluteScene = (name: string) => websiteUrl + scene(name);
+
 /** One of each kind that the app draws, by the last part of its page's address: "/o/samples/tiles". */
-const samples: Record<string, ContentPart> = {
+export const samples: Record<string, ContentPart> = {
   'image-card': {
     type: 'image',
     parameters: {
-      image: scene('brakes'),
+      image: absoluteScene('brakes'),
       action: brakes,
       header: 'Stop on time',
       subHeader: 'Pads, rotors and fluid',
@@ -22,10 +26,10 @@ const samples: Record<string, ContentPart> = {
       header: 'Shop by job',
       secondaryLabel: { text: 'All categories', action: '/o/shop-all' },
       tiles: [
-        { image: scene('oil'), label: 'Oil change', action: oil },
-        { image: scene('brakes'), label: 'Brakes', action: brakes },
-        { image: scene('battery'), label: 'Battery', action: '/s/battery-finder' },
-        { image: scene('wipers'), label: 'Wipers', action: '/o/wiper-blades' },
+        { image: absoluteScene('oil'), label: 'Oil change', action: oil },
+        { image: absoluteScene('brakes'), label: 'Brakes', action: brakes },
+        { image: absoluteScene('battery'), label: 'Battery', action: '/s/battery-finder' },
+        { image: absoluteScene('wipers'), label: 'Wipers', action: '/o/wiper-blades' },
       ],
     },
   },
@@ -43,9 +47,9 @@ const samples: Record<string, ContentPart> = {
   video: {
     type: 'video',
     parameters: {
-      source: 'youtube',
-      data: 'aqz-KE-bpKQ',
-      thumbnailUrl: scene('winter'),
+      source: 'url',
+      data: `${websiteUrl}/videos/winter.m3u8`,
+      thumbnailUrl: absoluteScene('winter'),
       header: 'Ready for winter?',
       subHeader: 'Five minutes that save a morning',
     },

@@ -1,8 +1,8 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
 import { firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
-import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { NavigationService } from '../navigation/NavigationService';
 import { startApp } from '../thunks/thunkFixture';
@@ -20,7 +20,6 @@ const follow = (url: string, isDeepLink?: boolean) =>
 
 beforeEach(async () => {
   opened = [];
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
   jest.clearAllMocks();
   app = await startApp();
@@ -168,9 +167,7 @@ describe('a link to the website', () => {
     app.server.refuseNext('GET /selfServiceBuilders/unknown', ErrorNames.NOT_FOUND, 404);
     await follow(url);
     expect(opened).toEqual([{ type: 'NAVIGATE', name: 'Home', params: { campaignData: {} } }]);
-    expect(logger.log).toHaveBeenCalledWith(
-      expect.objectContaining({ logLevel: 'warn', message: 'Error executing an app action' }),
-    );
+    expectLogged('warn', 'Error executing an app action');
   });
 });
 
@@ -191,6 +188,12 @@ describe('any other link', () => {
     await follow(url);
     expect(opened).toEqual([]);
     expect(app.getState().appLifecycle.redirectUrl).toBe(url);
+  });
+
+  it.each(['app://search', 'APP:unknown'])("is ignored when it has the app's own scheme: %s", async (url) => {
+    await follow(url, true);
+    expect(opened).toEqual([]);
+    expect(app.getState().appLifecycle.redirectUrl).toBeUndefined();
   });
 
   it('does nothing when it is empty', async () => {

@@ -1,6 +1,7 @@
 import { defer, type Observable, of } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { CampaignDataService } from '../analytics/CampaignDataService';
+import { EventCategory } from '../analytics/EventCategory';
 import type { CampaignData } from '../navigation/routeParams';
 import { parseUrl, sanitizeQueryValue, type UrlQuery } from '../texts/parseUrl';
 import { stripUrlParameters } from '../texts/urlUtils';
@@ -58,7 +59,7 @@ export abstract class CampaignAppAction implements AppAction {
     const { url, isDeepLinkAction } = this.params;
     if (!url || !isDeepLinkAction) return;
     AnalyticsService.trackGAEvent(
-      { category: 'external link to app', action: 'unknown', label: stripUrlParameters(url) },
+      { category: EventCategory.ExternalLinkToApp, action: 'unknown', label: stripUrlParameters(url) },
       screen,
     );
   }

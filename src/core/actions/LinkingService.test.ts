@@ -1,7 +1,6 @@
 import { Observable, of, throwError } from 'rxjs';
 import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
-import { logger } from '../api/logger';
 import { AppActionService } from './AppActionService';
 import { callCustomerService, callPhone, messagePhone, openMap } from './contactUtils';
 import { LinkingService } from './LinkingService';
@@ -15,7 +14,6 @@ const opened = () => jest.mocked(linking.open).mock.calls.flat();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.mocked(linking.canOpen).mockResolvedValue(true);
 });
 
@@ -54,6 +52,9 @@ it('opens what the phone can open and what runs no code', async () => {
     ' java\nscript://x/%0Aalert(1)',
     'data:text/html,a',
     'file:///a',
+    'intent://scan/#Intent;package=com.evil;end',
+    'intent://no host/#Intent;package=com.evil;end',
+    'Android-App://com.evil',
   ]) {
     await expect(LinkingService.openUrl(url)).rejects.toThrow(`Cannot open URL: ${url}`);
   }

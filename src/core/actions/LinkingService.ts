@@ -1,15 +1,14 @@
 import { catchError, EMPTY, Observable, type Subscription, switchMap } from 'rxjs';
+import { phoneOS } from '@/platform/device/phone';
 import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { logger } from '../api/logger';
 import { parseUrl } from '../texts/parseUrl';
 import { redactUrl } from '../texts/redactUrl';
+import { hasUnsafeScheme } from '../texts/urlUtils';
 import { AppActionService } from './AppActionService';
 
 const INITIAL_URL_TIMEOUT = 2000;
-
-/** These run code or show what only this app should see, in whatever opens them. */
-const unsafeSchemes = ['javascript', 'vbscript', 'data', 'blob', 'file', 'content'];
 
 /** Follows the links that reach the app from outside, and opens those that lead out of it. */
 class LinkingServiceImpl {
@@ -50,10 +49,13 @@ class LinkingServiceImpl {
   }
 
   async openUrl(url: string): Promise<unknown> {
-    const { scheme = '' } = parseUrl(url);
-    const canOpen = !unsafeSchemes.includes(scheme) && (await linking.canOpen(url));
+    // An address that we can't parse has no scheme here, but the phone may still find one in it.
+    const { scheme } = parseUrl(url);
+    const canOpen = !!scheme && !hasUnsafeScheme(url) && (await linking.canOpen(url));
     if (!canOpen) throw new Error(`Cannot open URL: ${redactUrl(url)}`);
-    return linking.open(url);
+    // On Android the app claims the whole website, so the system would hand the address straight back.
+    const isClaimed = phoneOS === 'android' && /^https?$/.test(scheme) && AppActionService.matchDomain(url);
+    return isClaimed ? linking.openInBrowser(url) : linking.open(url);
   }
 
   /** The app's own page in the phone's settings. */

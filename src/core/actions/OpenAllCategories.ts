@@ -3,6 +3,9 @@ import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
+/** The website's page of all categories. */
+export const SHOP_ALL_CATEGORY_URL = '/o/shop-all?rrec=true';
+
 export class OpenAllCategories extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenAllCategories | undefined {
     if (!parseUrl(url).path.startsWith('/o/shop-all')) return undefined;

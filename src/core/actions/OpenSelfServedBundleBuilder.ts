@@ -1,10 +1,16 @@
 import { defer, map } from 'rxjs';
-import { getSelfServedBundleBuilderId } from '../catalog/getSelfServedBundleBuilderId';
 import { SelfServedBundleBuilderService } from '../catalog/SelfServedBundleBuilderService';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
+import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
+
+const SELF_SERVED_BUNDLE_BUILDER_REGEX = /\/projects\/(.+)/;
+
+/** "/projects/brakes" leads to the builder "brakes". */
+const getSelfServedBundleBuilderId = (url: string): string | undefined =>
+  SELF_SERVED_BUNDLE_BUILDER_REGEX.exec(parseUrl(url).pathName)?.[1];
 
 /** A builder that the server configures. These links are neither counted nor part of a campaign. */
 export class OpenSelfServedBundleBuilder extends OpenScreenOrHome {

@@ -10,8 +10,8 @@ export function getAdvicePagePath(url: string): string | undefined {
   return ADVICE_PAGE_PATH_REGEX.test(path) ? path : undefined;
 }
 
-/** @public What analytics call the page: its path alone. */
+/** What analytics call the page: its path alone. */
 export const getTrackingId = stripUrlParameters;
 
-/** @public Whether it is the page that searches the advice. */
+/** Whether it is the page that searches the advice. */
 export const isSearchUrl = (url: string): boolean => ADVICE_PAGE_SEARCH_PATH_REGEX.test(parseUrl(url).path);

@@ -9,6 +9,6 @@ export function getDynamicPageId(url: string): string | undefined {
   return page && `WEB_O_${toUpperSnakeCase(page)}`;
 }
 
-/** @public What analytics call a list of cards. */
+/** What analytics call a list of cards. */
 export const generateCardListTitle = (heading: string, subheading: string): string =>
   `${heading} ${subheading}`.trim().toLowerCase();

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
-import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
-import { useBehaviorSubject } from '../streams/useBehaviorSubject';
+import { useUserProfile } from '../api/useUserProfile';
 
 type QueryParams = Record<string, string | number | undefined>;
 
@@ -9,7 +8,7 @@ type QueryParams = Record<string, string | number | undefined>;
  * the profile says. Keep their record's identity.
  */
 export function useSurveyUrlWithQueryParams(url: string, extraParams?: QueryParams): string | undefined {
-  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  const profile = useUserProfile();
   return useMemo(() => {
     if (!url || url === 'none') return undefined;
     const params: QueryParams = {

@@ -1,11 +1,12 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { VelmoraFlowType } from '@client/contract/customer/loyaltyEnums';
+import { fakeVehicle } from '@test/fakes';
+import { expectLogged } from '@test/log';
 import { tealium } from '@/platform/vendors/tealium';
-import { logger } from '../api/logger';
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
-import { brakePads, cartLine, order, orderPrice } from './analyticsSamples';
 import { KochavaService } from './KochavaService';
+import { brakePads, cartLine, order, orderPrice } from './samplesFixture';
 
 beforeEach(startAnalytics);
 
@@ -18,7 +19,7 @@ const promotion = {
   creativeSlot: 'Top',
   locationId: 'Cart',
 };
-const vehicle = { id: '1', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const vehicle = fakeVehicle();
 const price = { id: '1', loading: false };
 const cart = { orderItems: [cartLine], categoryPathsNames: {}, orderPrice, promoCodes: [] };
 const added = { productId: '1', quantity: 1, fulfillment: { mode: FulfillmentMode.HomeShipping } } as const;
@@ -89,14 +90,11 @@ it('tells Kochava nothing while it is switched off', async () => {
 });
 
 it('lets no failure reach the screen', async () => {
-  const error = jest.spyOn(logger, 'error').mockReturnValue();
   await run('trackViewItem', [{ item: { id: '1' }, price: 9 }]);
   jest.spyOn(tealium, 'trackEvent').mockImplementation(() => {
     throw new Error('Not started');
   });
   await run('trackAppLaunch', []);
-  expect(error.mock.calls).toEqual([
-    ['AnalyticsService: trackViewItem failed', expect.any(TypeError)],
-    ['Could not send an analytics event', new Error('Not started')],
-  ]);
+  expectLogged('error', 'AnalyticsService: trackViewItem failed', { error: { name: 'TypeError' } });
+  expectLogged('error', 'Could not send an analytics event', { error: new Error('Not started') });
 });

@@ -32,7 +32,7 @@ import {
  * Tells the analytics services what the user does. Call the operation and go on: it gives nothing back, and nothing that
  * goes wrong in it reaches the screen.
  *
- *     AnalyticsService.trackGAEvent({ category: 'home screen', action: 'garage', label: 'add vehicle' });
+ *     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'garage', label: 'add vehicle' });
  */
 export const AnalyticsService = {
   setIsFirebaseDataCollectionEnabled,

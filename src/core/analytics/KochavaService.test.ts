@@ -1,10 +1,7 @@
+import { expectLogged, loggedMessages } from '@test/log';
 import { kochava } from '@/platform/vendors/kochava';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
-import { logger } from '../api/logger';
 import { KochavaService } from './KochavaService';
-
-const info = jest.spyOn(logger, 'info');
-const error = jest.spyOn(logger, 'error');
 
 /** What the tracker was told since the last time. */
 const takeCalls = () => recordedCalls.splice(0).map(({ call, values }) => [call, ...values]);
@@ -12,13 +9,11 @@ const takeCalls = () => recordedCalls.splice(0).map(({ call, values }) => [call,
 beforeEach(() => {
   KochavaService.configureOrShutdown(false, '');
   takeCalls();
-  info.mockReset();
-  error.mockReset();
 });
 
 it('starts once, links each user once, and forgets all when it is switched off', () => {
   KochavaService.sendEvent('Early', {});
-  expect([takeCalls(), info.mock.calls]).toEqual([[], []]);
+  expect([takeCalls(), loggedMessages('info')]).toEqual([[], []]);
 
   const start = [['registerIosAppGuid', 'sandbox'], ['start']];
   KochavaService.configureOrShutdown(true, '1', 'a@b.c');
@@ -33,10 +28,10 @@ it('starts once, links each user once, and forgets all when it is switched off',
   KochavaService.configureOrShutdown(true, '2');
   expect(takeCalls()).toEqual([...start, ['registerIdentityLink', '2', '']]);
 
-  info.mockClear();
   KochavaService.configure();
   expect(takeCalls()).toEqual([]);
-  expect(info).toHaveBeenCalledWith(
+  expectLogged(
+    'info',
     'A call to KochavaService#configure is skipped because Kochava SDK is already configured ',
   );
 });
@@ -57,10 +52,12 @@ it('logs what goes wrong, and tries again with the next call', () => {
   KochavaService.sendEvent('Purchase', {});
   jest.spyOn(kochava, 'shutdown').mockImplementationOnce(fail);
   KochavaService.configureOrShutdown(false, '1');
-  expect(error.mock.calls).toEqual([
-    ['Failed to configure Kochava SDK ', failure],
-    ['Unable to change Kochava User Link', failure],
-    ['Unable to send Purchase event to Kochava', failure],
-    ['Failed to shut down Kochava SDK', failure],
-  ]);
+  const messages = [
+    'Failed to configure Kochava SDK ',
+    'Unable to change Kochava User Link',
+    'Unable to send Purchase event to Kochava',
+    'Failed to shut down Kochava SDK',
+  ];
+  expect(loggedMessages('error')).toEqual(messages);
+  for (const message of messages) expectLogged('error', message, { error: failure });
 });

@@ -1,6 +1,6 @@
+import { loggedMessages } from '@test/log';
 import { searchAds } from '@/platform/vendors/searchAds';
 import { DeviceInfoService } from '../api/DeviceInfoService';
-import { logger } from '../api/logger';
 import { MarketingAttributionService } from './MarketingAttributionService';
 
 const phone = { phoneOS: 'ios' };
@@ -16,7 +16,6 @@ const getData = () => MarketingAttributionService.getAdvertisingData();
 const device_advertising_vendor_id = DeviceInfoService.vendorId;
 
 it('tells by which advertisement an iPhone user came', async () => {
-  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   const device = {
     device_advertising_enabled: true,
     device_advertising_id: 'ad-1',
@@ -35,7 +34,7 @@ it('tells by which advertisement an iPhone user came', async () => {
     ad_region: 'US',
     ...device,
   });
-  expect(warn.mock.calls).toEqual([['iOS Attribution Data contains unexpected keys: Version4.0,more']]);
+  expect(loggedMessages('warn')).toEqual(['iOS Attribution Data contains unexpected keys: Version4.0,more']);
 });
 
 it("tells Android's advertising id, empty for those who don't want to be followed", async () => {

@@ -1,15 +1,42 @@
+import type { SearchPreferences } from '../catalog/searchPreferences';
+import { EventCategory } from './EventCategory';
+
 const categories: Partial<Record<string, string>> = {
-  Home: 'home screen',
-  Products: 'product list screen',
-  ProductDetails: 'product detail screen',
-  CartCheckout: 'cart and checkout screen',
-  Account: 'account screen',
-  Search: 'search screen',
-  CouponsAndDeals: 'coupons & deals screen',
-  RebatesAndSweepstakes: 'rebates and sweepstakes screen',
-  BatteryRecommenderResults: 'Battery Recommender',
-  OilBundleBuilderSelectOilBundle: 'Oil Bundle Builder',
+  Home: EventCategory.Home,
+  Products: EventCategory.ProductList,
+  ProductDetails: EventCategory.ProductDetail,
+  CartCheckout: EventCategory.CartAndCheckout,
+  Account: EventCategory.Account,
+  Search: EventCategory.Search,
+  CouponsAndDeals: EventCategory.CouponsAndDeals,
+  RebatesAndSweepstakes: EventCategory.RebatesAndSweepstakes,
+  BatteryRecommenderResults: EventCategory.BatteryRecommender,
+  OilBundleBuilderSelectOilBundle: EventCategory.OilBundleBuilder,
 };
 
 /** The analytics category of what happens on a screen; most screens have none. */
 export const getEventCategoryByRoute = (routeName: string): string | undefined => categories[routeName];
+
+const locationIds: Partial<Record<string, string>> = {
+  Products: 'product list screen',
+  // Unlike the screen's category, which says "detail".
+  ProductDetails: 'product details screen',
+  SavedForLater: 'saved for later screen',
+};
+
+/** Where a product was added to the cart, in the words of the reports. */
+export const getEventLocationIdByRouteName = (routeName: string): string | undefined =>
+  locationIds[routeName];
+
+/** The analytics id of a product list. Interchangeable parts may be shown in place of an empty search result. */
+export function getTrackingProductListId(
+  search: SearchPreferences,
+  showsInterchangeableParts = false,
+): string | undefined {
+  if (showsInterchangeableParts) return 'parts interchange plp';
+  if (search.searchPhrase) return 'search plp';
+  if (search.searchCategory) return 'category plp';
+  if (search.brand) return 'brand plp';
+  if (search.interchangePartNumber) return 'parts interchange plp';
+  return search.productIds && 'product ids plp';
+}

@@ -35,7 +35,7 @@ interface Report {
 }
 
 /**
- * For tests: a registered user of store 8968 who lets the app know that he is in Raleigh, with all services running. Runs
+ * For tests: a registered user of store 8968 who shares their position in Raleigh, with all services running. Runs
  * on fake timers.
  */
 export async function startAnalytics() {
@@ -45,6 +45,7 @@ export async function startAnalytics() {
   const coords = { latitude: 35.78, longitude: -78.64, accuracy: 5 };
   jest.spyOn(geolocation, 'getCurrentPosition').mockResolvedValue({ coords, timestamp: 0 });
   jest.spyOn(GooglePlacesService, 'getCurrentAddress').mockReturnValue(of('1 Main St, Raleigh, NC'));
+  // Among the vendors' calls, so that a report has the order of both.
   jest.spyOn(logger, 'info').mockImplementation((message, entry) => {
     if (message === 'event') recordedCalls.push({ sdk: 'L', call: 'info', values: [entry] });
   });
@@ -61,7 +62,7 @@ export async function startAnalytics() {
   return store;
 }
 
-/** Runs an operation to its end and gives what it has sent. */
+/** Runs an operation to its end and returns what it has sent. */
 export async function getReport(operation: () => void): Promise<Report> {
   operation();
   await jest.advanceTimersByTimeAsync(0);

@@ -1,8 +1,8 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
-import { brakePads, cartLine } from './analyticsSamples';
 import type { TrackedProduct } from './productEvents';
+import { brakePads, cartLine } from './samplesFixture';
 
 beforeEach(startAnalytics);
 

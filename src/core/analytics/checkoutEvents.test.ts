@@ -1,6 +1,6 @@
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
-import { cartLine, orderPrice } from './analyticsSamples';
+import { cartLine, orderPrice } from './samplesFixture';
 
 beforeEach(startAnalytics);
 

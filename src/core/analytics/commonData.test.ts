@@ -1,6 +1,6 @@
+import { expectLogged } from '@test/log';
 import { of, throwError } from 'rxjs';
 import { permissions } from '@/platform/device/permissions';
-import { logger } from '../api/logger';
 import { GooglePlacesError, GooglePlacesService } from '../device/GooglePlacesService';
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
@@ -41,12 +41,11 @@ it('gives the position where no address is known, and nothing without permission
 });
 
 it('stops an event that needs what can not be gathered', async () => {
-  const error = jest.spyOn(logger, 'error').mockReturnValue();
   const failure = new GooglePlacesError('Over the limit');
   jest.mocked(GooglePlacesService.getCurrentAddress).mockReturnValue(throwError(() => failure));
   const { sequence } = await getReport(() =>
     AnalyticsService.trackGAEvent({ category: 'a', action: 'b', label: 'c' }),
   );
   expect(sequence).toEqual(['F GAEvent']);
-  expect(error.mock.calls).toEqual([['Could not get common event data', failure]]);
+  expectLogged('error', 'Could not get common event data', { error: failure });
 });

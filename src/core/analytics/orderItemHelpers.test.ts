@@ -1,4 +1,3 @@
-import { pickupLine, shippedLine } from './analyticsSamples';
 import {
   calculateTimeRange,
   getOrderItemId,
@@ -9,6 +8,7 @@ import {
   toHomeDeliveryGroupItem,
   toStoreDeliveryGroupItem,
 } from './orderItemHelpers';
+import { pickupLine, shippedLine } from './samplesFixture';
 
 it.each<[string, OrderFilter, object | undefined]>([
   ['2024-08-31', OrderFilter.PastHalfYear, { from: '2024-02-29' }],

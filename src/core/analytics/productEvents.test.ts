@@ -1,7 +1,7 @@
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
-import { brakePads, brakePaths, cartLine } from './analyticsSamples';
 import { describeProduct } from './firebaseItems';
+import { brakePads, brakePaths, cartLine } from './samplesFixture';
 
 beforeEach(startAnalytics);
 

@@ -1,11 +1,11 @@
 import type { OrderCreationRequest } from '@client/contract/commerce/orderCreationRequest';
+import { loggedMessages } from '@test/log';
 import { throwError } from 'rxjs';
-import { logger } from '../api/logger';
 import { GooglePlacesService } from '../device/GooglePlacesService';
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
-import { cartLine, order, pickupLine } from './analyticsSamples';
 import { CampaignDataService } from './CampaignDataService';
+import { cartLine, order, pickupLine } from './samplesFixture';
 
 beforeEach(startAnalytics);
 
@@ -114,14 +114,13 @@ it('names the items that were bought with a promotion', async () => {
 });
 
 it('sends nothing when the common data is missing, and logs why', async () => {
-  const error = jest.spyOn(logger, 'error').mockReturnValue();
   jest.mocked(GooglePlacesService.getCurrentAddress).mockReturnValue(throwError(() => new Error('Refused')));
   const { sequence } = await getReport(() => {
     AnalyticsService.trackPurchase(order, [cartLine]);
     AnalyticsService.trackPurchasedItemsWithPromos([cartLine]);
   });
   expect(sequence).toEqual([]);
-  expect(error.mock.calls.map(([message]) => message)).toEqual(
+  expect(loggedMessages('error')).toEqual(
     expect.arrayContaining([
       'Purchase event failed to obtain formatted event data',
       'Purchase event failed to obtain common data',

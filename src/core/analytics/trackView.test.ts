@@ -1,10 +1,12 @@
-import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { Deal } from '@client/contract/content/deal';
+import { fakeProduct } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { logger } from '../api/logger';
 import { LaunchDarklyService } from '../flags/LaunchDarklyService';
 import { AnalyticsService } from './AnalyticsService';
 import { getReport, startAnalytics } from './analyticsFixture';
-import { brakePads } from './analyticsSamples';
 import { CampaignDataService } from './CampaignDataService';
+import { brakePads } from './samplesFixture';
 import { isSimpleTrackViewEventScreenName } from './trackView';
 
 const flagText = jest.spyOn(LaunchDarklyService, 'getFlagStringForTrackingIfAny');
@@ -52,14 +54,7 @@ it("sends what a product's page shows", async () => {
 });
 
 it('sends a list of products field by field', async () => {
-  const product = {
-    ...brakePads,
-    partNumber: 'P1',
-    reviewAverageScore: 4.5,
-    warrantyDetails: '1 year',
-    shippable: true,
-    isFitted: false,
-  } as ProductWithOldPrice;
+  const product = fakeProduct({ ...brakePads, reviewAverageScore: 4.5 });
   const prices = [
     { id: '1', unitPrice: 9, regularRetail: 12, corePrice: 5 },
     { id: '1', unitPrice: 9, regularRetail: 9 },
@@ -108,17 +103,16 @@ it.each([
 
 it('sends nothing of the first view when the flag can not be read', async () => {
   jest.resetModules();
-  const { logger } = await import('../api/logger');
+  jest.doMock('../api/logger', () => ({ logger }));
   const { LaunchDarklyService: flags } = await import('../flags/LaunchDarklyService');
   const fixture = await import('./analyticsFixture');
   const restarted = await import('./AnalyticsService');
   await fixture.startAnalytics();
   const failure = new Error('No flags');
   jest.spyOn(flags, 'getFlagStringForTrackingIfAny').mockRejectedValue(failure);
-  const error = jest.spyOn(logger, 'error').mockReturnValue();
 
   const open = () => restarted.AnalyticsService.trackView({ screen: 'Info' });
   expect((await fixture.getReport(open)).sequence).toEqual([]);
-  expect(error.mock.calls).toEqual([['Could not track the view of Info', failure]]);
+  expectLogged('error', 'Could not track the view of Info', { error: failure });
   expect((await fixture.getReport(open)).sequence).toEqual(['F logScreenView', 'T Info', 'L Info']);
 });

@@ -1,7 +1,7 @@
+import { render } from '@test/render';
+import { startStore } from '@test/startStore';
 import { act } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { render } from '../../../test/render';
-import { startStore } from '../../../test/startStore';
 import { actions } from '../store/appLifecycle';
 import { AnalyticsService } from './AnalyticsService';
 import { useComplexViewTracking } from './useComplexViewTracking';

@@ -8,6 +8,7 @@ import type { SearchPreferences } from '../catalog/searchPreferences';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
 import { redactUrl } from '../texts/redactUrl';
 import { withCommonData } from './commonData';
+import { EventCategory } from './EventCategory';
 import { isFirebaseDataCollectionEnabled, logEvent, sendToFirebase, sendToFirebaseAlone } from './eventLog';
 import { hashEmail } from './hashEmail';
 import { KochavaService } from './KochavaService';
@@ -41,7 +42,7 @@ export function trackGAEvent(event: GAEvent, screenTitle = getScreenTitle()): vo
     event_action: action,
     event_label: label,
     // The receivers expect the value of this event alone.
-    ...(category === 'home screen' && action === 'promotion card' && { event_value: value }),
+    ...(category === EventCategory.Home && action === 'promotion card' && { event_value: value }),
   };
   sendToFirebase('GAEvent', parameters);
   withCommonData((common) => {
@@ -124,7 +125,7 @@ interface StoreSearch {
   searchPhrase?: string;
   geocodeLocation?: { lat: number; lng: number };
   /** In miles. */
-  radius: number;
+  radius?: number;
 }
 
 export function trackStoreSearch({ searchPhrase, geocodeLocation, radius }: StoreSearch): void {

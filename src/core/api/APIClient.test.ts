@@ -2,14 +2,12 @@ import { IdentityServer } from '@client/core/identity/identityFixture';
 import { firstValueFrom, forkJoin, of } from 'rxjs';
 import { APIClient, replaceTransport } from './APIClient';
 import { DeviceInfoService } from './DeviceInfoService';
-import { logger } from './logger';
 
 const garage = { vehicles: [] };
 
 it('tells the API of the phone, and asks once for what several screens want at a time', async () => {
   const server = new IdentityServer();
   server.travelTime = () => 0;
-  jest.spyOn(logger, 'log').mockReturnValue();
   replaceTransport(server.transport);
   await firstValueFrom(APIClient.auth.initIdentity(() => of(undefined)));
   server.answerNext('GET /user/vehicles', { data: garage });

@@ -1,24 +1,23 @@
+import { expectLogged, loggedRecords } from '@test/log';
+import { startStore } from '@test/startStore';
 import { firstValueFrom, lastValueFrom, of, throwError } from 'rxjs';
-import { startStore } from '../../../test/startStore';
-import { logger } from './logger';
 import { PerformanceTracker } from './PerformanceTracker';
 
 const failure = new Error('no');
-let written: string[];
+const written = () =>
+  loggedRecords().map(
+    ({ logLevel, message }) => `${logLevel} ${message.replace('PerformanceTracker: ', '')}`,
+  );
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 1000 });
-  written = [];
-  jest.spyOn(logger, 'log').mockImplementation(({ logLevel, message }) => {
-    written.push(`${logLevel} ${message.replace('PerformanceTracker: ', '')}`);
-  });
 });
 
 it('times steps', async () => {
   PerformanceTracker.executeAndTrack('render', () => jest.advanceTimersByTime(5));
   await PerformanceTracker.awaitAndTrack('login', async () => jest.advanceTimersByTime(7));
   PerformanceTracker.trackOperation('Home#useRenderTracking', 1000);
-  expect(written).toEqual([
+  expect(written()).toEqual([
     'info render started',
     'info render ended in 5 ms',
     'info login started',
@@ -36,7 +35,7 @@ it('passes failures on', async () => {
   const failing$ = PerformanceTracker.observeAndTrack('search', () => throwError(() => failure));
   await expect(firstValueFrom(failing$)).rejects.toBe(failure);
   PerformanceTracker.trackError('search', failure);
-  expect(written).toEqual([
+  expect(written()).toEqual([
     'info render started',
     'info login started',
     'error login failed in 0 ms',
@@ -48,9 +47,9 @@ it('passes failures on', async () => {
 
 it('starts a stream’s time with its subscription, and takes each value for an end', async () => {
   const stream$ = PerformanceTracker.observeAndTrack('search', () => of(1, 2));
-  expect(written).toEqual([]);
+  expect(written()).toEqual([]);
   expect(await lastValueFrom(stream$)).toBe(2);
-  expect(written).toEqual([
+  expect(written()).toEqual([
     'info search started',
     'info search ended in 0 ms',
     'error search ended but was not started',
@@ -60,9 +59,7 @@ it('starts a stream’s time with its subscription, and takes each value for an 
 it('says in which opening of the app a step ran', () => {
   const { appLifecycle } = startStore().getState();
   PerformanceTracker.trackStart('render');
-  expect(logger.log).toHaveBeenCalledWith({
-    logLevel: 'info',
-    message: 'PerformanceTracker: render started',
+  expectLogged('info', 'PerformanceTracker: render started', {
     info: { operation: 'render', appLifecycleId: appLifecycle.appLifecycleId },
   });
 });

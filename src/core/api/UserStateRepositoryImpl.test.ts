@@ -1,8 +1,8 @@
 import type { UserProfile } from '@client/contract/customer/user';
 import { UserType } from '@client/contract/customer/userEnums';
+import { loggedRecords } from '@test/log';
 import { firstValueFrom } from 'rxjs';
 import { keychain } from '@/platform/storage/keychain';
-import { logger } from './logger';
 import { UserStateRepositoryImpl as repository } from './UserStateRepositoryImpl';
 
 const items = new Map<string, string>();
@@ -12,7 +12,6 @@ const subscription = repository.userProfile$.subscribe((value) => published.push
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.spyOn(keychain, 'getItem').mockImplementation(async (key) => items.get(key) ?? null);
   jest.spyOn(keychain, 'setItem').mockImplementation(async (key, text) => void items.set(key, text));
   jest.spyOn(keychain, 'removeItem').mockImplementation(async (key) => void items.delete(key));
@@ -63,10 +62,10 @@ it('logs which step failed, and nothing of what is stored', async () => {
   await expect(firstValueFrom(repository.writeUserProfile(profile))).rejects.toThrow('full');
   jest.mocked(keychain.removeItem).mockRejectedValue(new Error('locked'));
   await expect(firstValueFrom(repository.clear())).rejects.toThrow('locked');
-  expect(jest.mocked(logger.log).mock.calls).toEqual([
-    [{ logLevel: 'error', message: 'Error while retrieving UserState_UserProfile' }],
-    [{ logLevel: 'error', message: 'Error while writing UserState_UserProfile' }],
-    [{ logLevel: 'error', message: 'Error while clearing UserState_UserCredentials' }],
+  expect(loggedRecords()).toEqual([
+    { logLevel: 'error', message: 'Error while retrieving UserState_UserProfile' },
+    { logLevel: 'error', message: 'Error while writing UserState_UserProfile' },
+    { logLevel: 'error', message: 'Error while clearing UserState_UserCredentials' },
   ]);
   expect(published).toEqual([]);
 });

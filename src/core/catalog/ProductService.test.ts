@@ -1,12 +1,11 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { loggedRecords } from '@test/log';
 import { firstValueFrom, of } from 'rxjs';
-import { logger } from '../api/logger';
 import { startApp } from '../thunks/thunkFixture';
 import { ProductService } from './ProductService';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeEach(async () => {
-  jest.spyOn(logger, 'log').mockReturnValue();
   app = await startApp();
 });
 
@@ -28,7 +27,7 @@ it('takes products for buyable and without rebate when their notices can not be 
     messages: [],
   });
   expect(await firstValueFrom(ProductService.getRebateProductsSafe(of(['1'])))).toEqual([]);
-  expect(jest.mocked(logger.log).mock.calls.map(([{ message }]) => message)).toEqual(
+  expect(loggedRecords().map(({ message }) => message)).toEqual(
     expect.arrayContaining([
       'Error loading product specific messages',
       'Error loading rebate eligible products',

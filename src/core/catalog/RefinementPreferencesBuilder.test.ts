@@ -1,4 +1,4 @@
-import { startStore } from '../../../test/startStore';
+import { startStore } from '@test/startStore';
 import { actions as garage } from '../store/garage';
 import { actions as search } from '../store/search';
 import { defaultSortingCriteria, RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';

@@ -7,7 +7,7 @@ import { getFilterByVehicle } from './searchSelectors';
 
 export const defaultSortingCriteria: ProductSortingCriteria = sortingCriteriaOptions[0];
 
-/** @public The facet that tells what fits the vehicle. */
+/** The facet that tells what fits the vehicle. */
 export const vehicleFitmentKey = 'isFitted_uFilter';
 
 /**

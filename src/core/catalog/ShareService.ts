@@ -14,8 +14,8 @@ const productShareText = (kind: 'detail' | 'list', isPlural = false): string =>
 const openShare = (request: ShareRequest): Observable<ShareAnswer> => defer(() => openShareSheet(request));
 
 /**
- * Lets the user send others a link to the website's page of what he sees. Each opens the share sheet when subscribed to
- * and tells what became of it; to close the sheet is no failure.
+ * Lets the user send others a link to the website's page for what they see. Each stream opens the share sheet when
+ * subscribed to and emits its outcome; closing the sheet is not a failure.
  */
 export const ShareService = {
   shareProductDetails: (product: LinkedProduct, title: string): Observable<ShareAnswer> =>

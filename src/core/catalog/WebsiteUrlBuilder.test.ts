@@ -1,7 +1,6 @@
 import type { CategoryFilter } from '@client/contract/catalog/search';
 import { firstValueFrom } from 'rxjs';
 import { openShareSheet } from '@/platform/system/openShareSheet';
-import { logger } from '../api/logger';
 import { startApp } from '../thunks/thunkFixture';
 import { RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';
 import { ShareService } from './ShareService';
@@ -17,7 +16,6 @@ const searchCategory = { name: 'pads', groupId: '502' };
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeEach(async () => {
-  jest.spyOn(logger, 'log').mockReturnValue();
   app = await startApp();
 });
 
@@ -29,7 +27,7 @@ it.each<[SearchPreferences, string]>([
   [{ searchCategory }, '/c3/brake-pads/502?sortBy=BEST_MATCH'],
   [{ searchCategory: { ...searchCategory, groupId: '1' } }, '/c3/category/1?sortBy=BEST_MATCH'],
   [{ brand: { name: 'Acme Tools', term: 'acme' } }, '/brands/acme?sortBy=BEST_MATCH'],
-  [{ interchangePartNumber: 'X1' }, '/web/SearchResults?interchangePartNumber=X1&sortBy=BEST_MATCH'],
+  [{ interchangePartNumber: 'X&1' }, '/web/SearchResults?interchangePartNumber=X%261&sortBy=BEST_MATCH'],
   [
     { productIds: ['51', '20'] },
     '/web/SearchResults?searchTerm=51+OR+20&sortBy=BEST_MATCH&showTitle=no&pageId=partTypeList',
@@ -69,11 +67,11 @@ it('names all filters in the address, also those that the server has added', asy
 });
 
 it('shares links to what the user sees', async () => {
-  app.answer({ 'POST /user/orders/lookup': { krypto: 'abc' } });
+  app.answer({ 'POST /user/orders/lookup': { krypto: 'a+b/c=' } });
   const products = [{ id: '1', seoKeyword: 'pads' }, { id: '2' }];
   await firstValueFrom(ShareService.shareCartProductDetails({ products }));
   await firstValueFrom(ShareService.shareOrderInfo({ orderId: '9', email: 'a@b.example', lastName: 'Ames' }));
-  const orderUrl = `${shop}/web/GuestOrderDetailsView?krypto=abc&isLegacyLink=false`;
+  const orderUrl = `${shop}/web/GuestOrderDetailsView?krypto=a%2Bb%2Fc%3D&isLegacyLink=false`;
   expect(jest.mocked(openShareSheet).mock.calls.flat()).toEqual([
     {
       title: 'Orvane Auto Parts Cart',

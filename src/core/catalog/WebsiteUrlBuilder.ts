@@ -5,7 +5,7 @@ import { CategoryService } from './CategoryService';
 import { RefinementService } from './RefinementService';
 import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
 
-/** The page where a guest sees his order. */
+/** The page where a guest sees their order. */
 export const GUEST_ORDER_DETAILS_PATH_PREFIX = '/web/GuestOrderDetailsView';
 
 export interface LinkedProduct {
@@ -39,7 +39,7 @@ export const WebsiteUrlBuilder = {
   },
 
   getOrderDetailsUrl: (krypto: string): string =>
-    resolveUrl(`${GUEST_ORDER_DETAILS_PATH_PREFIX}?krypto=${krypto}&isLegacyLink=false`),
+    resolveUrl(`${GUEST_ORDER_DETAILS_PATH_PREFIX}?krypto=${encodeURIComponent(krypto)}&isLegacyLink=false`),
 };
 
 function getCategoryPageUrl(groupId: string | undefined): Observable<string | undefined> {
@@ -64,7 +64,7 @@ function getListPath(
   if (searchCategory) return `/c3/category/${searchCategory.groupId}?${query}`;
   if (brand) return `/brands/${brand.term}?${query}`;
   if (interchangePartNumber) {
-    return `/web/SearchResults?interchangePartNumber=${interchangePartNumber}&${query}`;
+    return `/web/SearchResults?interchangePartNumber=${encodeURIComponent(interchangePartNumber)}&${query}`;
   }
   if (productIds?.length) {
     return `/web/SearchResults?searchTerm=${productIds.join('+OR+')}&${query}&showTitle=no&pageId=partTypeList`;

@@ -1,6 +1,6 @@
 import type { RootState } from '../store/RootState';
 
-/** @public The oldest search first. */
+/** The oldest search first. */
 export const getSearchHistory = ({ search }: RootState) => search.searchHistory;
 
 /** Whether searches are limited to what fits the user's vehicle, and since when. */

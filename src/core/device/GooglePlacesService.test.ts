@@ -1,3 +1,4 @@
+import { loggedMessages, loggedRecords } from '@test/log';
 import axios, { AxiosError, type AxiosResponse } from 'axios';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { logger } from '../api/logger';
@@ -108,15 +109,15 @@ it('passes on what the service itself refuses, and nothing else', async () => {
   const failure = await firstValueFrom(GooglePlacesService.getCurrentZipCode(here)).catch((error) => error);
   expect(failure).toEqual(new GooglePlacesError('Over the limit'));
 
-  const error = jest.spyOn(logger, 'error');
   answer = { status: 500, body: 'secret' };
   expect(await firstValueFrom(GooglePlacesService.getCurrentZipCode(here))).toBe('');
   // Neither the key nor the place may get into the log.
-  expect(error.mock.calls).toEqual([
-    [
-      'Error in GooglePlacesService.getCurrentZipCode',
-      { name: 'AxiosError', message: 'Status 500', status: 500 },
-    ],
+  expect(loggedRecords()).toEqual([
+    {
+      logLevel: 'error',
+      message: 'Error in GooglePlacesService.getCurrentZipCode',
+      info: { name: 'AxiosError', message: 'Status 500', status: 500 },
+    },
   ]);
 });
 
@@ -127,15 +128,13 @@ it('names the parts of an address as the forms do', () => {
 });
 
 it('finds nothing without a key, and says so once', async () => {
-  const error = jest.spyOn(logger, 'error').mockClear();
-  const warn = jest.spyOn(logger, 'warn');
   await jest.isolateModulesAsync(async () => {
     jest.doMock('@/platform/runtime/buildConfig', () => ({ buildConfig: () => undefined }));
     jest.doMock('../api/logger', () => ({ logger }));
     const { GooglePlacesService: keyless } = await import('./GooglePlacesService');
     for (const _ of [1, 2]) expect(await firstValueFrom(keyless.getPlacesPredictions(search))).toEqual([]);
   });
-  expect(error.mock.calls).toEqual([['Missing GOOGLE_API_KEY']]);
+  expect(loggedMessages('error')).toEqual(['Missing GOOGLE_API_KEY']);
   const warning = 'No default Google Places client configured: returning empty suggestions';
-  expect(warn.mock.calls).toEqual([[warning], [warning]]);
+  expect(loggedMessages('warn')).toEqual([warning, warning]);
 });

@@ -1,6 +1,6 @@
+import { expectLogged, loggedMessages } from '@test/log';
 import { geolocation } from '@/platform/device/geolocation';
 import { permissions } from '@/platform/device/permissions';
-import { logger } from '../api/logger';
 import { LocationService } from './LocationService';
 
 jest.mock('@/platform/device/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
@@ -30,21 +30,19 @@ it('asks the phone once within two seconds', async () => {
 });
 
 it('gives up after four seconds and tries again the next time', async () => {
-  const warn = jest.spyOn(logger, 'warn');
   find.mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce(position(3));
   const location = LocationService.getCurrentLocation();
   await jest.advanceTimersByTimeAsync(4000);
   expect(await location).toBeNull();
-  expect(warn.mock.calls).toEqual([['Geolocation.getCurrentPosition timed out']]);
+  expect(loggedMessages('warn')).toEqual(['Geolocation.getCurrentPosition timed out']);
   expect(await LocationService.getCurrentLocation()).toEqual(position(3));
 });
 
 it('gives nothing after a failure or without permission', async () => {
-  const error = jest.spyOn(logger, 'error');
   const failure = new Error('No signal');
   find.mockRejectedValueOnce(failure);
   expect(await LocationService.getCurrentLocation()).toBeUndefined();
-  expect(error.mock.calls).toEqual([['Geolocation.getCurrentPosition error', failure]]);
+  expectLogged('error', 'Geolocation.getCurrentPosition error', { error: failure });
   jest.mocked(permissions.check).mockResolvedValue('blocked');
   expect(await LocationService.getCurrentLocation()).toBeUndefined();
   expect(find).toHaveBeenCalledTimes(1);

@@ -1,9 +1,28 @@
 import type { ComponentType } from 'react';
 import { type NativePermission, type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { androidLevel, phoneOS } from '@/platform/device/phone';
+import { plainStorage } from '@/platform/storage/plainStorage';
 import { logger } from '../api/logger';
 import { EventEmitter } from './EventEmitter';
-import { PersistedThrottle } from './PersistedThrottle';
+
+const HOUR = 3_600_000;
+
+/** Lets something happen once in so many hours, across restarts of the app. */
+class PersistedThrottle {
+  constructor(
+    private readonly key: string,
+    private readonly hours: number,
+  ) {}
+
+  async isAllowed(): Promise<boolean> {
+    const last = await plainStorage.getItem(this.key);
+    return last === null || Date.now() - Number(last) >= this.hours * HOUR;
+  }
+
+  recordAction(): Promise<void> {
+    return plainStorage.setItem(this.key, String(Date.now()));
+  }
+}
 
 const NOT_APPLICABLE = 'NOT_APPLICABLE';
 

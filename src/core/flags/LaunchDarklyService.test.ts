@@ -2,12 +2,12 @@ import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
 import { UserType } from '@client/contract/customer/userEnums';
 import { CancelError } from '@client/contract/errors/CancelError';
-import { defer, map, of, throwError, timer } from 'rxjs';
+import { expectLogged, loggedMessages } from '@test/log';
+import { startStore } from '@test/startStore';
+import { defer, firstValueFrom, map, of, throwError, timer } from 'rxjs';
 import { createFlagClient, type FlagClient, type FlagContext } from '@/platform/vendors/flagClient';
-import { startStore } from '../../../test/startStore';
 import { APIClient } from '../api/APIClient';
 import { DeviceInfoService } from '../api/DeviceInfoService';
-import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { actions as velmora } from '../store/velmora';
 import { LaunchDarklyFlags } from './LaunchDarklyFlags';
@@ -18,6 +18,7 @@ class ScriptedFlagClient implements FlagClient {
   values: Record<string, unknown> = {};
   contexts: FlagContext[] = [];
   identify = jest.fn(async (context: FlagContext) => void this.contexts.push(context));
+  waitForFreshFlags = jest.fn(async () => {});
   flush = jest.fn(async () => {});
   readonly listeners = new Map<string, Set<() => void>>();
 
@@ -43,8 +44,6 @@ jest.mock('../api/APIClient', () => ({ APIClient: { velmora: { getProfile: jest.
 
 const createClient = jest.mocked(createFlagClient);
 const fetchLoyalty = jest.mocked(APIClient.velmora.getProfile);
-const warn = jest.spyOn(logger, 'warn');
-const error = jest.spyOn(logger, 'error');
 
 const guest = { userId: '1', type: UserType.GUEST };
 const member = { userId: '2', type: UserType.REGISTERED, loyaltyNumber: '77' };
@@ -82,7 +81,7 @@ describe('whom the flags are evaluated for', () => {
     expect(createClient).toHaveBeenCalledWith(expect.objectContaining({ isStreaming: false }));
   });
 
-  it('is the member with his own loyalty profile', async () => {
+  it('is the member with their own loyalty profile', async () => {
     const expected = { key: '2', anonymous: false, loyaltyNumber: '77', velmoraTierName: 'Elite' };
     const store = startStore();
     // The store still holds the profile of the member before.
@@ -123,18 +122,85 @@ describe('whom the flags are evaluated for', () => {
     const contexts: unknown[] = [];
     service.userContextChangeSubject.subscribe(({ key }) => contexts.push(key));
     client.identify.mockRejectedValueOnce(new Error('broken'));
-    fetchLoyalty.mockReturnValueOnce(timer(1000).pipe(map(() => loyalty)));
+    fetchLoyalty.mockReturnValueOnce(timer(500).pipe(map(() => loyalty)));
     const slow = expect(service.configure(member)).rejects.toThrow('broken');
     const quick = service.configure(guest);
     await jest.advanceTimersByTimeAsync(1000);
     await Promise.all([slow, quick]);
     expect(client.identify.mock.calls.map(([{ key }]) => key)).toEqual(['1', '2', '1']);
     expect(contexts).toEqual(['1']);
-    expect(error.mock.calls).toEqual([['LaunchDarkly: Could not configure', new Error('broken')]]);
+    expectLogged('error', 'LaunchDarkly: Could not configure', { error: new Error('broken') });
+  });
+});
+
+describe('a member whose loyalty profile is not stored', () => {
+  const loadLoyaltyIn = (time: number) => fetchLoyalty.mockReturnValue(timer(time).pipe(map(() => loyalty)));
+  const identified = () => client.contexts.map((c) => `${c.key} ${c.loyaltyNumber} ${c.velmoraTierName}`);
+
+  beforeEach(() => {
+    startStore();
+    jest.mocked(UserStateRepositoryImpl.readUserProfile).mockReturnValue(of(member));
+  });
+
+  it.each([
+    [800, ['2 77 Elite']],
+    [12_000, ['2 none none', '2 77 Elite']],
+  ])('starts within 2.5 seconds when it takes %d ms', async (time, contexts) => {
+    loadLoyaltyIn(time);
+    client.identify.mockImplementationOnce((context) => new Promise(() => client.contexts.push(context)));
+    const onValue = jest.fn();
+    service.retrieveAndWatchFlag$(EnableACESFitment, false).subscribe(onValue);
+    await jest.advanceTimersByTimeAsync(2500);
+    expect(onValue).toHaveBeenCalledTimes(1);
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(identified()).toEqual(contexts);
+    expect(onValue).toHaveBeenCalledTimes(contexts.length);
+  });
+
+  it('requests the flags once when the same member is then signed in', async () => {
+    fetchLoyalty.mockReturnValue(of(loyalty));
+    await service.retrieveFlag(EnableACESFitment, false);
+    for (const profile of [member, guest, member]) await service.configure(profile);
+    expect(identified()).toEqual(['2 77 Elite', '1 none none', '2 77 Elite']);
+  });
+
+  it.each([
+    ['is identified again when it arrives', [member], ['2 none none', '2 77 Elite']],
+    ['neither holds up nor replaces the next user', [member, guest], ['2 none none', '1 none none']],
+  ])('signs in without it, and %s', async (_, profiles, contexts) => {
+    await service.configure(guest);
+    client.contexts = [];
+    loadLoyaltyIn(12_000);
+    for (const profile of profiles) void service.configure(profile);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(identified()).toEqual(contexts.slice(0, profiles.length));
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(identified()).toEqual(contexts);
+  });
+
+  it('does not bring the member back after a logout', async () => {
+    loadLoyaltyIn(12_000);
+    void service.retrieveFlag(EnableACESFitment, false);
+    await jest.advanceTimersByTimeAsync(2500);
+    await service.configure(guest);
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(identified()).toEqual(['2 none none', '1 none none']);
   });
 });
 
 describe('a read', () => {
+  it('takes cached flags at once, unless it asks for fresh ones', async () => {
+    client.values = { [ConfigureInAppReviewDelay]: 1 };
+    client.waitForFreshFlags.mockImplementation(async () => {
+      await firstValueFrom(timer(4000));
+      client.values = { [ConfigureInAppReviewDelay]: 2 };
+    });
+    const fresh = firstValueFrom(service.retrieveFreshFlag$(ConfigureInAppReviewDelay, 0));
+    expect(await service.retrieveFlag(ConfigureInAppReviewDelay, 0)).toBe(1);
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(await fresh).toBe(2);
+  });
+
   it("takes values of the default's type, and says when it falls back", async () => {
     client.values = { [EnableACESFitment]: true, [ConfigureInAppReviewDelay]: 500, [MinVersion]: 3 };
     expect(await service.retrieveFlag(EnableACESFitment, false)).toBe(true);
@@ -142,9 +208,11 @@ describe('a read', () => {
       value: 500,
       variationIndex: 3,
     });
-    expect(warn).not.toHaveBeenCalled();
+    expect(loggedMessages('warn')).toEqual([]);
     expect(await service.retrieveFlag(MinVersion, '0.0.0')).toBe('0.0.0');
-    expect(warn.mock.calls[0]?.[0]).toBe(`LaunchDarkly: Fallback value is being used for ${MinVersion} flag`);
+    expect(loggedMessages('warn')[0]).toBe(
+      `LaunchDarkly: Fallback value is being used for ${MinVersion} flag`,
+    );
   });
 
   it('waits 2.5 seconds for the flag service and then takes what there is', async () => {
@@ -211,7 +279,9 @@ describe('the text for analytics', () => {
     expect(await read(true, [])).toBeUndefined();
     jest.spyOn(client, 'getAll').mockReturnValue({});
     expect(await read(true)).toBeUndefined();
-    expect(error.mock.calls).toEqual([['LaunchDarkly: getFlagDataForTracking, Fail to capture LDFlags']]);
+    expect(loggedMessages('error')).toEqual([
+      'LaunchDarkly: getFlagDataForTracking, Fail to capture LDFlags',
+    ]);
   });
 });
 

@@ -32,7 +32,11 @@ import { getVelmoraProfile } from '../store/velmora';
 import { type Flag, type FlagOf, LaunchDarklyFlags } from './LaunchDarklyFlags';
 
 const START_TIMEOUT = 2500;
+/** How long the flags wait for a member's loyalty profile. At the start it counts towards `START_TIMEOUT`. */
+const LOYALTY_TIMEOUT = 1000;
 const MAX_TRACKED_LENGTH = 100;
+
+const logFailedConfiguration = (error: unknown) => logger.error('LaunchDarkly: Could not configure', error);
 
 interface Variation<Value> {
   value: Value;
@@ -56,6 +60,9 @@ class FlagService {
   private client: FlagClient | undefined;
   private startResult: Promise<void> | undefined;
   private identifyResult: Promise<void> = Promise.resolve();
+  private configurationCount = 0;
+  /** The serialised context that the client started with, until the next `identify`. */
+  private startContext: string | undefined;
   private readonly configurations = new PromiseQueue();
 
   async getUserContext(profile?: UserProfile): Promise<FlagContext> {
@@ -69,24 +76,31 @@ class FlagService {
 
   /** Has the flags evaluated for this user. */
   configure(profile?: UserProfile): Promise<void> {
-    // In turn, or a user whose loyalty profile takes long to load would replace the one who came after him.
+    const configuration = ++this.configurationCount;
+    // In turn, or a user whose loyalty profile is slow to load would replace the one who came after them.
     return this.configurations.enqueue(async () => {
       try {
-        const context = await this.getUserContext(profile);
+        const context = await this.getContextInTime(profile, configuration);
         if (!this.startResult) {
           this.startResult = this.init(context);
           await this.startResult;
           return;
         }
-        const client = await this.ensureInitialisedClient();
-        this.identifyResult = client.identify(context);
-        await this.identifyResult;
-        this.userContextChangeSubject.next(context);
+        await this.identify(context);
       } catch (error) {
-        logger.error('LaunchDarkly: Could not configure', error);
+        logFailedConfiguration(error);
         throw error;
       }
     });
+  }
+
+  private async identify(context: FlagContext): Promise<void> {
+    const client = await this.ensureInitialisedClient();
+    // A start with a remembered user has already requested these very flags.
+    if (JSON.stringify(context) !== this.startContext) this.identifyResult = client.identify(context);
+    this.startContext = undefined;
+    await this.identifyResult;
+    this.userContextChangeSubject.next(context);
   }
 
   async loadVelmoraProfile(profile?: UserProfile): Promise<VelmoraProfile | undefined> {
@@ -126,13 +140,14 @@ class FlagService {
     await client?.flush();
   }
 
-  /** Ends after 2.5 seconds at the latest; the client then goes on loading. */
-  async init(context: FlagContext): Promise<void> {
+  /** Starts the client. Resolves after `timeout` at the latest; the client then goes on loading. */
+  async init(context: FlagContext, timeout = START_TIMEOUT): Promise<void> {
     this.client = await createFlagClient({
       isStreaming: phoneOS !== 'android' && !isDebugMode,
       onError: (error) => logger.warn('LaunchDarkly: The flag client reports an error', error),
     });
-    await firstValueFrom(race(this.client.identify(context), timer(START_TIMEOUT)));
+    this.startContext = JSON.stringify(context);
+    await firstValueFrom(race(this.client.identify(context), timer(timeout)));
   }
 
   /** The value with the number of the variation it came from. */
@@ -194,6 +209,20 @@ class FlagService {
     return observableFromAsync(() => this.retrieveFlag(flag, defaultValue));
   }
 
+  /** Like `retrieveFlag$`, but waits for the service's answer where that would take the last run's cached value. */
+  retrieveFreshFlag$<Value>(flag: FlagOf<Value>, defaultValue: Value): Observable<Value> {
+    return observableFromAsync(async () => {
+      try {
+        const client = await this.ensureInitialisedClient();
+        await this.identifyResult;
+        await client.waitForFreshFlags();
+      } catch {
+        return defaultValue;
+      }
+      return this.retrieveFlag(flag, defaultValue);
+    });
+  }
+
   /** The value, then each that replaces it, be it changed at the service or evaluated for another user. */
   retrieveAndWatchFlag$<Value>(flag: FlagOf<Value>, defaultValue: Value): Observable<Value> {
     const value$ = this.retrieveFlag$(flag, defaultValue);
@@ -222,7 +251,30 @@ class FlagService {
       logger.error('LaunchDarkly: Error reading user profile on start-up', error);
       return undefined;
     });
-    await this.init(await this.getUserContext(profile));
+    const startTime = Date.now();
+    const context = await this.getContextInTime(profile, 0);
+    await this.init(context, START_TIMEOUT - (Date.now() - startTime));
+  }
+
+  /**
+   * Returns the user's context, without the loyalty attributes if they are slow to load. The user is then identified again
+   * when they arrive, unless `configure` has been called since the given call of it (0 for the start).
+   */
+  private async getContextInTime(
+    profile: UserProfile | undefined,
+    configuration: number,
+  ): Promise<FlagContext> {
+    const loading = this.getUserContext(profile);
+    const context = await firstValueFrom(race(loading, timer(LOYALTY_TIMEOUT).pipe(map(() => undefined))));
+    if (context) return context;
+
+    loading
+      .then(async (loaded) => {
+        if (configuration === this.configurationCount)
+          await this.configurations.enqueue(() => this.identify(loaded));
+      })
+      .catch(logFailedConfiguration);
+    return this.getUserContext(profile && { ...profile, loyaltyNumber: undefined });
   }
 
   /** Starts the client when nobody has done so; that is tried only once. */

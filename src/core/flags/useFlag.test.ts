@@ -1,5 +1,5 @@
+import { setFlag } from '@test/setFlag';
 import { act, renderHook } from '@testing-library/react-native';
-import { setFlag } from '../../../test/setFlag';
 import { LaunchDarklyFlags } from './LaunchDarklyFlags';
 import { useFlag } from './useFlag';
 import { useWatchedFlag } from './useWatchedFlag';

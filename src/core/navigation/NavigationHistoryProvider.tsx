@@ -15,5 +15,5 @@ export function NavigationHistoryProvider({
   return <NavigationHistoryContext.Provider value={history}>{children}</NavigationHistoryContext.Provider>;
 }
 
-/** @public Which screen was open before, if any. */
+/** Returns which screen was open before, if any. */
 export const useNavigationHistory = () => useContext(NavigationHistoryContext);

@@ -1,10 +1,12 @@
-const trackedCategories = [
-  'home screen',
-  'shop screen',
-  'product list screen',
-  'product detail screen',
-  'account screen',
-  'search screen',
+import { EventCategory } from '../analytics/EventCategory';
+
+const trackedCategories: readonly string[] = [
+  EventCategory.Home,
+  EventCategory.Shop,
+  EventCategory.ProductList,
+  EventCategory.ProductDetail,
+  EventCategory.Account,
+  EventCategory.Search,
 ];
 
 /** Whether the tab bar reports its presses on screens of this analytics category. */

@@ -11,7 +11,7 @@ export function lazyFeature<Screens extends { [Name in keyof Screens]: Screen }>
   load: () => Promise<Screens> | Screens,
 ) {
   let loaded: Screens | undefined;
-  const preload = async () => {
+  const loadScreens = async () => {
     loaded = await load();
   };
   const screen = <Name extends keyof Screens>(name: Name) =>
@@ -25,7 +25,7 @@ export function lazyFeature<Screens extends { [Name in keyof Screens]: Screen }>
           setIsLoaded(true);
           return;
         }
-        preload().then(
+        loadScreens().then(
           () => setIsLoaded(true),
           // Thrown while drawing, so that the app's error boundary learns of it.
           (error) =>
@@ -37,5 +37,5 @@ export function lazyFeature<Screens extends { [Name in keyof Screens]: Screen }>
       const Screen: Screen | undefined = loaded?.[name];
       return Screen ? <Screen {...props} /> : null;
     };
-  return { preload, screen };
+  return { screen };
 }

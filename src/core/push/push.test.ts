@@ -1,10 +1,10 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { loggedRecords } from '@test/log';
 import { of } from 'rxjs';
 import { permissions } from '@/platform/device/permissions';
 import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { AppActionService } from '../actions/AppActionService';
-import { logger } from '../api/logger';
 import { startApp } from '../thunks/thunkFixture';
 import { getTimeZoneLabel } from './getTimeZoneLabel';
 import { MarketingCloudUrlHandler } from './MarketingCloudUrlHandler';
@@ -14,7 +14,6 @@ import { PushNotificationsService } from './PushNotificationsService';
 const told = () => recordedCalls.map(({ call, values }) => [call, ...values]);
 
 beforeEach(() => {
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.clearAllMocks();
   recordedCalls.length = 0;
 });
@@ -48,7 +47,7 @@ it('changes nothing when the server does not answer', async () => {
   expect(await PushNotificationsService.retrieveAndSyncUserPushPreference()).toBe(false);
   await PushNotificationsService.updateUserPushPreference(true);
   expect(told()).toEqual([]);
-  expect(jest.mocked(logger.log).mock.calls.map(([{ message }]) => message)).toEqual(
+  expect(loggedRecords().map(({ message }) => message)).toEqual(
     expect.arrayContaining([
       'Push Notifications: Could not retrieve user push preference',
       'Push Notifications: Could not update user push preference.',

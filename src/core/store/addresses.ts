@@ -16,6 +16,7 @@ export interface AddressesState {
 }
 
 export const actions = {
+  cancelFetchAddresses: createAction('CANCEL_FETCH_ADDRESSES'),
   clearSaveAddressErrors: createAction('CLEAR_SAVE_ADDRESS_ERRORS'),
   cleanAddressesState: createAction('CLEAN_ADDRESSES_STATE'),
   deleteAddress: createAsyncActions('DELETE_ADDRESS', carrying<string>, carrying<string>),
@@ -69,6 +70,9 @@ export const addressesReducer = createReducer(initialState, (builder) => {
     .addCase(actions.deleteAddress.failure, (state, { payload }) => {
       state.isLoadingAddresses = false;
       state.addressDeletionError = getMessage(payload);
+    })
+    .addCase(actions.cancelFetchAddresses, (state) => {
+      state.isLoadingAddresses = false;
     })
     .addCase(actions.fetchAddresses.request, (state) => {
       state.isLoadingAddresses = true;

@@ -3,6 +3,7 @@ import type {
   PartialOrderItem,
   PartialOrderItemsResponse,
 } from '@client/contract/commerce/cart';
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
@@ -66,11 +67,26 @@ export const cartReducer = createReducer(initialState, (builder) => {
     });
 });
 
-const getPartialOrderItems = ({ cart }: RootState) => cart.partialOrderItems;
-
+export const getPartialOrderItems = ({ cart }: RootState) => cart.partialOrderItems;
+export const getFreeShippingThreshold = ({ cart }: RootState) => cart.freeShippingThreshold;
 export const getIsCartLoading = ({ cart }: RootState) => cart.isLoading;
 
+export const calculateItemsQuantity = (items: readonly { quantity: number }[]) =>
+  items.reduce((sum, { quantity }) => sum + quantity, 0);
+
 /** How many pieces are in the cart, over all its lines. */
-export const getItemsQuantity = createSelector([getPartialOrderItems], (items) =>
-  items.reduce((sum, { quantity }) => sum + quantity, 0),
-);
+export const getItemsQuantity = createSelector([getPartialOrderItems], calculateItemsQuantity);
+
+/** @public */
+export const getIsCartEmpty = (state: RootState) => getItemsQuantity(state) === 0;
+
+/** The quantities that the cart holds for pickup, by store id and then by product id. */
+export const getStoreShippedItemQuantities = createSelector([getPartialOrderItems], (items) => {
+  const byStore: Partial<Record<string, Partial<Record<string, number>>>> = {};
+  for (const { fulfillment, productId, quantity } of items) {
+    if (fulfillment.mode !== FulfillmentMode.StorePickup) continue;
+    const { storeId } = fulfillment.options;
+    byStore[storeId] = { ...byStore[storeId], [productId]: (byStore[storeId]?.[productId] ?? 0) + quantity };
+  }
+  return byStore;
+});

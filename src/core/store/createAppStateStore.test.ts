@@ -1,5 +1,6 @@
+import { fakeVehicle } from '@test/fakes';
+import { loggedMessages } from '@test/log';
 import { persistStore } from 'redux-persist';
-import { logger } from '../api/logger';
 import { actions as addresses } from './addresses';
 import { actions as appLifecycle, getFontSizePercentage } from './appLifecycle';
 import { actions as cart } from './cart';
@@ -13,7 +14,7 @@ import { fillingActions } from './storeFixture';
 import { getDefaultStoreId, actions as stores } from './stores';
 import { actions as velmora } from './velmora';
 
-const vehicle = { id: '7', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const vehicle = fakeVehicle({ id: '7' });
 
 class MemoryStorage {
   /** What was written, in the order of arrival. */
@@ -76,6 +77,26 @@ describe('persistence', () => {
     expect([...plain.writes, ...secure.writes]).toEqual([]);
   });
 
+  it('waits for slow storage instead of overwriting it', async () => {
+    const texts = {
+      'persist:garage': write(1, { vehicles: [vehicle], defaultVehicleId: '7' }),
+      'persist:app-lifecycle': write(5, { isFirstLaunch: false }),
+    };
+    const plain = new MemoryStorage({ ...texts });
+    const { getItem } = plain;
+    plain.getItem = (key) => new Promise((resolve) => setTimeout(() => resolve(getItem(key)), 60_000));
+    const store = createAppStateStore({ plain, secure: new MemoryStorage() });
+    const persistor = persistStore(store);
+
+    await jest.advanceTimersByTimeAsync(59_000);
+    expect(persistor.getState().bootstrapped).toBe(false);
+    expect(plain.texts).toEqual(texts);
+
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(getVehicles(store.getState())).toEqual([vehicle]);
+    expect(store.getState().appLifecycle.isFirstLaunch).toBe(false);
+  });
+
   it('writes once for a change', async () => {
     const { store, plain, secure } = await start();
     plain.writes = [];
@@ -104,7 +125,6 @@ describe('persistence', () => {
   });
 
   it('starts a slice anew that cannot be restored, and only that', async () => {
-    const error = jest.spyOn(logger, 'error').mockReturnValue();
     const consoleError = jest.spyOn(console, 'error').mockReturnValue();
     const { store, plain } = await start(
       new MemoryStorage({
@@ -117,7 +137,7 @@ describe('persistence', () => {
     expect(store.getState().cart.partialOrderItems).toEqual([]);
     expect(getVehicles(store.getState())).toEqual([vehicle]);
     expect(read(plain.texts['persist:stores'])).toEqual({ version: 2, state: {} });
-    expect(error.mock.calls.map(([message]) => message)).toEqual([
+    expect(loggedMessages('error')).toEqual([
       `The stored state of "cart" can't be read`,
       'Store persistence (stores): Downgrading version is not supported',
     ]);

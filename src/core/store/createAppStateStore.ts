@@ -1,5 +1,6 @@
 import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit';
 import { persistReducer, type WebStorage } from 'redux-persist';
+import { logger } from '../api/logger';
 import { addressesReducer } from './addresses';
 import { appLifecycleReducer } from './appLifecycle';
 import { cartReducer } from './cart';
@@ -8,11 +9,11 @@ import { configReducer } from './config';
 import { createPersistence, type Storages } from './createPersistence';
 import { createThunkErrorCatchMiddleware } from './createThunkErrorCatchMiddleware';
 import { garageReducer } from './garage';
+import { getMessage } from './getMessage';
 import { identityReducer } from './identity';
 import { marketingCampaignReducer } from './marketingCampaign';
 import type { AppAction, AppStore, RootState } from './RootState';
 import { recommendationsReducer } from './recommendations';
-import { rethrowThunkError } from './rethrowThunkError';
 import { savedForLaterReducer } from './savedForLater';
 import { searchReducer } from './search';
 import { statusTrackingReducer } from './statusTracking';
@@ -61,4 +62,12 @@ export function createAppStateStore(storages: Storages = { plain: nothing, secur
     // Actions carry passwords and card numbers, which no other program has to see.
     devTools: false,
   });
+}
+
+/** Logs a failed thunk and leaves the failure to whoever dispatched it. */
+function rethrowThunkError(error: unknown): never {
+  const context = { source: 'thunk' };
+  if (typeof error === 'string') logger.error(error, context);
+  else logger.error(getMessage(error) || 'An unknown error occurred in a thunk', error, context);
+  throw error;
 }

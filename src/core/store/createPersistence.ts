@@ -25,7 +25,7 @@ export interface Storages {
   secure: WebStorage;
 }
 
-/** `whitelist` names the fields that are stored; all others start anew in every run. */
+/** `whitelist` names the fields that are stored; all others start from their initial values in every run. */
 function persist<Slice extends keyof RootState>(
   storage: WebStorage,
   key: string,
@@ -37,6 +37,8 @@ function persist<Slice extends keyof RootState>(
     key,
     whitelist,
     version,
+    // No limit: when it runs out, redux-persist starts the slice empty and overwrites what was stored.
+    timeout: 0,
     migrate: migrate as PersistConfig<RootState[Slice]>['migrate'],
     storage: withoutWritingBack(storage),
     getStoredState: (config) =>

@@ -1,5 +1,5 @@
 import { applyMiddleware, legacy_createStore, type Middleware } from '@reduxjs/toolkit';
-import { logger } from '../api/logger';
+import { expectLogged, loggedMessages } from '@test/log';
 import { createAppStateStore } from './createAppStateStore';
 import {
   createThunkErrorCatchMiddleware,
@@ -69,15 +69,15 @@ describe("the app's store", () => {
   const source = { source: 'thunk' };
 
   it.each([
-    ['an error', failure, ['broken', failure, source]],
-    ['a text', 'no', ['no', source]],
-    ['an empty text', '', ['', source]],
-    ['anything else', { code: 5 }, ['An unknown error occurred in a thunk', { code: 5 }, source]],
-  ])('logs %s and throws it on', async (_, thrown, logged) => {
-    const error = jest.spyOn(logger, 'error').mockReturnValue();
+    ['an error', failure, 'broken', { error: failure, info: source }],
+    ['a text', 'no', 'no', { info: source }],
+    ['an empty text', '', '', { info: source }],
+    ['anything else', { code: 5 }, 'An unknown error occurred in a thunk', { info: { code: 5, ...source } }],
+  ])('logs %s and throws it on', async (_, thrown, message, details) => {
     const { dispatch } = createAppStateStore();
     await expect(dispatch(() => Promise.reject(thrown))).rejects.toBe(thrown);
-    expect(error.mock.calls).toEqual([logged]);
+    expect(loggedMessages('error')).toEqual([message]);
+    expectLogged('error', message, details);
     let caught: unknown;
     try {
       dispatch(() => {

@@ -1,4 +1,5 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { fakeVehicle } from '@test/fakes';
 import { createAppStateStore } from './createAppStateStore';
 import {
   actions,
@@ -10,15 +11,7 @@ import {
 } from './garage';
 import type { AppAction } from './RootState';
 
-const vehicle = (id: string, more?: Partial<UserVehicle>): UserVehicle => ({
-  id,
-  type: '3',
-  year: '2014',
-  make: 'Honda',
-  model: 'Accord',
-  engine: '2.4L',
-  ...more,
-});
+const vehicle = (id: string, more?: Partial<UserVehicle>) => fakeVehicle({ id, ...more });
 
 /** A garage of the vehicles 1 and 2, the first being the default, after further actions. */
 function garageAfter(...actionsTaken: AppAction[]) {

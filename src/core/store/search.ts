@@ -2,7 +2,7 @@ import { isEqual } from '@client/core/util/isEqual';
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { carrying } from './createActions';
 
-/** What the user has searched for: a phrase, or a category that was suggested to him. */
+/** What the user has searched for: a phrase, or a category that was suggested to them. */
 export type SearchHistoryItem =
   | { type: 'suggestion'; suggestion: string }
   | { type: 'categorySuggestion'; categorySuggestion: { name: string; url: string; image?: string } };

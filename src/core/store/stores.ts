@@ -12,6 +12,7 @@ export interface StoresState {
 
 export const actions = {
   cleanStoresState: createAction('CLEAN_STORE_STATE'),
+  cancelDefaultStoreRequest: createAction('CANCEL_DEFAULT_STORE_REQUEST'),
   getDefaultStoreId: createAsyncActions('GET_DEFAULT_STORE', carrying<void>, carrying<string | undefined>),
   setDefaultStoreId: createAsyncActions('SET_DEFAULT_STORE', carrying<string>, carrying<string | undefined>),
   setNearestStoreAsDefault: createAsyncActions(
@@ -34,6 +35,7 @@ export const storesReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.cleanStoresState, () => initialState)
     .addCase(cleanUserLocalStorage, () => initialState)
+    .addCase(actions.cancelDefaultStoreRequest, endLoading)
     .addCase(actions.getDefaultStoreId.request, startLoading)
     .addCase(actions.getDefaultStoreId.success, (_state, { payload }) => ({
       defaultStoreId: payload ?? null,

@@ -1,3 +1,4 @@
+import { fakeVehicle } from '@test/fakes';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
@@ -11,7 +12,7 @@ import { useStoreValueChange } from './useStoreValueChange';
 
 const removeVehicle = createCancellableThunk(actions.removeVehicle, (vehicleId) => of(vehicleId));
 const creators = { removeVehicle, cleanGarageState: actions.cleanGarageState };
-const vehicle = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const vehicle = fakeVehicle();
 
 let store: ReturnType<typeof createAppStateStore>;
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

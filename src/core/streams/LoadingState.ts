@@ -1,6 +1,6 @@
 /**
- * Where a load stands: under way, done or failed. Once `loading` and `error` are ruled out, the compiler knows that
- * there is `data`. Whatever was thrown stands in `error`, unchanged.
+ * The state of a load: pending, done or failed. Once `loading` and `error` are ruled out, the compiler knows that
+ * there is `data`. `error` holds whatever was thrown, unchanged.
  */
 export type LoadingState<Value> =
   | { loading: true; data?: undefined; error?: undefined }

@@ -1,7 +1,7 @@
 import { combineLatest, type Observable } from 'rxjs';
 
 /**
- * The latest values of several streams as one record; the first once each has given one.
+ * Combines the latest values of several streams into one record, starting once each has emitted.
  *
  *     combine({ product: product$, store: store$ }).pipe(map(({ product, store }) => ...))
  */

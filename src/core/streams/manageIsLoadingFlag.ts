@@ -1,9 +1,9 @@
 import { defer, finalize, type MonoTypeOperatorFunction } from 'rxjs';
 
 /**
- * Keeps a flag up for as long as the stream runs, however it ends.
+ * Sets a flag while the stream runs and clears it however the stream ends. For a press, prefer `useTask`.
  *
- *     save$.pipe(manageIsLoadingFlag(setIsSaving))
+ *     APIClient.vehicle.getTypes().pipe(manageIsLoadingFlag(setIsLoading))
  */
 export function manageIsLoadingFlag<Value>(
   setIsLoading: (isLoading: boolean) => void,

@@ -17,7 +17,7 @@ const states = {
 };
 
 it(
-  'tells of a load by its states and never fails',
+  'maps a load to its states and never fails',
   marbles(({ cold, expectObservable }) => {
     expectObservable(cold('-a-b-|').pipe(withLoading())).toBe('la-b-|', states);
     expectObservable(cold('-a-#').pipe(withLoading(false))).toBe('-a-(e|)', states);
@@ -25,7 +25,7 @@ it(
 );
 
 it(
-  'loads anew for each value, after a failure too',
+  'loads again for each value, after a failure too',
   marbles(({ cold, hot, expectObservable }) => {
     const loads: Record<string, Observable<string>> = { x: cold('---a'), y: cold('-#'), z: cold('--b') };
     const load = (name: string) => {

@@ -1,8 +1,8 @@
 import { type MonoTypeOperatorFunction, shareReplay } from 'rxjs';
 
 /**
- * Lets all subscribers share one run and gives late ones the last value. A run that nobody waits for any more ends, and
- * the next subscriber starts another; so it is after a failure. What has completed is kept and never runs again.
+ * Shares one subscription and replays the last value to late subscribers. When the last subscriber leaves, or after an
+ * error, the next subscriber starts over. A completed result is cached for good.
  */
 export function shared<Value>(): MonoTypeOperatorFunction<Value> {
   return shareReplay({ bufferSize: 1, refCount: true });

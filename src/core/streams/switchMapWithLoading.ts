@@ -3,9 +3,9 @@ import type { LoadingState } from './LoadingState';
 import { withLoading } from './withLoading';
 
 /**
- * Loads anew for each value and gives up the load before it. One that fails ends as a state; the next value loads again.
+ * Starts a load for each value and cancels the previous one. An error becomes a state, so the next value loads again.
  *
- *     phrase$.pipe(switchMapWithLoading((phrase) => APIClient.search.getSuggestions(phrase)))
+ *     type$.pipe(switchMapWithLoading((type) => APIClient.vehicle.getYears(type)))
  */
 export function switchMapWithLoading<Source, Value>(
   project: (value: Source) => ObservableInput<Value>,

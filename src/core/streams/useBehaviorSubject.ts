@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Watcher } from './useWatchers';
 
-/** The present value of a subject. The component stays with the subject of its first render. */
+/** Returns a subject's current value. The component stays subscribed to the subject of its first render. */
 export function useBehaviorSubject<Value>(subject: Watcher<Value>): Value {
   const [source] = useState(subject);
   const [value, setValue] = useState(() => source.value);

@@ -2,13 +2,13 @@ import { useEffect, useMemo } from 'react';
 import { Subscription } from 'rxjs';
 
 /**
- * Ends with the component, and with it all that was added; for what starts in an event and not in a render.
+ * A subscription that is closed on unmount, with everything added to it. For a press, prefer `useTask`.
  *
  *     const cleanup = useCleanup();
- *     const onPress = () => cleanup.add(save$.subscribe(close));
+ *     const follow = (url: string) => cleanup.add(AppActionService.create(url).execute().subscribe());
  */
 export function useCleanup(): Subscription {
-  // No state: that would outlive a hot reload, which ends it, and whatever is added afterwards would end at once.
+  // Not state: state survives a hot reload, which closes the subscription and would cancel all that is added later.
   const cleanup = useMemo(() => new Subscription(), []);
   useEffect(() => () => cleanup.unsubscribe(), [cleanup]);
   return cleanup;

@@ -2,12 +2,12 @@ import { useEffect, useMemo, useRef } from 'react';
 import { defer, type Observable } from 'rxjs';
 import { useWatchers, type Watchers } from './useWatchers';
 
-/** Makes a stream from one watcher for each dependency. */
+/** Creates a stream from one watcher per dependency. */
 export type StreamFactory<Value, Dependencies extends readonly unknown[]> = (
   ...watchers: Watchers<Dependencies>
 ) => Observable<Value>;
 
-/** One stream for the component's life; each subscription calls the factory of the latest render. */
+/** Returns the same stream in every render; each subscription calls the factory of the latest render. */
 export function useFactoryStream<Value, Dependencies extends readonly unknown[]>(
   factory: StreamFactory<Value, Dependencies>,
   dependencies: readonly [...Dependencies],

@@ -11,7 +11,7 @@ import { useValueObservable } from './useValueObservable';
 interface BoundProps {
   factory: () => Observable<string>;
   options?: ObservableOptions;
-  /** Told of each state that is drawn. */
+  /** Called with the state of each render. */
   onRender: (state: LoadingState<string>) => void;
 }
 function Bound({ factory, options, onRender }: BoundProps) {
@@ -48,7 +48,7 @@ function setUp(factory: () => Observable<string>, options?: ObservableOptions) {
   };
 }
 
-it('loads again when the screen comes back, while the old data stay on show', async () => {
+it('loads again when the screen comes back, while the old data stays visible', async () => {
   let run = 0;
   const { states, open, leaveAndReturn } = setUp(() => of(`answer ${++run}`));
   await open();
@@ -60,7 +60,7 @@ it('loads again when the screen comes back, while the old data stay on show', as
   ]);
 });
 
-it.each([false, undefined])('loads once when told so by %s', async (retryOnScreenFocus) => {
+it.each([false, undefined])('loads once when retryOnScreenFocus is %s', async (retryOnScreenFocus) => {
   const factory = jest.fn(() => of('answer'));
   const { open, leaveAndReturn } = setUp(factory, { retryOnScreenFocus });
   await open();
@@ -77,7 +77,7 @@ it('runs for a screen that waits in the background, and again when it is first s
   expect(factory).toHaveBeenCalledTimes(2);
 });
 
-it('gives a failure as a state and recovers when the screen comes back', async () => {
+it('returns a failure as a state and recovers when the screen comes back', async () => {
   const failure = new Error('Broken');
   const onError = jest.fn();
   const answers = [throwError(() => failure), of('answer')];
@@ -116,7 +116,7 @@ it('shows that it loads again after a new value of a dependency', () => {
   rerender({ id: 'b' });
   expect(requests[0]?.observed).toBe(false);
   act(() => requests[1]?.next('second'));
-  // Drawing with the new id comes before its loading state.
+  // The render with the new id comes before its loading state.
   expect(states).toEqual([
     { loading: true },
     { loading: false, data: 'first' },
@@ -126,7 +126,7 @@ it('shows that it loads again after a new value of a dependency', () => {
   ]);
 });
 
-it('gives plain values, and keeps the last one after a failure', () => {
+it('returns plain values, and keeps the last one after a failure', () => {
   const values$ = new Subject<string>();
   const { result } = renderHook(() => useValueObservable(() => values$, [], 'default'));
   expect(result.current).toBe('default');

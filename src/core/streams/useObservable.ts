@@ -5,15 +5,15 @@ import { type ObservableOptions, usePlainObservable } from './usePlainObservable
 import { withLoading } from './withLoading';
 
 /**
- * Loads what a screen shows: runs the factory's stream after the first render and gives its latest value or failure.
+ * Loads what a screen shows: runs the factory's stream after the first render and returns its latest value or error.
  *
- *     const { data, loading, error } = useObservable(() => APIClient.order.getOrders());
+ *     const { data, loading, error } = useObservable(() => APIClient.vehicle.getTypes());
  *
- * When the screen comes back to the front the factory runs again, while the old data stay on show: `loading` is true
- * before the first result only. A new value of a dependency does not run the factory again, it reaches the running
+ * When the screen regains focus the factory runs again while the old data stays visible: `loading` is true
+ * before the first result only. A new value of a dependency does not run the factory again; it reaches the running
  * stream through its watcher:
  *
- *     useObservable((storeId$) => storeId$.pipe(switchMap((id) => APIClient.store.getStore(id))), [storeId]);
+ *     useObservable((storeId$) => storeId$.pipe(switchMap((id) => APIClient.store.getStoreById(id))), [storeId]);
  */
 export function useObservable<Value, Dependencies extends readonly unknown[] = []>(
   factory: StreamFactory<Value, Dependencies>,

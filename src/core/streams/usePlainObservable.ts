@@ -7,18 +7,18 @@ import { type StreamFactory, useFactoryStream } from './useFactoryStream';
 import { useRestartOnFocus } from './useRestartOnFocus';
 
 export interface ObservableOptions {
-  /** Load again whenever the screen comes back to the front; so it is unless the option is named. */
+  /** Reloads whenever the screen regains focus. True when omitted; an explicit `undefined` turns it off. */
   retryOnScreenFocus?: boolean;
   onError?: (error: Error) => void;
 }
 
 /**
- * Like `useObservable`, for a stream that tells its loading states itself. So the screen shows that it loads again after
- * a new value of a dependency too.
+ * Like `useObservable`, for a stream that emits its own loading states, so that `loading` is true again after
+ * a dependency changes.
  *
  *     const { data, loading, error } = usePlainObservable(
- *       (productId$) => productId$.pipe(switchMapWithLoading((id) => ProductService.getProduct(id))),
- *       [productId],
+ *       (storeId$) => storeId$.pipe(switchMapWithLoading((id) => APIClient.store.getStoreById(id))),
+ *       [storeId],
  *     );
  */
 export function usePlainObservable<Value, Dependencies extends readonly unknown[] = []>(
@@ -46,7 +46,7 @@ export function usePlainObservable<Value, Dependencies extends readonly unknown[
           setState(next);
           if (next.error) latestOptions.current.onError?.(next.error);
         },
-        error: (error) => logger.error('A stream failed that should have told so by a state', error),
+        error: (error) => logger.error('A stream threw instead of emitting an error state', error),
       });
     return () => subscription.unsubscribe();
   }, [states$, restart$]);

@@ -2,14 +2,14 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { type Observable, Subject } from 'rxjs';
 
-/** Emits whenever the component's screen comes to the front again; never for a component outside the screens. */
+/** Emits whenever the component's screen regains focus; never for a component outside a screen. */
 export function useRestartOnFocus(): Observable<'restart'> {
   const [restart$] = useState(() => new Subject<'restart'>());
   const wasFocused = useRef<boolean>(undefined);
-  // A screen that is prepared before it is shown gets another navigation object when it is.
+  // A preloaded screen gets a new navigation object when it is shown.
   const navigation = useContext(NavigationContext);
 
-  // Listening costs no render, unlike the library's own hook.
+  // Listeners cause no render, unlike `useIsFocused`.
   useEffect(() => {
     if (!navigation) return undefined;
     const follow = () => {

@@ -3,7 +3,7 @@ import { logger } from '../api/logger';
 import { type StreamFactory, useFactoryStream } from './useFactoryStream';
 
 /**
- * The latest value of a stream, and the initial one before the first; for values that need no waiting view.
+ * Returns a stream's latest value, or the initial value until it emits; for values that need no loading view.
  *
  *     const isChatOpen = useValueObservable(
  *       () => LaunchDarklyService.retrieveAndWatchFlag$(LaunchDarklyFlags.EnableContactMenuLiveChat, false),
@@ -23,7 +23,7 @@ export function useValueObservable<Value, Initial, Dependencies extends readonly
   useEffect(() => {
     const subscription = values$.subscribe({
       next: (next) => setValue(() => next),
-      error: (error) => logger.error('The stream of a value has failed', error),
+      error: (error) => logger.error('The stream of useValueObservable failed', error),
     });
     return () => subscription.unsubscribe();
   }, [values$]);

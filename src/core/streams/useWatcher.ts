@@ -1,6 +1,6 @@
 import { useWatchers, type Watcher } from './useWatchers';
 
-/** A value of the component as a stream: the present value at once, then, after the render, each that differs. */
+/** Turns a prop or state into a stream: the current value at once, then each change after its render. */
 export function useWatcher<Value>(value: Value): Watcher<Value> {
   return useWatchers([value])[0];
 }

@@ -21,7 +21,7 @@ it('emits a value of the component when it differs, and completes with the compo
   expect(seen).toEqual(['a', 'b', 'done']);
 });
 
-it('gives state as a stream too', () => {
+it('returns state as a stream too', () => {
   const { result } = renderHook(() => useObservableState('a'));
   const [, value$, setValue] = result.current;
   act(() => setValue('b'));
@@ -38,7 +38,7 @@ it('follows the subject of the first render', () => {
   expect(result.current).toBe(2);
 });
 
-it('ends with the component what was started in it', () => {
+it('cancels added subscriptions on unmount', () => {
   const source$ = new Subject<void>();
   const { result, unmount } = renderHook(() => useCleanup());
   result.current.add(source$.subscribe());

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { BehaviorSubject, type Observable } from 'rxjs';
 
-/** A stream that also tells its present value. */
+/** A stream that also exposes its current value. */
 export interface Watcher<Value> extends Observable<Value> {
   readonly value: Value;
 }
@@ -11,13 +11,13 @@ export type Watchers<Values extends readonly unknown[]> = {
 };
 
 /**
- * A watcher for each value, the same ones in every render. Values are told apart by identity, so an object or a list
- * made anew in each render emits each time. The list never changes its length.
+ * Returns one stable watcher per value. Values are compared by identity, so an object or array created in each
+ * render emits each time. The list must keep its length.
  */
 export function useWatchers<Values extends readonly unknown[]>(
   values: readonly [...Values],
 ): Watchers<Values> {
-  // No state: that would outlive a hot reload, which completes the subjects.
+  // Not state: state survives a hot reload, which completes the subjects.
   // biome-ignore lint/correctness/useExhaustiveDependencies: later values reach the same subjects
   const subjects = useMemo(() => values.map((value) => new BehaviorSubject<unknown>(value)), []);
 

@@ -1,7 +1,7 @@
 import { catchError, identity, map, type OperatorFunction, of, startWith } from 'rxjs';
 import type { LoadingState } from './LoadingState';
 
-/** Tells of a load by its states. A failure becomes the last state, so the stream itself never fails. */
+/** Maps a load to its states. An error becomes the last state, so the stream itself never fails. */
 export function withLoading<Value>(startWithLoading = true): OperatorFunction<Value, LoadingState<Value>> {
   return (source$) =>
     source$.pipe(

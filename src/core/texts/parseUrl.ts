@@ -43,13 +43,14 @@ function read(text: string, base?: string): URL | undefined {
 }
 
 function toQuery(params: URLSearchParams): UrlQuery {
-  const names = new Set(params.keys());
-  return Object.fromEntries(
-    [...names].map((name) => {
-      const values = params.getAll(name);
-      return [name, values.length > 1 ? values : values[0]];
-    }),
-  );
+  // One pass: `getAll` for each name would let a link with thousands of parameters freeze the app.
+  const query = new Map<string, string | string[]>();
+  for (const [name, value] of params) {
+    const known = query.get(name);
+    if (Array.isArray(known)) known.push(value);
+    else query.set(name, known === undefined ? value : [known, value]);
+  }
+  return Object.fromEntries(query);
 }
 
 /** The value of a parameter, the first where there are several. */

@@ -21,6 +21,10 @@ export const getMessageURI = (text: string): string => `sms:${parseComplete(text
 /** "(919) 555-0142"; a text that is no complete number stays as it is. */
 export const getFormattedNational = (text: string): string => parseComplete(text)?.formatNational() ?? text;
 
+/** Like `getFormattedNational`, for a store's number, which the API sends as "+19195550142". */
+export const formatStorePhone = (text: string): string =>
+  getFormattedNational(text.replace(/^\+(1\d{10})$/, '$1'));
+
 /** The digits without the country code, of a number written in any way. */
 export const getNonFormattedNational = (text: string): string | undefined => parse(text)?.nationalNumber;
 

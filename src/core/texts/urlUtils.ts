@@ -29,3 +29,8 @@ export const resolveImageUrlAttr = <Item extends { image: string }>(item: Item):
 });
 
 export const stripUrlParameters = (url: string): string => url.split('?', 1)[0] ?? '';
+
+/** These run code, show what only this app should see, or start any part of any app. */
+const unsafeSchemes = ['javascript', 'vbscript', 'data', 'blob', 'file', 'content', 'intent', 'android-app'];
+
+export const hasUnsafeScheme = (url: string): boolean => unsafeSchemes.includes(parseUrl(url).scheme ?? '');

@@ -7,8 +7,8 @@ import { getDefaultVehicleId, getVehicle } from '../store/garage';
 import { readStore } from '../store/readStore';
 
 /**
- * The user's vehicles at the API. It tells screens what has become of them before the store knows, so that they can
- * compare with what was.
+ * The garage's API calls. Changes are announced before the store is updated, so that screens can compare them with the
+ * previous state.
  */
 class GarageServiceImpl {
   private readonly removedVehicleIdSubject$ = new Subject<string>();
@@ -51,40 +51,41 @@ class GarageServiceImpl {
       .pipe(tap(() => this.removedVehicleIdSubject$.next(vehicleId)));
   }
 
-  /** Puts a vehicle in the place of another and makes it the default one. */
+  /** Replaces a vehicle and makes the new one the default. After a failure the default is unchanged. */
   updateVehicle(
     request: ReplaceVehicleRequest,
   ): Observable<{ oldVehicleId: string; newVehicle: FullVehicle }> {
-    const { oldVehicleId } = request;
-    return this.replaceVehicle(request).pipe(
-      switchMap((newVehicleId) => APIClient.vehicle.getById(newVehicleId)),
-      tap((newVehicle) => this.onDefaultVehicleIdChange(newVehicle.id)),
-      map((newVehicle) => ({ oldVehicleId, newVehicle })),
+    const { oldVehicleId, vehicleId } = request;
+    // The lookup comes first: failing after the swap, it would report an edit as failed that has gone through.
+    return APIClient.vehicle.getById(vehicleId).pipe(
+      switchMap((newVehicle) => this.replaceVehicle(request).pipe(map(() => ({ oldVehicleId, newVehicle })))),
+      tap(({ newVehicle }) => this.onDefaultVehicleIdChange(newVehicle.id)),
     );
   }
 
   /**
-   * Stores another specification link with a vehicle, even when the caller leaves meanwhile. The default vehicle stays
-   * the default one, though the API puts in its place what is added.
+   * Stores another specification link with a vehicle, even when the caller leaves meanwhile. The API makes any added
+   * vehicle the default, so the former default is set again.
    */
   updateSpecLink({ vehicleId, specLink }: { vehicleId: string; specLink: string }): Observable<void> {
     return defer(async () => {
       const defaultVehicleId = readStore(getDefaultVehicleId);
-      try {
-        await firstValueFrom(this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }));
-      } finally {
-        if (defaultVehicleId && defaultVehicleId !== vehicleId) {
-          await firstValueFrom(APIClient.garage.setDefaultVehicleId(defaultVehicleId)).catch((error) =>
-            logger.warn('The default vehicle could not be kept', error),
-          );
-        }
+      await firstValueFrom(this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }));
+      if (defaultVehicleId && defaultVehicleId !== vehicleId) {
+        await firstValueFrom(APIClient.garage.setDefaultVehicleId(defaultVehicleId)).catch((error) =>
+          logger.warn('The default vehicle could not be kept', error),
+        );
       }
     });
   }
 
   private replaceVehicle(request: ReplaceVehicleRequest): Observable<string> {
     const oldVehicle = readStore((state) => getVehicle(state, request.oldVehicleId));
-    return APIClient.garage.replaceVehicle({ ...request, oldSpecLink: oldVehicle?.specLink });
+    return APIClient.garage.replaceVehicle({
+      ...request,
+      oldSpecLink: oldVehicle?.specLink,
+      oldDefaultVehicleId: readStore(getDefaultVehicleId),
+    });
   }
 
   private onDefaultVehicleIdChange(vehicleId: string | undefined): void {

@@ -1,5 +1,4 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { logger } from '../api/logger';
 import { initialAddress } from '../store/addresses';
 import { deleteAddress, saveOrReplaceAddress } from './addressesActions';
 import { startApp } from './thunkFixture';
@@ -31,7 +30,6 @@ it.each([true, false])('saves an address as the default one: %s', async (isDefau
 });
 
 it('fails when the profile that belongs to the new default address does not come', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const app = await startApp();
   app.answer({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
   app.answer({ 'GET /user/addresses': { addresses: [saved] } });

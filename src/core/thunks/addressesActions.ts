@@ -10,8 +10,9 @@ import { getUserProfile } from './identityActions';
 
 export const { clearSaveAddressErrors, cleanAddressesState } = actions;
 
-export const fetchAddresses = createCancellableThunk(actions.fetchAddresses, () =>
-  APIClient.address.fetchAddresses(),
+export const fetchAddresses = createCancellableThunk(
+  { ...actions.fetchAddresses, cancel: actions.cancelFetchAddresses },
+  () => APIClient.address.fetchAddresses(),
 );
 
 export const deleteAddress = createCancellableThunk(actions.deleteAddress, (addressId) =>

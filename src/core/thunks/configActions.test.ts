@@ -1,4 +1,4 @@
-import { logger } from '../api/logger';
+import { loggedMessages } from '@test/log';
 import { getIsInServiceMaintenance, getSource } from '../store/config';
 import { getServerStatus, getSourceUrl } from './configActions';
 import { startApp } from './thunkFixture';
@@ -11,12 +11,11 @@ it('learns the address of the website', async () => {
 });
 
 it('is in maintenance while the server does not answer', async () => {
-  const error = jest.spyOn(logger, 'error').mockReturnValue();
   const app = await startApp();
   app.server.answerNext('GET /serverStatus', { status: 503, data: '' });
   await expect(app.run(getServerStatus())).rejects.toBeDefined();
   expect(getIsInServiceMaintenance(app.getState())).toBe(true);
-  expect(error.mock.calls.map(([message]) => message)).toEqual([
+  expect(loggedMessages('error')).toEqual([
     'Could not retrieve server status. RIRI services may not be operational',
     'Failed action in observable thunk',
   ]);

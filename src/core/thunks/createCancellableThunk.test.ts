@@ -1,5 +1,5 @@
+import { expectLogged } from '@test/log';
 import { defer, EMPTY, finalize, type Observable, of, Subject, throwError } from 'rxjs';
-import { logger } from '../api/logger';
 import { createAppStateStore } from '../store/createAppStateStore';
 import { actions, getDefaultStoreId, getIsDefaultStoreLoading } from '../store/stores';
 import { createCancellableThunk } from './createCancellableThunk';
@@ -28,7 +28,6 @@ const observe = (result$: Observable<unknown>, name = 'user') =>
 beforeEach(() => {
   store = createAppStateStore();
   log = [];
-  jest.spyOn(logger, 'error').mockReturnValue();
 });
 
 it('announces the request at once, and calls only for a subscriber', () => {
@@ -68,7 +67,7 @@ it('cancels the call when the last subscriber leaves, and calls again for the ne
 it('logs a failure, announces it and hands it on; the next subscriber tries again', () => {
   const result$ = load(throwError(() => failure));
   observe(result$);
-  expect(logger.error).toHaveBeenCalledWith('Failed action in observable thunk', failure);
+  expectLogged('error', 'Failed action in observable thunk', { error: failure });
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
   observe(result$);
   expect(log.filter((line) => line !== 'released')).toEqual([

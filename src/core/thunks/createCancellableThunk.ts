@@ -8,15 +8,17 @@ interface Announcements<Argument, Result> {
   request: (argument: Argument) => AppAction;
   success: (result: Result) => AppAction;
   failure: (failure: unknown) => AppAction;
+  /** For a loading flag that other screens read: without it a cancelled call leaves the flag set. */
+  cancel?: () => AppAction;
 }
 
 /**
- * A thunk around one call of the backend. Dispatching it announces the request and gives the result as a stream that
+ * A thunk around one call of the backend. Dispatching it announces the request and returns the result as a stream that
  * does nothing until it is subscribed; leaving it before the result cancels the call.
  *
  *     export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
  *
- *     cleanup.add(dispatch(getGarage()).subscribe(({ vehicles }) => ...));
+ *     run(() => dispatch(getGarage()), { error: ToastService.showWarningToast });
  */
 export function createCancellableThunk<Argument, Result>(
   actions: Announcements<Argument, Result>,
@@ -24,10 +26,17 @@ export function createCancellableThunk<Argument, Result>(
 ): (argument: Argument) => AppThunk<Observable<Result>> {
   return (argument) => (dispatch, getState) => {
     dispatch(actions.request(argument));
+    let hasResult = false;
     return createStream(argument, getState, dispatch).pipe(
       first(),
       tap({
-        next: (result) => dispatch(actions.success(result)),
+        next: (result) => {
+          hasResult = true;
+          dispatch(actions.success(result));
+        },
+        unsubscribe: () => {
+          if (actions.cancel && !hasResult) dispatch(actions.cancel());
+        },
         error: (failure) => {
           logger.error('Failed action in observable thunk', failure);
           dispatch(actions.failure(failure));

@@ -1,14 +1,13 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { fakeVehicle } from '@test/fakes';
 import { firstValueFrom, type Observable } from 'rxjs';
-import { logger } from '../api/logger';
 import { actions } from '../store/garage';
 import type { AppThunk } from '../store/RootState';
 import { GarageService } from './GarageService';
 import { addVehicle, getGarage, removeVehicle, setDefaultVehicleId, updateVehicle } from './garageActions';
 import { startApp } from './thunkFixture';
 
-const vehicle = (id: string) => ({ id, make: 'Honda' }) as UserVehicle;
+const vehicle = (id: string) => fakeVehicle({ id });
 
 /** An app whose garage holds the vehicles 1 and 2, the first being the default, and what its screens are told. */
 async function startWithGarage() {
@@ -87,8 +86,35 @@ it('puts the new vehicle in the place of the old one', async () => {
   expect(app.getState().garage.vehicles).toEqual([vehicle('3'), vehicle('2')]);
 });
 
+it.each([
+  ['sets the former default again', '2', [['PUT', { vehicleId: '1' }]]],
+  ['needs no further call for the default vehicle', '1', []],
+])('%s when an edit fails', async (_, oldVehicleId, laterCalls) => {
+  const { app, told } = await startWithGarage();
+  app.server.refuseNext('POST /user/vehicles', ErrorNames.BAD_STATE);
+  app.answer({ 'GET /vehicles/3': vehicle('3') });
+  await expect(app.run(updateVehicle({ oldVehicleId, vehicleId: '3' }))).rejects.toMatchObject({
+    message: 'Refused',
+  });
+  const calls = app.server.requests.filter(({ url }) => /^\/user\/(vehicles|defaultVehicleId)$/.test(url));
+  expect(calls.map(({ method, data }) => [method.toUpperCase(), data])).toEqual([
+    ['POST', { vehicleId: '3' }],
+    ['POST', { vehicleId: oldVehicleId }],
+    ...laterCalls,
+  ]);
+  expect(told).toEqual([]);
+});
+
+it('leaves the garage untouched when the edited vehicle cannot be looked up', async () => {
+  const { app } = await startWithGarage();
+  app.server.refuseNext('GET /vehicles/3', ErrorNames.BAD_STATE);
+  await expect(app.run(updateVehicle({ oldVehicleId: '2', vehicleId: '3' }))).rejects.toMatchObject({
+    message: 'Refused',
+  });
+  expect(app.sent()).toEqual(['GET /vehicles/3']);
+});
+
 it('tells nothing of what failed', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const { app, told } = await startWithGarage();
   app.server.refuseNext('DELETE /user/vehicles/2', ErrorNames.BAD_STATE);
   await expect(app.run(removeVehicle('2'))).rejects.toMatchObject({ message: 'Refused' });

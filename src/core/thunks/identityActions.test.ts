@@ -1,7 +1,6 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { firstValueFrom, map } from 'rxjs';
-import { logger } from '../api/logger';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { actions as cart } from '../store/cart';
 import { toasts$ } from '../toasts/Toast';
@@ -21,7 +20,6 @@ const getUserId = () => firstValueFrom(repository.readUserProfile().pipe(map((us
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(logger, 'error').mockReturnValue();
   toasts$.next(new Map());
   app = await startApp();
 });

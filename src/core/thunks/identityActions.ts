@@ -1,6 +1,7 @@
 import type { UserProfile } from '@client/contract/customer/user';
 import type { LoginResult } from '@client/core/identity/LoginResult';
-import { defer, firstValueFrom, map, type Observable, switchMap } from 'rxjs';
+import { mapToVoid } from '@client/core/streams/mapToVoid';
+import { concatMap, defer, firstValueFrom, map, type Observable, switchMap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
@@ -8,10 +9,12 @@ import { cleanUserLocalStorage } from '../store/cleanUserLocalStorage';
 import { actions } from '../store/identity';
 import type { AppDispatch } from '../store/RootState';
 import { ToastService } from '../toasts/ToastService';
+import { getPartialOrderItems } from './cartActions';
 import { createCancellableThunk } from './createCancellableThunk';
+import { getGarage } from './garageActions';
 import { SyncIdentityError } from './SyncIdentityError';
 import { getSavedForLaterItems } from './savedForLaterActions';
-import { syncLocalStorage } from './syncLocalStorage';
+import { getDefaultStoreId } from './storesActions';
 import { UserService } from './UserService';
 
 export const {
@@ -116,3 +119,11 @@ async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<Logi
 function keepProfile(profile: UserProfile): Observable<UserProfile> {
   return UserStateRepositoryImpl.writeUserProfile(profile).pipe(map(() => profile));
 }
+
+/** Loads the user's cart, garage and default store into the store, one after the other. */
+const syncLocalStorage = (dispatch: AppDispatch): Observable<void> =>
+  defer(() => dispatch(getPartialOrderItems())).pipe(
+    concatMap(() => dispatch(getGarage())),
+    concatMap(() => dispatch(getDefaultStoreId())),
+    mapToVoid(),
+  );

@@ -1,6 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { AnalyticsService } from '../analytics/AnalyticsService';
-import { logger } from '../api/logger';
 import { getDefaultStoreId, setDefaultStoreId, setNearestStoreAsDefault } from './storesActions';
 import { startApp } from './thunkFixture';
 
@@ -10,7 +9,6 @@ const chosen = { 'PUT /user/defaultStoreId': { defaultStoreId: '8968' } };
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeEach(async () => {
   jest.spyOn(AnalyticsService, 'setFirebaseDefaultParams').mockReturnValue();
-  jest.spyOn(logger, 'error').mockReturnValue();
   app = await startApp();
 });
 

@@ -6,18 +6,21 @@ import { createCancellableThunk } from './createCancellableThunk';
 
 export const { cleanStoresState } = actions;
 
-/** Gives undefined for a user without a default store. */
-export const getDefaultStoreId = createCancellableThunk(actions.getDefaultStoreId, () =>
+const cancel = actions.cancelDefaultStoreRequest;
+
+/** Emits undefined for a user without a default store. */
+export const getDefaultStoreId = createCancellableThunk({ ...actions.getDefaultStoreId, cancel }, () =>
   APIClient.store.getDefaultStoreId().pipe(nameStoreInAnalytics()),
 );
 
-export const setDefaultStoreId = createCancellableThunk(actions.setDefaultStoreId, (storeNumber) =>
-  APIClient.store.setDefaultStoreId(storeNumber).pipe(nameStoreInAnalytics()),
+export const setDefaultStoreId = createCancellableThunk(
+  { ...actions.setDefaultStoreId, cancel },
+  (storeNumber) => APIClient.store.setDefaultStoreId(storeNumber).pipe(nameStoreInAnalytics()),
 );
 
 /** Fails when there is no store within 100 miles. */
 export const setNearestStoreAsDefault = createCancellableThunk(
-  actions.setNearestStoreAsDefault,
+  { ...actions.setNearestStoreAsDefault, cancel },
   ({ coords: { latitude, longitude } }) =>
     APIClient.store
       .setNearestStoreAsDefault({

@@ -1,6 +1,6 @@
 import { UserType } from '@client/contract/customer/userEnums';
+import { loggedRecords } from '@test/log';
 import { firstValueFrom } from 'rxjs';
-import { logger } from '../api/logger';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { startApp } from './thunkFixture';
 import { createProfile, fetchVelmoraProfile, linkProfile, updateVelmoraProfile } from './velmoraActions';
@@ -10,11 +10,7 @@ const credentials = { email: 'ann@example.com', password: 'secret-ann' };
 const getLoyaltyNumber = () => repository.userProfile$.value?.loyaltyNumber;
 
 let app: Awaited<ReturnType<typeof startApp>>;
-let log: string[];
 beforeEach(async () => {
-  log = [];
-  jest.spyOn(logger, 'warn').mockImplementation((message) => void log.push(message));
-  jest.spyOn(logger, 'error').mockImplementation((message) => void log.push(message));
   app = await startApp();
   await firstValueFrom(repository.writeUserProfile(ann));
 });
@@ -45,6 +41,7 @@ it.each([
   expect(answer).toEqual({ loyaltyNumber: '12' });
   expect(getLoyaltyNumber()).toBe('12');
   expect(app.sent().includes('POST /auth')).toBe(!!remembered);
+  const log = loggedRecords().map(({ message }) => message);
   expect(log.filter((message) => message.startsWith('Velmora'))).toEqual(logged);
 });
 

@@ -1,5 +1,5 @@
 import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
-import { logger } from '../api/logger';
+import { expectLogged, loggedRecords } from '@test/log';
 import { TOAST_FADE, toasts$ } from './Toast';
 import { TOAST_DEFAULT_DURATION, ToastService } from './ToastService';
 
@@ -7,6 +7,16 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.runAllTimers());
 
 const shown = () => [...toasts$.value].filter(([, phase]) => phase === 'up').map(([toast]) => toast.message);
+
+it.each(['showToast', 'showInformativeToast', 'showWarningToast', 'showErrorToast'] as const)(
+  '%s works as a callback',
+  (name) => {
+    const callback = ToastService[name];
+    callback('Saved');
+    expect(shown()).toEqual([expect.stringContaining('Saved')]);
+    jest.advanceTimersByTime(TOAST_DEFAULT_DURATION + TOAST_FADE);
+  },
+);
 
 it('shows one toast at a time, each for its own five seconds', () => {
   ToastService.showToast('First');
@@ -71,10 +81,9 @@ it.each([
   },
   { what: 'nothing', kind: 'warning', error: undefined, text: 'Oops, something went wrong!' },
 ])('shows what the user can read of $what as a $kind, and logs it', ({ kind, error, text }) => {
-  const log = jest.spyOn(logger, 'log').mockReturnValue();
   const toast = kind === 'danger' ? ToastService.showErrorToast(error) : ToastService.showWarningToast(error);
   expect(toast).toMatchObject({ message: text, options: { kind } });
-  expect(log).toHaveBeenLastCalledWith(
+  expect(loggedRecords().at(-1)).toEqual(
     expect.objectContaining({
       logLevel: kind === 'danger' ? 'error' : 'warn',
       ...(typeof error === 'string' && { message: error }),
@@ -84,9 +93,6 @@ it.each([
 });
 
 it('logs an informative message at once, even when it shows later', () => {
-  const log = jest.spyOn(logger, 'log').mockReturnValue();
   ToastService.showInformativeToast('No stores nearby.', { delay: TOAST_DEFAULT_DURATION });
-  expect(log).toHaveBeenCalledWith(
-    expect.objectContaining({ logLevel: 'info', message: 'No stores nearby.' }),
-  );
+  expectLogged('info', 'No stores nearby.');
 });

@@ -7,16 +7,17 @@ import { Toast, type ToastOptions } from './Toast';
 export const TOAST_DEFAULT_DURATION = 5000;
 
 /**
- * Short messages at the bottom of the screen, one at a time: a new one takes the place of the one before.
+ * Short messages at the bottom of the screen, one at a time: a new one replaces the previous one. The methods are
+ * bound, so they can be passed as callbacks.
  *
  *     ToastService.showInformativeToast('Default vehicle updated.');
- *     save$.subscribe({ error: (error) => ToastService.showErrorToast(error) });
+ *     useObservable(() => APIClient.vehicle.getTypes(), [], { onError: ToastService.showErrorToast });
  */
 class ToastServiceImpl {
   private activeToast: Toast | undefined;
 
-  /** With an `onShow` or `onHidden` of its own a toast stands beside others. */
-  showToast(message: string, options: ToastOptions = {}): Toast {
+  /** A toast with its own `onShow` or `onHidden` shows alongside others. */
+  showToast = (message: string, options: ToastOptions = {}): Toast => {
     const toast: Toast = new Toast(message, {
       duration: TOAST_DEFAULT_DURATION,
       onShow: () => this.setActiveToast(toast),
@@ -28,17 +29,17 @@ class ToastServiceImpl {
     });
     toast.show();
     return toast;
-  }
+  };
 
-  /** The message goes to the log, too. */
-  showInformativeToast(message: string, options?: ToastOptions): Toast {
+  /** Shows the message and logs it. */
+  showInformativeToast = (message: string, options?: ToastOptions): Toast => {
     const toast = this.showToast(message, options);
     logger.info(message);
     return toast;
-  }
+  };
 
-  /** Says that something went wrong, and what, where the error has words for the user. The error is logged. */
-  showSomethingWentWrongToast(error: unknown, kind: string, options: ToastOptions = {}): Toast {
+  /** Shows the error's message if it is meant for users, or else a general one, and logs the error. */
+  showSomethingWentWrongToast = (error: unknown, kind: string, options: ToastOptions = {}): Toast => {
     const isDanger = kind === 'danger';
     const hasMessage = error instanceof RiriHttpError || typeof error === 'string';
     const toast = this.showToast(hasMessage ? extractErrorMessage(error) : defaultErrorMessage, {
@@ -50,29 +51,25 @@ class ToastServiceImpl {
     if (typeof error === 'string') logger[level](error);
     else logger[level](defaultErrorMessage, error);
     return toast;
-  }
+  };
 
-  showWarningToast(error: unknown, options?: ToastOptions): Toast {
-    return this.showSomethingWentWrongToast(error, 'warning', options);
-  }
+  showWarningToast = (error: unknown, options?: ToastOptions): Toast =>
+    this.showSomethingWentWrongToast(error, 'warning', options);
 
-  showErrorToast(error: unknown, options?: ToastOptions): Toast {
-    return this.showSomethingWentWrongToast(error, 'danger', options);
-  }
+  showErrorToast = (error: unknown, options?: ToastOptions): Toast =>
+    this.showSomethingWentWrongToast(error, 'danger', options);
 
-  showComingSoonToast(): Toast {
-    return this.showToast('Coming Soon.');
-  }
+  showComingSoonToast = (): Toast => this.showToast('Coming Soon.');
 
-  hideToast(toast: Toast) {
+  hideToast = (toast: Toast) => {
     toast.hide();
-  }
+  };
 
   /** Hides the toast that was active. */
-  setActiveToast(toast: Toast | undefined) {
+  setActiveToast = (toast: Toast | undefined) => {
     this.activeToast?.hide();
     this.activeToast = toast;
-  }
+  };
 }
 
 export const ToastService = new ToastServiceImpl();

@@ -1,4 +1,2 @@
-export {
-  NotBuiltYet as DynamicPage,
-  NotBuiltYet as AdvicePage,
-} from '@/ui/screen/NotBuiltYet';
+export { AdvicePage } from './page/AdvicePage';
+export { DynamicPage } from './page/DynamicPage';

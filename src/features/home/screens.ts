@@ -1,10 +1,4 @@
-import { lazyFeature } from '@/core/navigation/lazyFeature';
+import { HomeContainer } from './screen/HomeContainer';
 
-const home = lazyFeature(() =>
-  process.env.EXPO_OS === 'web' ? import('./chunk') : (require('./chunk') as typeof import('./chunk')),
-);
-
-export const homeScreens = { Home: home.screen('HomeContainer') };
-
-/** The app opens with its home screen: loading it ahead saves that the waiting view. */
-export const preloadHome = home.preload;
+// Not lazy: the app opens with it, and in the browser a lazy screen waits for all the code that features share.
+export const homeScreens = { Home: HomeContainer };

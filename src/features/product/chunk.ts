@@ -1,5 +1,3 @@
-export {
-  NotBuiltYet as ProductDetailsContainer,
-  NotBuiltYet as ProductGallery,
-  NotBuiltYet as CoreChargeInfo,
-} from '@/ui/screen/NotBuiltYet';
+export { CoreChargeInfo } from './common/CoreChargeInfo';
+export { ProductDetailsContainer } from './details/ProductDetailsContainer';
+export { ProductGallery } from './media/ProductGallery';

@@ -1,5 +1,3 @@
-export {
-  NotBuiltYet as ProductCategories,
-  NotBuiltYet as ProductListScreen,
-  NotBuiltYet as RefinementContainer,
-} from '@/ui/screen/NotBuiltYet';
+export { ProductCategories } from './categories/ProductCategories';
+export { ProductListScreen } from './categories/ProductListScreen';
+export { RefinementContainer } from './refinement/RefinementContainer';

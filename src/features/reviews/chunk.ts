@@ -1,8 +1,6 @@
-export {
-  NotBuiltYet as ProductReviewsScreen,
-  NotBuiltYet as ReviewGallery,
-  NotBuiltYet as WriteProductReview,
-  NotBuiltYet as QnAScreen,
-  NotBuiltYet as AskQuestion,
-  NotBuiltYet as AddAnswer,
-} from '@/ui/screen/NotBuiltYet';
+export { AddAnswer } from './questions/AddAnswer';
+export { AskQuestion } from './questions/AskQuestion';
+export { QnAScreen } from './questions/QnAScreen';
+export { ProductReviewsScreen } from './read/ProductReviewsScreen';
+export { ReviewGallery } from './read/ReviewGallery';
+export { WriteProductReview } from './write/WriteProductReview';

@@ -1,5 +1,3 @@
-export {
-  NotBuiltYet as SearchContainer,
-  NotBuiltYet as Scanner,
-  NotBuiltYet as ProductBarcodeScanner,
-} from '@/ui/screen/NotBuiltYet';
+export { ProductBarcodeScanner } from './scanner/ProductBarcodeScanner';
+export { Scanner } from './scanner/Scanner';
+export { SearchContainer } from './suggestions/SearchContainer';

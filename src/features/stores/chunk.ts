@@ -1,4 +1,2 @@
-export {
-  NotBuiltYet as StoreDetailsContainer,
-  NotBuiltYet as StoreLocatorContainer,
-} from '@/ui/screen/NotBuiltYet';
+export { StoreDetailsContainer } from './details/StoreDetailsContainer';
+export { StoreLocatorContainer } from './locator/StoreLocatorContainer';

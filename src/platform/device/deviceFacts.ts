@@ -6,7 +6,8 @@ import { phoneOS } from './phone';
 
 /** What the phone says of itself and of the installed app. */
 export const deviceFacts = {
-  systemName: Device.osName ?? '',
+  // Some Android phones report a build fingerprint as their system's name.
+  systemName: phoneOS === 'android' ? 'Android' : (Device.osName ?? ''),
   systemVersion: Device.osVersion ?? '',
   isTablet: Device.deviceType === Device.DeviceType.TABLET,
   brand: Device.brand ?? '',

@@ -4,20 +4,50 @@ import {
   setInternetCredentials,
 } from 'react-native-keychain';
 
+/** How many writes have begun, by key. */
+const writeCounts = new Map<string, number>();
+
 /**
  * Texts that the phone keeps encrypted for this app alone, between runs. Each is an entry of the keychain's internet
  * credentials with its key as server and user name: installed apps hold their sign-ins so.
  */
 export const keychain = {
-  /** Gives null when there is no such entry. */
+  /**
+   * Returns null when there is no such entry. One that can't be decrypted, as after a restore to another phone, counts as
+   * absent and is removed: it would fail every later read too.
+   */
   getItem: async (key: string): Promise<string | null> => {
-    const entry = await getInternetCredentials(key);
-    return entry ? entry.password : null;
+    const writeCount = writeCounts.get(key);
+    try {
+      const entry = await getInternetCredentials(key);
+      return entry ? entry.password : null;
+    } catch (failure) {
+      if (!isUndecryptable(failure)) throw failure;
+      // What was written during the read is sound. A failed removal is tried again by the next read.
+      if (writeCounts.get(key) === writeCount) await keychain.removeItem(key).catch(() => undefined);
+      return null;
+    }
   },
   setItem: async (key: string, text: string): Promise<void> => {
+    writeCounts.set(key, (writeCounts.get(key) ?? 0) + 1);
     await setInternetCredentials(key, key, text);
   },
   removeItem: async (key: string): Promise<void> => {
     await resetInternetCredentials({ server: key });
   },
 };
+
+/** The library uses the same codes for a locked or busy keychain, so mostly only the message can tell. */
+function isUndecryptable(failure: unknown): boolean {
+  const { code, message = '' } = Object(failure) as { code?: string; message?: string };
+  return (
+    // Android: the key is gone for good.
+    code === 'E_AUTH_INVALIDATED' ||
+    // Android, AES-GCM.
+    message.includes('Authentication tag verification failed') ||
+    // Android, AES-CBC, which reports trouble with the key store under the same heading.
+    (message.startsWith('Could not decrypt data') && !/key ?store|empty key/i.test(message)) ||
+    // iOS: errSecDecode.
+    message === 'Unable to decode the provided data.'
+  );
+}

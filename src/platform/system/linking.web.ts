@@ -13,5 +13,6 @@ export const linking: typeof phoneLinking = {
   addUrlListener: () => () => {},
   canOpen: async (url) => URL.canParse(url),
   open: async (url) => window.open(toPreviewUrl(url), '_blank', 'noopener'),
+  openInBrowser: (url) => linking.open(url),
   openSettings: async () => showAlert('Settings', "A phone now shows this app's page in its settings."),
 };

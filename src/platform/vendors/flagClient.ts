@@ -1,3 +1,4 @@
+import { BehaviorSubject, filter, firstValueFrom } from 'rxjs';
 import { buildConfig } from '../runtime/buildConfig';
 import { loadFlagSdk } from './loadFlagSdk';
 
@@ -26,10 +27,12 @@ interface FlagClientOptions {
 /** The client of the feature-flag service. */
 export interface FlagClient {
   /**
-   * Evaluates the flags for somebody else. Ends when they are there, or after five seconds with those known from
-   * before; then the new ones are announced like any change.
+   * Evaluates the flags for another context. Resolves at once if flags are cached for it, else when they arrive or after
+   * five seconds. Flags that arrive later are announced like any change.
    */
   identify(context: FlagContext): Promise<void>;
+  /** Resolves once the flags come from the service and not from the last run's cache; offline, that may be never. */
+  waitForFreshFlags(): Promise<void>;
   /** Takes a value of the default's type only. */
   read<Value>(flag: string, defaultValue: Value): FlagDetail<Value>;
   getAll(): Record<string, unknown>;
@@ -58,6 +61,8 @@ export async function createFlagClient({ isStreaming, onError }: FlagClientOptio
     },
   );
   client.on('error', (_context: unknown, error: Error) => onError(error));
+  const isFresh$ = new BehaviorSubject(false);
+  client.on('dataSourceStatus', ({ state }: { state: string }) => isFresh$.next(state === 'VALID'));
 
   const readDetail = (flag: string, defaultValue: unknown) => {
     switch (typeof defaultValue) {
@@ -76,6 +81,9 @@ export async function createFlagClient({ isStreaming, onError }: FlagClientOptio
     async identify(context) {
       const result = await client.identifyResult(context);
       if (result.status === 'error') throw result.error;
+    },
+    async waitForFreshFlags() {
+      await firstValueFrom(isFresh$.pipe(filter(Boolean)));
     },
     read<Value>(flag: string, defaultValue: Value) {
       const { value, variationIndex, reason } = readDetail(flag, defaultValue);

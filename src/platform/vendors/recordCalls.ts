@@ -1,9 +1,12 @@
-interface RecordedCall {
+export interface RecordedCall {
   sdk: string;
   call: string;
   /** As a native SDK gets them: copies, without what is undefined. */
   values: unknown[];
 }
+
+/** Browser journeys define this global to read the calls from outside the page. */
+type Listening = { onRecordedCall?: (call: RecordedCall) => void };
 
 const LIMIT = 500;
 
@@ -21,7 +24,9 @@ export function recordCalls<Calls extends Record<string, (...values: never[]) =>
   const recording = Object.entries(calls).map(([call, answer]) => [
     call,
     (...values: never[]) => {
-      recordedCalls.push({ sdk, call, values: JSON.parse(JSON.stringify(values)) });
+      const recorded = { sdk, call, values: JSON.parse(JSON.stringify(values)) };
+      recordedCalls.push(recorded);
+      (globalThis as Listening).onRecordedCall?.(recorded);
       if (recordedCalls.length > LIMIT) recordedCalls.shift();
       return answer(...values);
     },

@@ -1,3 +1,5 @@
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { firstValueFrom } from 'rxjs';
 import { logger } from '@/core/api/logger';
@@ -9,7 +11,6 @@ import { ToastService } from '@/core/toasts/ToastService';
 import { reloadApp } from '@/platform/runtime/reloadApp';
 import { copyText } from '@/platform/system/copyText';
 import { marketingCloud } from '@/platform/vendors/marketingCloud';
-import { render } from '../../../test/render';
 import { DebugDashboard } from './DebugDashboard';
 
 jest.mock('@/platform/system/copyText', () => ({ copyText: jest.fn(async () => {}) }));
@@ -28,7 +29,6 @@ async function use(title: string) {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  jest.spyOn(logger, 'log').mockReturnValue();
   await firstValueFrom(repository.clear());
   // React keeps the first one it finds for all later tests.
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
@@ -69,9 +69,7 @@ it.each([
   render(<DebugDashboard />);
   await use(title);
   expect(showToast).toHaveBeenLastCalledWith('Oops, something went wrong!', expect.anything());
-  expect(logger.log).toHaveBeenCalledWith(
-    expect.objectContaining({ logLevel: 'error', error: expect.objectContaining({ message }) }),
-  );
+  expectLogged('error', expect.any(String), { error: { message } });
   expect([await storedTokens(), await storedCredentials()]).toEqual([undefined, undefined]);
 });
 
@@ -98,11 +96,7 @@ it('logs the state of the marketing SDK where it tells it', async () => {
   );
   jest.spyOn(marketingCloud, 'logSdkState').mockResolvedValueOnce('{"push":true}');
   await use('Log Salesforce Marketing Cloud SDK State');
-  expect(logger.log).toHaveBeenCalledWith({
-    logLevel: 'debug',
-    message: 'Salesforce Marketing Cloud SDK state ',
-    info: { push: true },
-  });
+  expectLogged('debug', 'Salesforce Marketing Cloud SDK state ', { info: { push: true } });
 });
 
 it('tells whether requests to the test sites pass', async () => {

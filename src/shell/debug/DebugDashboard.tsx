@@ -6,6 +6,7 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Touchable } from '@/ui/controls/Touchable';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Divider } from '@/ui/display/Divider';
@@ -54,6 +55,6 @@ const Tool = ({ tool, onPress }: { tool: DebugTool; onPress: () => void }) => (
 const styles = StyleSheet.create({
   list: { paddingBottom: scale(32) },
   tool: { gap: scale(4), paddingHorizontal: scale(16), paddingVertical: scale(12) },
-  title: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
+  title: typography.body,
   description: { fontSize: scaleFont(13), lineHeight: scale(18), color: palette.mediumVoid },
 });

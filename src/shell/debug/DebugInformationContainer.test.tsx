@@ -1,9 +1,9 @@
 import { UserType } from '@client/contract/customer/userEnums';
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { copyText } from '@/platform/system/copyText';
-import { render } from '../../../test/render';
 import { DebugInformationContainer } from './DebugInformationContainer';
 import { getDebugInformation } from './getDebugInformation';
 

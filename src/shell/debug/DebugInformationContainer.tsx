@@ -2,8 +2,7 @@ import { useMemo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { from } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
-import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import { useUserProfile } from '@/core/api/useUserProfile';
 import { useObservable } from '@/core/streams/useObservable';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -12,7 +11,7 @@ import { marketingCloud } from '@/platform/vendors/marketingCloud';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Divider } from '@/ui/display/Divider';
@@ -25,7 +24,7 @@ import { JsonTree } from './JsonTree';
 
 /** For developers: what this build was made with, who uses it, and what the backend says of itself. */
 export function DebugInformationContainer() {
-  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  const profile = useUserProfile();
   const isPushAllowed = useValueObservable(() => from(marketingCloud.isPushEnabled()), [], false);
   const sections = useMemo(() => getDebugInformation(profile, isPushAllowed), [profile, isPushAllowed]);
   return (
@@ -88,10 +87,9 @@ async function copyToClipboard(text: string): Promise<void> {
 const styles = StyleSheet.create({
   list: { paddingBottom: scale(32) },
   value: {
+    ...typography.small,
     paddingHorizontal: scale(16),
     paddingTop: scale(8),
-    fontSize: scaleFont(14),
-    lineHeight: scale(20),
     color: palette.mediumVoid,
   },
   configuration: { gap: scale(16), paddingHorizontal: scale(16) },

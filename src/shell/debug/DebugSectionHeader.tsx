@@ -1,14 +1,14 @@
-import Bug from 'lucide-react-native/icons/bug';
 import { StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { DebugSectionIcon } from '@/ui/icons/supportIcons';
 
 export const DebugSectionHeader = ({ title }: { title: string }) => (
   <View style={styles.header}>
-    <Bug size={scale(20)} color={palette.orvaneVoid} />
+    <DebugSectionIcon width={scale(20)} height={scale(20)} />
     <ScaledText accessibilityRole="header" style={styles.title}>
       {title}
     </ScaledText>

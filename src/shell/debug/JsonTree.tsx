@@ -4,7 +4,7 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Touchable } from '@/ui/controls/Touchable';
 
 const jsonTreeTheme = { background: palette.pure, text: palette.orvaneBlack };
@@ -42,7 +42,7 @@ function Member({ name, value }: { name: string; value: unknown }) {
   );
 }
 
-const line = { fontSize: scaleFont(14), lineHeight: scale(22), color: jsonTreeTheme.text };
+const line = { ...typography.small, lineHeight: scale(22), color: jsonTreeTheme.text };
 
 const styles = StyleSheet.create({
   tree: { backgroundColor: jsonTreeTheme.background },

@@ -1,14 +1,15 @@
+import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
 import { actions } from '@/core/store/config';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { ToastService } from '@/core/toasts/ToastService';
 import { IntentionalCrashModule } from '@/platform/runtime/IntentionalCrashModule';
 import { crashlytics } from '@/platform/vendors/crashlytics';
-import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
+import { marketingCloud, marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { ctDebuggableRequestUtil, EXAMPLE_TEST_HOST, NO_SCT_TEST_HOST } from './ctDebuggableRequestUtil';
 import { identityTools } from './identityTools';
-import { logSalesforceMarketingCloudSdkState } from './logSalesforceMarketingCloudSdkState';
 
 export interface DebugTool {
   title: string;
@@ -164,3 +165,18 @@ export const debugTools: { title: string; data: DebugTool[] }[] = [
     ],
   },
 ];
+
+/** The SDK itself writes to the phone's log; only on iOS does it also return the state, for the app's own log. */
+async function logSalesforceMarketingCloudSdkState(): Promise<void> {
+  const answer = marketingCloud.logSdkState();
+  if (!answer) {
+    ToastService.showWarningToast("Couldn't log Salesforce Marketing Cloud SDK state");
+    return;
+  }
+  try {
+    logger.debug('Salesforce Marketing Cloud SDK state ', JSON.parse(await answer));
+    ToastService.showInformativeToast('Salesforce Marketing Cloud SDK state logged successfully');
+  } catch (error) {
+    logger.warn('The state of the Salesforce Marketing Cloud SDK could not be read', error);
+  }
+}

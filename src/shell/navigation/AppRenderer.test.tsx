@@ -1,22 +1,23 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
+import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { actions as config } from '@/core/store/config';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
-import { serveApi } from '../../../test/serveApi';
-import { startStore } from '../../../test/startStore';
 import { AppRenderer } from './AppRenderer';
+
+// Any screen with params will do; its content is not the subject here.
+jest.mock('@/features/stores/chunk', () => ({ StoreDetailsContainer: () => null }));
 
 const { setRemoteMaintenance, setServiceMaintenance, setIsVersionSupported } = config;
 const online = { isConnected: true, isInternetReachable: true };
 const offline = { isConnected: false, isInternetReachable: false };
 
 beforeEach(() => {
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.spyOn(console, 'info').mockReturnValue();
   serveApi({ 'GET /serverStatus': { data: { status: 200 } } });
 });
@@ -24,7 +25,7 @@ beforeEach(() => {
 async function open({ networkState = online, isInitialized = true, with: changes = [] as object[] } = {}) {
   const store = startStore();
   for (const change of changes) store.dispatch(change as never);
-  const drawn = render(
+  const view = render(
     <Provider store={store}>
       <SafeAreaProvider
         initialMetrics={{
@@ -43,7 +44,7 @@ async function open({ networkState = online, isInitialized = true, with: changes
     </Provider>,
   );
   await act(async () => {});
-  return { ...drawn, store };
+  return { ...view, store };
 }
 
 const everythingAtOnce = [
@@ -71,13 +72,13 @@ it('shows nothing before the start-up has ended', async () => {
   expect(screen.queryByText('Orvane Auto Parts')).toBeNull();
 });
 
-it('tells of each new screen', async () => {
+it('reports each new screen', async () => {
   await open();
   recordedCalls.length = 0;
   const pages = () => recordedCalls.filter(({ call }) => call === 'newPage').map(({ values }) => values[0]);
   await act(async () => NavigationService.navigate(Routes.StoreDetails({ storeId: '1' })));
   await act(async () => NavigationService.navigate(Routes.StoreDetails({ storeId: '2' })));
   expect(pages()).toEqual(['StoreDetails']);
-  fireEvent.press(screen.getByLabelText('Go back'));
+  await act(async () => NavigationService.navigate(Routes.Home()));
   expect(pages()).toEqual(['StoreDetails', 'Home']);
 });

@@ -1,9 +1,9 @@
+import { render } from '@test/render';
+import { signIn } from '@test/serveApi';
 import { act, screen } from '@testing-library/react-native';
 import { firstValueFrom } from 'rxjs';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { render } from '../../../test/render';
-import { signIn } from '../../../test/serveApi';
 import type { IdentityProtectedOptions } from './createScreenTable';
 import { IdentityProtectedArea } from './IdentityProtectedArea';
 

@@ -1,10 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentType, useLayoutEffect, useState } from 'react';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { useIsRegistered, useUserProfile } from '@/core/api/useUserProfile';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
-import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
-import { UserService } from '@/core/thunks/UserService';
 import type { IdentityProtectedOptions } from './createScreenTable';
 
 /**
@@ -19,8 +17,8 @@ export function IdentityProtectedArea({
 }: IdentityProtectedOptions & { component: ComponentType }) {
   const { dispatch } = useNavigation();
   const isFocused = useIsFocused();
-  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
-  const isRegistered = UserService.isRegistered(profile);
+  const profile = useUserProfile();
+  const isRegistered = useIsRegistered();
   const lacksLoyalty = velmoraProfileRequired && !profile?.loyaltyNumber;
   const [wasRegistered, setWasRegistered] = useState(isRegistered);
 

@@ -1,8 +1,14 @@
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useLatest } from '../notices/useLatest';
 
 const message = '\nSorry, you are not connected to the Internet. Please, check your connection settings.\n';
 
 /** Stays until the network is back: there is no way to close it. */
-export const NoNetworkModal = ({ isVisible }: { isVisible: boolean }) => (
-  <InformativeModal isVisible={isVisible} title="No Network" message={message} centerText hideCloseIcon />
-);
+export function NoNetworkModal({ isVisible }: { isVisible: boolean }) {
+  // Keeps the modal's code out of the start.
+  const wasEverVisible = useLatest(isVisible || undefined);
+  if (!wasEverVisible) return null;
+  return (
+    <InformativeModal isVisible={isVisible} title="No Network" message={message} centerText hideCloseIcon />
+  );
+}

@@ -1,3 +1,4 @@
+import { trackOpenedScreens } from '@/core/navigation/openedScreens';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import type { ScreenEntry } from './createScreenTable';
 import { IdentityProtectedArea } from './IdentityProtectedArea';
@@ -24,7 +25,7 @@ const screens = rootScreens.map((entry) => buildScreen(Stack.Screen, entry));
 
 /** The one stack that holds all screens. */
 export const RootNavigator = () => (
-  <Stack.Navigator {...rootStackProps} initialRouteName="Home">
+  <Stack.Navigator {...rootStackProps} screenListeners={trackOpenedScreens} initialRouteName="Home">
     {screens}
   </Stack.Navigator>
 );

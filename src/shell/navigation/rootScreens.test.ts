@@ -1,4 +1,4 @@
-import { logger } from '@/core/api/logger';
+import { expectLogged, loggedMessages } from '@test/log';
 import { type RouteName, Routes } from '@/core/navigation/Routes';
 import { rootScreens } from './rootScreens';
 import { verifyIdentityProtectedRoutes } from './verifyIdentityProtectedRoutes';
@@ -31,15 +31,15 @@ it.each<[RouteName, object | undefined, object]>([
 });
 
 it('warns when the list of screens for registered users has fallen behind', () => {
-  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   verifyIdentityProtectedRoutes();
-  expect(warn).not.toHaveBeenCalled();
+  expect(loggedMessages('warn')).toEqual([]);
 
   const info = entryOf('Info');
   if (info) info.identityProtected = true;
   verifyIdentityProtectedRoutes();
-  expect(warn).toHaveBeenCalledWith(
+  expectLogged(
+    'warn',
     'Mismatch between identity protected Screens and routes marked as identity protected.',
-    { notMarked: ['Info'], notProtected: [] },
+    { info: { notMarked: ['Info'], notProtected: [] } },
   );
 });

@@ -1,6 +1,6 @@
 import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { returnToOpenScreen } from './returnToOpenScreen';
 
 // The phone's own stack has neither animation nor transition events in a browser.
@@ -17,7 +17,7 @@ export const rootStackProps = {
 
 /**
  * Takes neither taps nor the Tab key while another screen covers it, and not at once when it comes to the front: the
- * second tap of a hasty user is meant for the screen before.
+ * second tap of a hasty user is meant for the screen before. Then it takes the focus.
  */
 function Screen({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
@@ -30,9 +30,40 @@ function Screen({ children }: { children: ReactNode }) {
       setIsInUse(false);
     };
   }, [isFocused]);
+
+  const screen = useRef<HTMLElement>(null);
+  const lastFocused = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (isInUse && screen.current) moveFocusInto(screen.current, lastFocused.current);
+  }, [isInUse]);
   return (
-    <div inert={!isInUse} style={{ display: 'contents' }}>
+    <main
+      ref={screen}
+      inert={!isInUse}
+      tabIndex={-1}
+      onFocus={({ target }) => {
+        // React passes on the events of the screen's modals, too.
+        if (screen.current?.contains(target)) lastFocused.current = target;
+      }}
+      style={screenStyle}
+    >
       {children}
-    </div>
+    </main>
   );
+}
+
+const screenStyle = {
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  minHeight: 0,
+  outline: 'none',
+} as const;
+
+/** Screen readers and the Tab key go on where they left the screen, or start at its top. */
+function moveFocusInto(screen: HTMLElement, lastFocused: HTMLElement | null) {
+  if (screen.contains(document.activeElement) || document.querySelector('[aria-modal="true"]')) return;
+  // A text field would bring the keyboard back.
+  if (!lastFocused?.matches('input, textarea')) lastFocused?.focus({ preventScroll: true });
+  if (!screen.contains(document.activeElement)) screen.focus({ preventScroll: true });
 }

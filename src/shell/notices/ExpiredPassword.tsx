@@ -1,12 +1,12 @@
-import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getIsUserPasswordExpired } from '@/core/store/identity';
 import { useActions } from '@/core/store/useActions';
 import { setIsUserPasswordExpired } from '@/core/thunks/identityActions';
-import { palette } from '@/ui/base/palette';
+import { RedWarningIcon } from '@/ui/icons/commonIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useLatest } from './useLatest';
 
 const actions = { setIsUserPasswordExpired };
 
@@ -14,6 +14,10 @@ const actions = { setIsUserPasswordExpired };
 export function ExpiredPassword() {
   const isExpired = useSelector(getIsUserPasswordExpired);
   const { setIsUserPasswordExpired } = useActions(actions);
+  // Keeps the modal's code out of the start.
+  const wasEverExpired = useLatest(isExpired || undefined);
+  if (!wasEverExpired) return null;
+
   const resetPassword = () => {
     setIsUserPasswordExpired(false);
     NavigationService.navigate(Routes.PasswordReset({}));
@@ -30,7 +34,3 @@ export function ExpiredPassword() {
     />
   );
 }
-
-const RedWarningIcon = (size: { width?: number; height?: number }) => (
-  <CircleAlert {...size} color={palette.darkRed} />
-);

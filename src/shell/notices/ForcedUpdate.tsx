@@ -1,12 +1,11 @@
-import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { redirectToAppStore } from '@/core/actions/contactUtils';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { UpdateIcon } from '@/ui/icons/supportIcons';
 import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
 import { statusBarBackground } from '@/ui/screen/BaseHeaderLayout.styles';
 import { useSimpleViewTracking } from './useSimpleViewTracking';
@@ -19,9 +18,9 @@ export function ForcedUpdate() {
       <StatusBar backgroundColor={statusBarBackground} barStyle="dark-content" />
       <View style={styles.column}>
         <View style={styles.seal}>
-          <RefreshCw size={scale(40)} color={palette.orvaneBlack} />
+          <UpdateIcon width={scale(40)} height={scale(40)} />
         </View>
-        <ScaledText accessibilityRole="header" style={styles.heading}>
+        <ScaledText accessibilityRole="header" aria-level={1} style={styles.heading}>
           Time to Update
         </ScaledText>
         <ScaledText style={styles.text}>
@@ -50,21 +49,7 @@ const styles = StyleSheet.create({
     borderRadius: scale(44),
     backgroundColor: palette.orvaneYellow,
   },
-  heading: {
-    marginTop: scale(24),
-    fontSize: scaleFont(24),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(32),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
-  text: {
-    marginTop: scale(8),
-    marginBottom: scale(32),
-    fontSize: scaleFont(16),
-    lineHeight: scale(24),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
+  heading: { ...typography.headline, marginTop: scale(24), textAlign: 'center' },
+  text: { ...typography.body, marginTop: scale(8), marginBottom: scale(32), textAlign: 'center' },
   button: { width: scale(343), height: scale(48) },
 });

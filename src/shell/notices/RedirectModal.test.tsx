@@ -1,9 +1,9 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { actions, getRedirectUrl } from '@/core/store/appLifecycle';
 import { websiteUrl } from '@/core/texts/urlUtils';
-import { render } from '../../../test/render';
 import { RedirectModal } from './RedirectModal';
 
 const openUrl = jest.spyOn(LinkingService, 'openUrl').mockResolvedValue(undefined);

@@ -4,18 +4,18 @@ import { useSelector } from 'react-redux';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { logger } from '@/core/api/logger';
 import { actions, getIsSplashHidden, getRedirectUrl } from '@/core/store/appLifecycle';
 import { useActions } from '@/core/store/useActions';
 import { redactUrl } from '@/core/texts/redactUrl';
 import { resolveUrl } from '@/core/texts/urlUtils';
-import { ORVIconGray } from '@/ui/base/brandMarks';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { backdropOpacity, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
+import { ORVIconGray } from '@/ui/icons/brandMarks';
 import { CustomModal } from '@/ui/modals/CustomModal';
 import { useLatest } from './useLatest';
 
@@ -29,7 +29,7 @@ export function RedirectModal() {
   const accept = () => {
     if (!redirectUrl) return;
     AnalyticsService.trackGAEvent({
-      category: 'mobile app link',
+      category: EventCategory.MobileAppLink,
       action: 'outbound link to website',
       label: redactUrl(redirectUrl),
     });
@@ -85,6 +85,7 @@ const iconSize = scale(90);
 
 const styles = StyleSheet.create({
   card: {
+    ...dialogWidth,
     gap: scale(8),
     padding: scale(16),
     paddingTop: iconSize / 2 + scale(16),
@@ -92,19 +93,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
   },
   icon: { position: 'absolute', top: -iconSize / 2, alignSelf: 'center' },
-  title: {
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(28),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
-  text: {
-    marginBottom: scale(16),
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
+  title: { ...typography.title, textAlign: 'center' },
+  text: { ...typography.bodyDemi, marginBottom: scale(16), textAlign: 'center' },
 });

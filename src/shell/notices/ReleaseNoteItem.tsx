@@ -1,13 +1,12 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { constructUri } from '@/core/texts/urlUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { BulletIcon } from '@/ui/base/icons';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
+import { RemoteImage } from '@/ui/display/RemoteImage';
+import { BulletIcon } from '@/ui/icons/commonIcons';
 
 export interface ReleaseNote {
   /** Relative to the website. */
@@ -25,7 +24,7 @@ export function ReleaseNoteItem({ releaseNote: { iconUrl, text }, isLast }: Rele
       {/* As high as a line, so that what it holds stands in the middle of the first one. */}
       <View style={[styles.mark, { height: lineHeight * fontSizeScaleFactor }]}>
         {iconUrl ? (
-          <Image source={constructUri(iconUrl)} contentFit="contain" style={styles.icon} />
+          <RemoteImage uri={constructUri(iconUrl)} style={styles.icon} />
         ) : (
           <BulletIcon width={scale(6)} height={scale(6)} />
         )}
@@ -35,18 +34,12 @@ export function ReleaseNoteItem({ releaseNote: { iconUrl, text }, isLast }: Rele
   );
 }
 
-const lineHeight = scale(24);
+const { lineHeight } = typography.body;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   spaced: { marginBottom: scale(12) },
   mark: { alignItems: 'center', justifyContent: 'center', width: scale(24), marginRight: scale(12) },
   icon: { width: scale(24), height: scale(24) },
-  text: {
-    flex: 1,
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Book,
-    lineHeight,
-    color: palette.orvaneVoid,
-  },
+  text: { ...typography.body, flex: 1, fontWeight: FontWeight.Book },
 });

@@ -1,13 +1,13 @@
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { of } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { actions } from '@/core/store/appLifecycle';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { KeyValueStorageKey } from '@/platform/storage/KeyValueStorageService';
 import { plainStorage } from '@/platform/storage/plainStorage';
-import { render } from '../../../test/render';
 import { ReleaseNotesInAppMessage } from './ReleaseNotesInAppMessage';
 
 const key = KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION;
@@ -20,11 +20,10 @@ const news = {
 
 /** Starts the app; gives the version that is remembered then. */
 async function start({ lastVersion = '', isEnabled = true, notes = news }) {
-  jest.spyOn(logger, 'log').mockReturnValue();
   await plainStorage.removeItem(key);
   if (lastVersion) await plainStorage.setItem(key, lastVersion);
   jest
-    .spyOn(LaunchDarklyService, 'retrieveFlag$')
+    .spyOn(LaunchDarklyService, 'retrieveFreshFlag$')
     .mockImplementation((flag: string) =>
       of((flag === LaunchDarklyFlags.EnableReleaseNotes ? isEnabled : notes) as never),
     );
@@ -42,7 +41,7 @@ it('shows the news once the splash has gone, and remembers the version', async (
   for (const text of ["What's New", `v${version}`, 'All new.', 'Faster', 'Nicer']) {
     expect(screen.getByText(text)).toBeVisible();
   }
-  expect(logger.log).toHaveBeenCalledWith(expect.objectContaining({ message: 'Release notes modal shown' }));
+  expectLogged('info', 'Release notes modal shown');
   fireEvent.press(screen.getByRole('button', { name: 'Dismiss Release Notes' }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText('Faster')).toBeNull();

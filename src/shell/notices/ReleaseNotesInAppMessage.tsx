@@ -14,7 +14,7 @@ import { type ReleaseNotes, ReleaseNotesModal } from './ReleaseNotesModal';
 const noNotes: ReleaseNotes = { headline: '', description: '', list: [] };
 const lastShownVersion = KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION;
 
-/** Tells once what is new in this version of the app. */
+/** Shows once what is new in this version of the app. */
 export function ReleaseNotesInAppMessage() {
   const [notes, setNotes] = useState(noNotes);
   const [isShown, setIsShown] = useState(false);
@@ -37,11 +37,11 @@ export function ReleaseNotesInAppMessage() {
   return <ReleaseNotesModal notes={notes} isVisible={isVisible} onDismiss={() => setIsShown(false)} />;
 }
 
-/** The news of this version, if there are any that have not been shown yet. */
+/** The notes of this version, unless they were shown before. Just after an update the cached flags hold the old ones. */
 const readDueNotes = (): Observable<ReleaseNotes> =>
   forkJoin({
-    isEnabled: LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.EnableReleaseNotes, false),
-    notes: LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.ConfigureReleaseNotes, noNotes),
+    isEnabled: LaunchDarklyService.retrieveFreshFlag$(LaunchDarklyFlags.EnableReleaseNotes, false),
+    notes: LaunchDarklyService.retrieveFreshFlag$(LaunchDarklyFlags.ConfigureReleaseNotes, noNotes),
     lastVersion: KeyValueStorageService.getStringValue(lastShownVersion),
   }).pipe(
     filter(

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { CloseIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { generateHitSlop, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { dialogWidth, generateHitSlop, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
+import { CloseIcon } from '@/ui/icons/commonIcons';
 import { CustomModal } from '@/ui/modals/CustomModal';
 import { type ReleaseNote, ReleaseNoteItem } from './ReleaseNoteItem';
 
@@ -50,25 +50,18 @@ export function ReleaseNotesModal({ notes, isVisible, onDismiss }: ReleaseNotesM
   );
 }
 
-const text = { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid };
-
 const styles = StyleSheet.create({
   box: {
+    ...dialogWidth,
     maxHeight: scale(492),
     padding: scale(16),
     borderRadius: scale(12),
     backgroundColor: palette.pure,
   },
   close: { alignSelf: 'flex-end', margin: -scale(8), padding: scale(8) },
-  headline: {
-    ...text,
-    fontSize: scaleFont(24),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(32),
-    textAlign: 'center',
-  },
-  version: { ...text, marginBottom: scale(16), textAlign: 'center', color: palette.mediumVoid },
-  description: { ...text, marginBottom: scale(16), fontWeight: FontWeight.Book },
+  headline: { ...typography.headline, textAlign: 'center' },
+  version: { ...typography.body, marginBottom: scale(16), textAlign: 'center', color: palette.mediumVoid },
+  description: { ...typography.body, marginBottom: scale(16), fontWeight: FontWeight.Book },
   // It gives way where the other texts are long.
   list: { flexGrow: 0, flexShrink: 1, maxHeight: scale(200), marginBottom: scale(24) },
 });

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import Wrench from 'lucide-react-native/icons/wrench';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LinkingService } from '@/core/actions/LinkingService';
@@ -7,14 +6,16 @@ import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { getSource } from '@/core/store/config';
-import { ORVIcon } from '@/ui/base/brandMarks';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { remoteMaintenance } from '@/ui/base/imageAssets';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
+import { ORVIcon } from '@/ui/icons/brandMarks';
+import { MaintenanceIcon } from '@/ui/icons/supportIcons';
 import { useSimpleViewTracking } from './useSimpleViewTracking';
 
 const explanation = "We're performing scheduled maintenance. We should be back online shortly.";
@@ -31,14 +32,15 @@ export function RemoteMaintenancePage() {
     <View style={styles.page}>
       <StatusBar translucent backgroundColor={palette.transparent} barStyle="light-content" />
       <Image
+        accessibilityLabel=""
         source={remoteMaintenance as number}
         contentFit="cover"
         contentPosition="bottom"
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.column}>
-        <Wrench size={scale(48)} color={palette.orvaneYellow} />
-        <ScaledText accessibilityRole="header" style={styles.heading}>
+        <MaintenanceIcon width={scale(48)} height={scale(48)} />
+        <ScaledText accessibilityRole="header" aria-level={1} style={styles.heading}>
           {"We'll Be Right Back!"}
         </ScaledText>
         <ScaledText style={styles.text}>
@@ -69,13 +71,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: palette.pure,
   },
-  text: {
-    marginTop: scale(8),
-    fontSize: scaleFont(16),
-    lineHeight: scale(24),
-    textAlign: 'center',
-    color: palette.pure,
-  },
+  text: { ...typography.body, marginTop: scale(8), textAlign: 'center', color: palette.pure },
   button: { width: scale(343), marginTop: scale(24) },
   flag: { flex: 3, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: scale(15) },
 });

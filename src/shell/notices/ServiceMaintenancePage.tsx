@@ -2,13 +2,12 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { callCustomerService, customerServiceNumber } from '@/core/actions/contactUtils';
-import { ORVLogo } from '@/ui/base/brandMarks';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { serviceMaintenance } from '@/ui/base/imageAssets';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
+import { ORVLogo } from '@/ui/icons/brandMarks';
 import { useSimpleViewTracking } from './useSimpleViewTracking';
 
 /** Stands in place of the app while the server doesn't answer as it should. */
@@ -20,14 +19,19 @@ export const ServiceMaintenancePage = memo(() => {
       <View style={styles.band}>
         <ORVLogo width={scale(133)} height={scale(35)} />
       </View>
-      <ScaledText accessibilityRole="header" style={styles.heading}>
+      <ScaledText accessibilityRole="header" aria-level={1} style={styles.heading}>
         Ugh, this is frustrating!
       </ScaledText>
       <ScaledText style={styles.text}>
         Sorry about the inconvenience. We hope to be up and running soon.
       </ScaledText>
       <View style={styles.rest}>
-        <Image source={serviceMaintenance as number} contentFit="contain" style={styles.picture} />
+        <Image
+          accessibilityLabel=""
+          source={serviceMaintenance as number}
+          contentFit="contain"
+          style={styles.picture}
+        />
         <ScaledText style={styles.text}>
           {'In the meantime, please visit one of our stores or contact customer care at '}
           <ScaledText accessibilityRole="link" onPress={callCustomerService} style={styles.number}>
@@ -40,8 +44,6 @@ export const ServiceMaintenancePage = memo(() => {
   );
 });
 
-const text = { fontSize: scaleFont(16), lineHeight: scale(24) };
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.pure },
   band: {
@@ -51,22 +53,19 @@ const styles = StyleSheet.create({
     backgroundColor: palette.orvaneBlack,
   },
   heading: {
+    ...typography.headline,
     marginTop: scale(32),
     marginHorizontal: scale(16),
-    fontSize: scaleFont(24),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(32),
     textAlign: 'center',
     color: palette.darkRed,
   },
   text: {
-    ...text,
+    ...typography.body,
     marginTop: scale(8),
     marginHorizontal: scale(24),
     textAlign: 'center',
-    color: palette.orvaneVoid,
   },
   rest: { flex: 1, marginBottom: scale(70) },
   picture: { flex: 1, marginVertical: scale(8) },
-  number: { ...text, color: palette.darkBlue, textDecorationLine: 'underline' },
+  number: { ...typography.body, color: palette.darkBlue, textDecorationLine: 'underline' },
 });

@@ -1,9 +1,8 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { logger } from '@/core/api/logger';
 import { actions, getIsUserPasswordExpired, getLockedOutUserEmail } from '@/core/store/identity';
 import { startApp } from '@/core/thunks/thunkFixture';
-import { render } from '../../../test/render';
 import { AccountLocked } from './AccountLocked';
 import { ExpiredPassword } from './ExpiredPassword';
 
@@ -11,7 +10,6 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 describe('a locked account', () => {
   async function start() {
-    jest.spyOn(logger, 'log').mockReturnValue();
     const { server, answer, ...store } = await startApp();
     jest.useFakeTimers();
     const { navigation } = render(<AccountLocked />, { store });

@@ -1,17 +1,13 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
 import { REHYDRATE } from 'redux-persist';
 import { firstValueFrom } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { ToastService } from '@/core/toasts/ToastService';
 import { migrateSavedForLater } from './migrateSavedForLater';
 
 const saved = { items: [{ productId: 'p1', savedForLaterItemId: '1', itemLastUpdate: '2026-12-26' }] };
 const productIds = Array.from({ length: 60 }, (_, index) => `p${index + 1}`);
-
-beforeEach(() => {
-  jest.spyOn(logger, 'log').mockReturnValue();
-});
 
 async function startWithOldList() {
   const app = await startApp();
@@ -56,7 +52,5 @@ it('has moved the list even if the new one can not be loaded', async () => {
   app.server.refuseNext('GET /user/savedProducts', ErrorNames.BAD_REQUEST);
   expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual({ items: [] });
   expect(app.getOldLists().ann).toEqual([]);
-  expect(logger.log).toHaveBeenLastCalledWith(
-    expect.objectContaining({ message: 'Error loading saved for later items' }),
-  );
+  expectLogged('error', 'Error loading saved for later items');
 });

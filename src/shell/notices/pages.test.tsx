@@ -1,3 +1,4 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { of } from 'rxjs';
@@ -7,7 +8,6 @@ import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { actions as appLifecycle } from '@/core/store/appLifecycle';
 import { actions as config } from '@/core/store/config';
 import { buildConfig } from '@/platform/runtime/buildConfig';
-import { render } from '../../../test/render';
 import { ForcedUpdate } from './ForcedUpdate';
 import { RemoteMaintenancePage } from './RemoteMaintenancePage';
 import { ServiceMaintenancePage } from './ServiceMaintenancePage';

@@ -1,5 +1,5 @@
+import { loggedRecords } from '@test/log';
 import { act, renderHook } from '@testing-library/react-native';
-import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { TrackingModule } from '@/platform/device/TrackingModule';
 import { quickActions } from '@/platform/system/quickActions';
@@ -26,7 +26,6 @@ function start(launchedBy?: string) {
 
 beforeEach(() => {
   dispatch.mockClear();
-  jest.spyOn(logger, 'log').mockReturnValue();
 });
 afterEach(() => NavigationService.destroy());
 
@@ -55,7 +54,7 @@ it('opens the screens of tapped shortcuts, and nothing for one it does not know'
   for (const type of ['StoreLocator', 'Orders', 'Velmora']) tap(type);
   expect(openedScreens()).toEqual(['StoreLocator', 'Velmora']);
   expect(track.mock.calls).toEqual([['StoreLocator!'], ['Velmora!']]);
-  expect(logger.log).toHaveBeenCalledWith(
+  expect(loggedRecords()).toContainEqual(
     expect.objectContaining({
       message: 'Expected to find a shortcut of type ',
       info: { type: 'Orders' },

@@ -1,7 +1,6 @@
 import type { ApiErrorEvent, ApiResponseEvent } from '@client/core/http/Api';
 import { NEVER, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { getIsInServiceMaintenance } from '@/core/store/config';
@@ -13,7 +12,6 @@ const SECOND = 1000;
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeEach(async () => {
-  jest.spyOn(logger, 'log').mockReturnValue();
   app = await startApp();
 });
 

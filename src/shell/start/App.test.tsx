@@ -1,3 +1,5 @@
+import { expectLogged } from '@test/log';
+import { serveApi } from '@test/serveApi';
 import { act, render, screen } from '@testing-library/react-native';
 import { Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
@@ -5,7 +7,6 @@ import { logger } from '@/core/api/logger';
 import { NetworkStateSourceImpl } from '@/platform/device/NetworkStateSourceImpl';
 import { permissions } from '@/platform/device/permissions';
 import { setUnhandledErrorHandler } from '@/platform/runtime/setUnhandledErrorHandler';
-import { serveApi } from '../../../test/serveApi';
 
 jest.mock('@/platform/runtime/setUnhandledErrorHandler', () => ({ setUnhandledErrorHandler: jest.fn() }));
 jest.mock('@/ui/base/useTypefaces', () => ({ useTypefaces: () => true }));
@@ -16,7 +17,6 @@ let App: typeof import('./App').App;
 beforeAll(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'info').mockReturnValue();
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.spyOn(NetworkStateSourceImpl, 'addNetworkStateChangeListener').mockReturnValue(() => {});
   jest.spyOn(permissions, 'check').mockResolvedValue('blocked');
   serveApi({
@@ -53,8 +53,7 @@ it.each([
 ])('sends the log with an error that nobody caught, fatal: %s', (isFatal, message) => {
   const send = jest.fn();
   jest.spyOn(logger, 'flush').mockReturnValue(new Observable(send));
-  const log = jest.spyOn(logger, 'log');
   jest.mocked(setUnhandledErrorHandler).mock.lastCall?.[0](new Error('no'), isFatal);
-  expect(log).toHaveBeenLastCalledWith(expect.objectContaining({ logLevel: 'error', message }));
+  expectLogged('error', message);
   expect(send).toHaveBeenCalledTimes(1);
 });

@@ -13,7 +13,6 @@ import { appStateStore } from '@/core/store/appStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { CartWatcherService } from '@/core/thunks/CartWatcherService';
-import { preloadHome } from '@/features/home/screens';
 import { setUnhandledErrorHandler } from '@/platform/runtime/setUnhandledErrorHandler';
 import { loadFlagSdk } from '@/platform/vendors/loadFlagSdk';
 import { useTypefaces } from '@/ui/base/useTypefaces';
@@ -40,7 +39,6 @@ const persistor = persistStore(appStateStore);
 StateStoreHolder.setGlobalStore(appStateStore);
 StateStoreHolder.setGlobalPersistor(persistor);
 CartWatcherService.initialize();
-void preloadHome();
 void loadFlagSdk();
 
 // A browser tells only later; until then nothing would be drawn.

@@ -1,5 +1,5 @@
+import { expectLogged } from '@test/log';
 import { render, screen } from '@testing-library/react-native';
-import { logger } from '@/core/api/logger';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { AppErrorBoundary } from './AppErrorBoundary';
 import { DiagnosticService } from './DiagnosticService';
@@ -11,7 +11,6 @@ const App = ({ failure }: { failure?: unknown }) => {
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockReturnValue();
-  jest.spyOn(logger, 'log').mockReturnValue();
   recordedCalls.length = 0;
 });
 
@@ -39,9 +38,7 @@ it('reports the component that failed', () => {
       ],
     },
   ]);
-  expect(jest.mocked(logger.log)).toHaveBeenCalledWith(
-    expect.objectContaining({ logLevel: 'error', error: expect.objectContaining({ name: 'TypeError' }) }),
-  );
+  expectLogged('error', expect.any(String), { error: { name: 'TypeError' } });
 });
 
 it.each([

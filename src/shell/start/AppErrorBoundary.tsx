@@ -1,10 +1,11 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
 // biome-ignore lint/style/noRestrictedImports: the app's own text needs the store, which is gone with the app
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { logger } from '@/core/api/logger';
 import { isDebugMode } from '@/core/config/isDebugMode';
 import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
-import { styles } from './AppErrorBoundary.styles';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
 import { DiagnosticService } from './DiagnosticService';
 
 interface State {
@@ -45,3 +46,14 @@ function describe(error: unknown): string {
   const { name, message } = (error ?? {}) as Partial<Error>;
   return `${name || 'Error'}: ${message || String(error)}`;
 }
+
+const styles = StyleSheet.create({
+  root: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: scale(16),
+    backgroundColor: palette.pure,
+  },
+  errorMessage: { textAlign: 'center', color: palette.orvaneVoid },
+});

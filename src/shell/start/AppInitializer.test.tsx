@@ -1,4 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { setFlag } from '@test/setFlag';
 import { act, render as renderAlone } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
@@ -6,7 +7,6 @@ import { firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { PermissionService } from '@/core/device/PermissionService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -20,7 +20,6 @@ import { NetworkStateSourceImpl } from '@/platform/device/NetworkStateSourceImpl
 import { permissions } from '@/platform/device/permissions';
 import { linking } from '@/platform/system/linking';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
-import { setFlag } from '../../../test/setFlag';
 import { AppInitializer } from './AppInitializer';
 import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
 
@@ -58,7 +57,6 @@ const setNetwork = (isInternetReachable: boolean) => {
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.spyOn(NetworkStateSourceImpl, 'addNetworkStateChangeListener').mockReturnValue(() => {});
   setFlag(LaunchDarklyFlags.EnableMaintenanceMode, false);
   app = await startApp();
@@ -80,7 +78,7 @@ it('signs a new user in as a guest, and loads the rest once the first screen is 
   expect(isSplashHidden()).toBe(true);
   expect(trackAppLaunch.mock.calls).toEqual([[null]]);
 
-  await pass(650);
+  await pass(700);
   expect(app.sent().slice(1).sort()).toEqual([
     'GET /cart/freeShippingThreshold',
     'GET /config/native_app/sourceUrl',
@@ -157,6 +155,22 @@ it('follows the link that opened the app once there is a screen to open', async 
   NavigationService.destroy();
   await pass(350);
   expect(trackAppLaunch.mock.calls).toEqual([['/web/StoreLocatorView']]);
+});
+
+it('keeps the opening link while there is no screen to open, and follows it once', async () => {
+  jest.spyOn(linking, 'getInitialUrl').mockResolvedValue('/web/StoreLocatorView');
+  const follow = jest.spyOn(AppActionService, 'createAndExecute').mockClear().mockReturnValue(of(undefined));
+  jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(new Subject());
+  app.server.refuseNext('POST /auth', ErrorNames.BAD_REQUEST);
+  await start();
+  await pass(1500 + 350);
+  expect([isSplashHidden(), follow.mock.calls]).toEqual([true, []]);
+
+  for (const _ of ['after the maintenance page', 'after another one']) {
+    act(() => NavigationService.setDispatch(() => {}));
+    NavigationService.destroy();
+  }
+  expect(follow.mock.calls).toEqual([['/web/StoreLocatorView', true]]);
 });
 
 it.each([

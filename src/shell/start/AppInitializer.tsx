@@ -66,6 +66,9 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
           cleanup.add(actions.getServerStatus().subscribe({ error: () => {} }));
         }
       },
+      onLinkPostponed(follow$) {
+        cleanup.add(follow$.subscribe({ error: (error) => logger.error('Error following a link', error) }));
+      },
       onEnd(openingUrl) {
         splashEnd.current = firstScreenIsDrawn$.subscribe(() => {
           AnalyticsService.trackAppLaunch(openingUrl);

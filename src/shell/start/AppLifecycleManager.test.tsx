@@ -1,18 +1,20 @@
-import { act, render as renderAlone } from '@testing-library/react-native';
+import { setFlag } from '@test/setFlag';
+import { act, render as renderAlone, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { of, throwError } from 'rxjs';
 import { KochavaService } from '@/core/analytics/KochavaService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { usePriceChanges } from '@/core/api/usePriceChanges';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
 import { startApp } from '@/core/thunks/thunkFixture';
-import { setFlag } from '../../../test/setFlag';
 import { AppLifecycleManager } from './AppLifecycleManager';
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -22,6 +24,9 @@ let listeners: ((state: AppStateStatus) => void)[];
 const spinner = jest.fn();
 const refresh = jest.spyOn(NavigationService, 'refresh');
 
+const openScreen = (name: string) =>
+  NavigationInspectorService.setRootNavigationState({ routes: [{ name }] });
+
 const enter = async (state: AppStateStatus) => {
   for (const listener of listeners) listener(state);
   await pass(0);
@@ -29,10 +34,10 @@ const enter = async (state: AppStateStatus) => {
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(logger, 'log').mockReturnValue();
   jest.spyOn(LocationService, 'checkEnabled').mockResolvedValue(false);
   spinner.mockClear();
   refresh.mockReset();
+  openScreen('Home');
   listeners = [];
   AppState.currentState = 'active';
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
@@ -87,6 +92,36 @@ describe('when the user comes back', () => {
     expect(spinner.mock.calls.flat()).toEqual(atOnce);
     await pass(1000);
     expect(spinner.mock.calls.flat().slice(atOnce.length)).toEqual(later);
+  });
+
+  it.each([
+    ['VehicleSearchByLicensePlate', 'expired', 'created', 1],
+    ['PasswordResetEnterCode', 'still valid', 'updated', 1],
+    ['CartCheckout', 'expired', 'updated', 1],
+    ['OilBundleBuilderReview', 'expired', 'no-update-needed', 0],
+  ])('leaves %s alone with prices that are %s and then "%s"', async (name, prices, status, reloads) => {
+    const { pricingState } = APIClient.auth;
+    jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(prices === 'expired');
+    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockResolvedValue({ status } as never);
+    const reload = jest.fn();
+    renderHook(() => usePriceChanges(reload));
+    openScreen(name);
+    await comeBack();
+    expect(refresh).not.toHaveBeenCalled();
+    expect(spinner).not.toHaveBeenCalledWith(true);
+    expect(reload).toHaveBeenCalledTimes(reloads);
+  });
+
+  it('leaves a form alone that was opened while the prices were renewed', async () => {
+    const { pricingState } = APIClient.auth;
+    jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
+    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockImplementation(async () => {
+      openScreen('Login');
+      return { status: 'created' } as never;
+    });
+    await comeBack();
+    expect(refresh).not.toHaveBeenCalled();
+    expect(spinner.mock.calls.flat()).toEqual([true, false]);
   });
 
   it('lifts the spinner when there are no new prices to be had', async () => {

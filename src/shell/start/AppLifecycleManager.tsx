@@ -11,13 +11,16 @@ import {
   timer,
 } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { KochavaService } from '@/core/analytics/KochavaService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { useLocation } from '@/core/device/useLocation';
 import { defaultMinAppVersion, type FlagOf, LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
+import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { MarketingCloudUrlHandler } from '@/core/push/MarketingCloudUrlHandler';
 import { useMobilePushAttributeChanges } from '@/core/push/useMobilePushAttributeChanges';
@@ -35,6 +38,7 @@ import { wunderkind } from '@/platform/vendors/wunderkind';
 import { APIWatcherService } from './APIWatcherService';
 import { isSupportedAppVersion } from './appVersion';
 import { reestablishPricingState } from './reestablishPricingState';
+import { routesKeptOnReturn } from './routesKeptOnReturn';
 
 const {
   EnableAutomaticMaintenanceMode,
@@ -46,6 +50,8 @@ const {
 
 /** How long the spinner covers a screen whose prices have changed. */
 const REFRESH_TIME = 1000;
+
+const isScreenKept = () => routesKeptOnReturn.has(NavigationInspectorService.getCurrentRouteName());
 
 const creators = {
   getPartialOrderItems,
@@ -96,18 +102,22 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     try {
       const wasInvalid = await APIClient.auth.pricingState.stateIsInvalidOrExpired();
       // With prices that no longer hold nothing is shown; others may stay until there are new ones.
-      if (wasInvalid) setIsRefreshingPricingState(true);
+      const isCovered = wasInvalid && !isScreenKept();
+      if (isCovered) setIsRefreshingPricingState(true);
       const result = await lastValueFrom(
         reestablishPricingState(UserStateRepositoryImpl.userProfile$.value?.userId),
       );
       const hasChanged = result?.status === 'created' || result?.status === 'updated';
-      if (hasChanged && !wasInvalid) {
+      if (hasChanged) announcePriceChange();
+      // Checked again: the shopper, or a link, may have opened another screen meanwhile.
+      const mustReplace = hasChanged && !isScreenKept();
+      if (mustReplace && !isCovered) {
         setIsRefreshingPricingState(true);
         NavigationService.refresh();
         cleanup.add(timer(REFRESH_TIME).subscribe(() => setIsRefreshingPricingState(false)));
         return;
       }
-      if (hasChanged) NavigationService.refresh();
+      if (mustReplace) NavigationService.refresh();
     } catch (error) {
       logger.error('Unable to reestablish pricing state', error);
     }
@@ -120,7 +130,11 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     }
     void LaunchDarklyService.flush();
     logger.flush().subscribe({ error: () => {} });
-    AnalyticsService.trackGAEvent({ category: 'app lifecycle', action: 'inactive', label: 'click' });
+    AnalyticsService.trackGAEvent({
+      category: EventCategory.AppLifecycle,
+      action: 'inactive',
+      label: 'click',
+    });
   });
 
   useOnAppStateChangeEffect(['active', 'background', 'inactive'], (state) =>

@@ -1,8 +1,8 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { setFlag } from '@test/setFlag';
 import { EMPTY, firstValueFrom } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -10,7 +10,6 @@ import { actions as garage } from '@/core/store/garage';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { toasts$ } from '@/core/toasts/Toast';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
-import { setFlag } from '../../../test/setFlag';
 import * as migration from '../notices/migrateSavedForLater';
 import { IdentityService } from './IdentityService';
 
@@ -24,7 +23,6 @@ const navigate = jest.fn();
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(logger, 'log').mockReturnValue();
   migrate = jest.spyOn(migration, 'migrateSavedForLater').mockReturnValue(EMPTY);
   navigate.mockClear();
   NavigationService.setDispatch(navigate);

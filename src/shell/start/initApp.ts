@@ -1,5 +1,5 @@
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
-import { type Observable, Subscription, timer } from 'rxjs';
+import { type Observable, Subscription, switchMap, timer } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';
@@ -92,9 +92,13 @@ function loadInBackground(dispatch: AppStore['dispatch']): void {
   );
   const error = (failure: unknown) =>
     logger.warn('Something is missing that loads in the background', failure);
-  addReleasableResource(dispatch(getSourceUrl()).subscribe({ error }));
-  addReleasableResource(ProductService.getProductBrands().subscribe({ error }));
-  addReleasableResource(dispatch(fetchFreeShippingThreshold()).subscribe({ error }));
+  const loads: (() => Observable<unknown>)[] = [
+    () => dispatch(getSourceUrl()),
+    () => ProductService.getProductBrands(),
+    () => dispatch(fetchFreeShippingThreshold()),
+  ];
+  // Each starts in a task of its own, so that a tap can be handled between them.
+  for (const load of loads) addReleasableResource(timer(0).pipe(switchMap(load)).subscribe({ error }));
 }
 
 const logAndThrow = (message: string) => (error: unknown) => {

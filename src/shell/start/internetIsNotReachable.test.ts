@@ -2,7 +2,6 @@ import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreacha
 import { scriptedTransport } from '@client/core/http/scriptedTransport';
 import { type Observable, of } from 'rxjs';
 import { APIClient, replaceTransport } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 import { internetIsNotReachable } from './internetIsNotReachable';
 
@@ -21,7 +20,6 @@ function ask(decision$: Observable<boolean>) {
 }
 
 beforeEach(() => {
-  jest.spyOn(logger, 'log').mockReturnValue();
   replaceTransport(scriptedTransport(() => ({})));
   setNetwork(true);
 });

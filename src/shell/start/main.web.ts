@@ -1,7 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
+import { loadSharedCodeLate } from './loadSharedCodeLate.web';
 import { sandboxWorkerReady } from './sandboxWorker.web';
 
+loadSharedCodeLate();
 const workerReady = sandboxWorkerReady();
 
 if (location.pathname.startsWith('/gallery')) {

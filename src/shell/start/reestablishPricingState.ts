@@ -3,7 +3,7 @@ import { defer, type Observable, switchMap } from 'rxjs';
 import { PricingStateService } from '@/core/api/PricingStateService';
 import { LocationService } from '@/core/device/LocationService';
 
-/** Has the server decide anew which store's prices the user sees, by where he is now if he lets the app know. */
+/** Asks the server again which store's prices apply, with the user's position if they share it. */
 export const reestablishPricingState = (
   userId: string | undefined,
 ): Observable<InitPricingStateResult | undefined> =>

@@ -6,11 +6,10 @@ import {
   finalize,
   type Observable,
   of,
-  race,
   switchMap,
   take,
   tap,
-  timer,
+  timeout,
 } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { LinkingService } from '@/core/actions/LinkingService';
@@ -27,12 +26,19 @@ interface Listeners {
   /** Called for each failure, also when the start-up is then tried again. */
   onFailure: (failure: unknown) => void;
   onInitialized: () => void;
+  /** Navigation was not ready in time, so the run ends without the link; `follow$` follows it once navigation is. */
+  onLinkPostponed: (follow$: Observable<unknown>) => void;
   /** However it ended, also when nobody waits for it any more; with the link that opened the app, if there was one. */
   onEnd: (openingUrl: string | null) => void;
 }
 
 /** Makes the app ready, trying again while that can help, and then follows the link that opened it. */
-export const startUp = ({ onFailure, onInitialized, onEnd }: Listeners): Observable<unknown> =>
+export const startUp = ({
+  onFailure,
+  onInitialized,
+  onLinkPostponed,
+  onEnd,
+}: Listeners): Observable<unknown> =>
   defer(() => {
     let openingUrl: string | null = null;
 
@@ -55,7 +61,7 @@ export const startUp = ({ onFailure, onInitialized, onEnd }: Listeners): Observa
     const run$ = combineLatest([initApp$, openingUrl$]).pipe(
       retryWhile(internetIsNotReachable('AppInitializer')),
       tap(() => PerformanceTracker.executeAndTrack('AppInitializer#setIsInitialized', onInitialized)),
-      switchMap(([, url]) => (url ? followOnceReady(url) : of(undefined))),
+      switchMap(([, url]) => (url ? followOnceReady(url, onLinkPostponed) : of(undefined))),
       tap(() => MarketingCloudModule.enableUrlHandling()),
     );
     return PerformanceTracker.observeAndTrack('AppInitializer#combine', () => run$).pipe(
@@ -63,13 +69,19 @@ export const startUp = ({ onFailure, onInitialized, onEnd }: Listeners): Observa
     );
   });
 
-/** Without a screen in time, the link is followed all the same. */
-const followOnceReady = (url: string) =>
-  race(NavigationService.ready$.pipe(filter(Boolean)), timer(NAVIGATION_TIMEOUT)).pipe(
-    take(1),
-    switchMap(() =>
-      PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
-        AppActionService.createAndExecute(url, true),
-      ),
-    ),
+/** Waits only briefly: a maintenance page can be up in place of the screens, and the splash must not hide it for long. */
+function followOnceReady(url: string, postpone: Listeners['onLinkPostponed']): Observable<unknown> {
+  const ready$ = NavigationService.ready$.pipe(filter(Boolean), take(1));
+  const follow = () =>
+    PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
+      AppActionService.createAndExecute(url, true),
+    );
+  return ready$.pipe(
+    timeout({ first: NAVIGATION_TIMEOUT, with: () => of(false) }),
+    switchMap((isReady) => {
+      if (isReady) return follow();
+      postpone(ready$.pipe(switchMap(follow)));
+      return of(undefined);
+    }),
   );
+}

@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes } from '@/core/navigation/Routes';
 import { getIsCartLoading, getItemsQuantity } from '@/core/store/cart';
+import { ActiveCartIcon, InactiveCartIcon } from '@/ui/icons/tabIcons';
 import { Badge } from './Badge';
 import { countItems } from './countItems';
 import { TabNavigationButton } from './TabNavigationButton';
 import { TabTraysContext } from './TabTraysProvider';
-import { ActiveCartIcon, InactiveCartIcon } from './tabIcons';
 import { trackTabEvent } from './trackTabEvent';
 
 type CartTabButtonProps = { active: boolean; currentScreenName: RouteName };

@@ -1,11 +1,11 @@
+import { render } from '@test/render';
+import { signIn } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { getPhoneURI } from '@/core/texts/phoneUtils';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
-import { render } from '../../../test/render';
-import { signIn } from '../../../test/serveApi';
-import { setFlag } from '../../../test/setFlag';
 import { ContactTray } from './ContactTray';
 
 const hideTray = jest.fn();

@@ -11,14 +11,11 @@ import { useWatchedFlag } from '@/core/flags/useWatchedFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getAppConfigUrls } from '@/core/store/config';
-import { PhoneIcon } from '@/features/stores/info/storeIcons';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { LiveChatModule } from '@/platform/vendors/LiveChatModule';
-import type { IconImage } from '@/ui/base/icons';
 import { useAppActions } from '@/ui/base/useAppActions';
-import { BottomTabTray } from './BottomTabTray';
-import { initialLiveChatOperationHoursConfig, isLiveChatOpen } from './isLiveChatOpen';
-import { type MenuItem, TrayMenu } from './TrayMenu';
+import type { IconImage } from '@/ui/icons/drawIcon';
+import { PhoneIcon } from '@/ui/icons/storeIcons';
 import {
   BugIcon,
   ChatIcon,
@@ -27,7 +24,10 @@ import {
   RequestFormIcon,
   TextMessageIcon,
   ThumbsUpIcon,
-} from './trayIcons';
+} from '@/ui/icons/supportIcons';
+import { BottomTabTray } from './BottomTabTray';
+import { initialLiveChatOperationHoursConfig, isLiveChatOpen } from './isLiveChatOpen';
+import { type MenuItem, TrayMenu } from './TrayMenu';
 
 type ContactTrayProps = { isVisible: boolean; hideTray: () => void; defaultStorePhone?: string };
 

@@ -3,15 +3,19 @@ import { useSelector } from 'react-redux';
 import { getFontSizePercentage } from '@/core/store/appLifecycle';
 import { useActions } from '@/core/store/useActions';
 import { updateFontSizePercentage } from '@/core/thunks/appLifecycleActions';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
+import {
+  DecreaseDisabledIcon,
+  DecreaseIcon,
+  IncreaseDisabledIcon,
+  IncreaseIcon,
+} from '@/ui/icons/accountIcons';
 import { styles as rowStyles } from '@/ui/modals/TrayMenuItem.styles';
-import { DecreaseDisabledIcon, DecreaseIcon, IncreaseDisabledIcon, IncreaseIcon } from './trayIcons';
 
 const smallest = 100;
 const largest = 150;
@@ -67,5 +71,5 @@ const styles = StyleSheet.create({
     marginLeft: scale(12),
   },
   button: { width: scale(20), height: scale(20), borderRadius: scale(10) },
-  value: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
+  value: { ...typography.labelDemi, color: palette.orvaneBlack },
 });

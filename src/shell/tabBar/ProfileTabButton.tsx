@@ -1,25 +1,23 @@
 import { useSelector } from 'react-redux';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { useIsRegistered, useUserProfile } from '@/core/api/useUserProfile';
 import type { RouteName } from '@/core/navigation/Routes';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
-import { UserService } from '@/core/thunks/UserService';
+import { ActiveProfileIcon, InactiveProfileIcon } from '@/ui/icons/tabIcons';
 import { Badge } from './Badge';
 import { countItems } from './countItems';
 import { getGreeting } from './getGreeting';
 import { TabNavigationButton } from './TabNavigationButton';
 import { TabTray } from './TabTray';
-import { ActiveProfileIcon, InactiveProfileIcon } from './tabIcons';
 import { trackTabEvent } from './trackTabEvent';
 
 type ProfileTabButtonProps = { active: boolean; screenName: RouteName; toggleTray: () => void };
 
 /** Its dot says that something is missing for the best offers: an account, a vehicle or a store. */
 export function ProfileTabButton({ active, screenName, toggleTray }: ProfileTabButtonProps) {
-  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
-  const isRegistered = UserService.isRegistered(profile);
+  const profile = useUserProfile();
+  const isRegistered = useIsRegistered();
   const hasVehicle = !!useSelector(getDefaultVehicle);
   const hasStore = !!useSelector(getDefaultStoreId);
   const savedCount = useSelector(getSavedForLaterItems).length;

@@ -1,12 +1,13 @@
 import type { Store } from '@client/contract/vehicles/store';
+import { fakeStore, fakeVehicle } from '@test/fakes';
+import { render } from '@test/render';
+import { signIn } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { actions as garage } from '@/core/store/garage';
 import { actions as savedForLater } from '@/core/store/savedForLater';
-import { render } from '../../../test/render';
-import { signIn } from '../../../test/serveApi';
-import { setFlag } from '../../../test/setFlag';
 import { ProfileTray } from './ProfileTray';
 
 const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
@@ -50,14 +51,8 @@ it.each([
   ['2018 Camry', 'Manage Garage', 'VehicleGarage'],
   ['1 Main St, Raleigh, NC 27601', 'Store Finder', 'StoreLocator'],
 ])('offers a choice in place of %s', async (row, choice, expected) => {
-  const defaultStore = {
-    id: '8968',
-    address: '1 Main St',
-    city: 'Raleigh',
-    state: 'NC',
-    zip: '27601',
-  } as Store;
-  const vehicle = { id: '1', type: '3', year: '2018', make: 'Toyota', model: 'Camry', engine: '2.5' };
+  const defaultStore = fakeStore();
+  const vehicle = fakeVehicle({ year: '2018', make: 'Toyota', model: 'Camry' });
   const { store, navigation } = await open(defaultStore);
   act(() => void store.dispatch(garage.getGarage.success({ vehicles: [vehicle], defaultVehicleId: '1' })));
   press(row);

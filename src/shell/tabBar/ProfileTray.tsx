@@ -2,7 +2,8 @@ import type { Store } from '@client/contract/vehicles/store';
 import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { useUserProfile } from '@/core/api/useUserProfile';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -11,18 +12,18 @@ import { getFontSizePercentage } from '@/core/store/appLifecycle';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
 import { useActions } from '@/core/store/useActions';
-import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { UserService } from '@/core/thunks/UserService';
 import { VehicleTray } from '@/features/home/vehicleAndStore/VehicleTray';
+import { formatStoreAddress } from '@/features/stores/info/formatStoreAddress';
 import { StoreTray } from '@/features/stores/locator/StoreTray';
+import { DarkPinIcon, RedPinIcon } from '@/ui/icons/storeIcons';
 import { ProfileOptionsTray } from '@/ui/modals/ProfileOptionsTray';
 import { BottomTabTray } from './BottomTabTray';
 import { getGreeting } from './getGreeting';
 import { getVehicleIcon } from './getVehicleIcon';
 import { getGuestUserMenuItems, getRegisteredUserMenuItems } from './profileMenuItems';
 import { TrayMenu } from './TrayMenu';
-import { DarkPinIcon, RedPinIcon } from './trayIcons';
 
 type ProfileTrayProps = { isVisible: boolean; hideTray: () => void; defaultStore?: Store };
 
@@ -31,7 +32,7 @@ const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}
 
 /** The menu of the user's account, vehicle and store. */
 export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayProps) {
-  const profile = useBehaviorSubject(UserStateRepositoryImpl.userProfile$);
+  const profile = useUserProfile();
   const vehicle = useSelector(getDefaultVehicle);
   const savedForLaterCount = useSelector(getSavedForLaterItems).length;
   const enableInAppFontSizeChange = useFlag(LaunchDarklyFlags.EnableInAppFontSizeChange, false);
@@ -44,7 +45,7 @@ export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayPr
   const closeTray = useCallback(() => {
     if (fontSize !== reportedFontSize.current) {
       AnalyticsService.trackGAEvent({
-        category: 'profile dashboard',
+        category: EventCategory.ProfileDashboard,
         action: 'font size',
         label: `${fontSize}%`,
       });
@@ -60,9 +61,7 @@ export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayPr
       vehicle
         ? setOptionsTray(ProfileOptionsTray.Vehicle)
         : NavigationService.navigate(Routes.VehicleWizard({})),
-    storeLabel: defaultStore
-      ? `${defaultStore.address}, ${defaultStore.city}, ${defaultStore.state} ${defaultStore.zip}`
-      : 'Please Select a Store',
+    storeLabel: defaultStore ? formatStoreAddress(defaultStore) : 'Please Select a Store',
     storeIcon: defaultStore ? DarkPinIcon : RedPinIcon,
     onStorePress: () => (defaultStore ? setOptionsTray(ProfileOptionsTray.Store) : openStoreLocator()),
     enableInAppFontSizeChange,

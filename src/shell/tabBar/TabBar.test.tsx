@@ -1,3 +1,6 @@
+import { fakeVehicle } from '@test/fakes';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { BackHandler, DeviceEventEmitter, Dimensions } from 'react-native';
@@ -9,8 +12,6 @@ import { actions as savedForLater } from '@/core/store/savedForLater';
 import { actions as stores } from '@/core/store/stores';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { BackButton } from '@/ui/screen/BackButton';
-import { render } from '../../../test/render';
-import { serveApi, signIn } from '../../../test/serveApi';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
 import { TabTraysProvider } from './TabTraysProvider';
 
@@ -129,7 +130,7 @@ it('counts what a user has saved who has a vehicle and a store', async () => {
   expect(screen.queryByLabelText('1 item saved for later')).toBeNull();
 
   await act(async () => {
-    const vehicle = { id: '1', type: '3', year: '2018', make: 'Toyota', model: 'Camry', engine: '2.5' };
+    const vehicle = fakeVehicle({ year: '2018', make: 'Toyota', model: 'Camry' });
     store.dispatch(garage.getGarage.success({ vehicles: [vehicle], defaultVehicleId: '1' }));
     store.dispatch(stores.getDefaultStoreId.success('8968'));
   });

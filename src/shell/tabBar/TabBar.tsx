@@ -3,13 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes } from '@/core/navigation/Routes';
 import { footerStyle, scale } from '@/ui/base/scale';
+import {
+  ActiveContactIcon,
+  ActiveLogoIcon,
+  InactiveContactIcon,
+  InactiveLogoIcon,
+} from '@/ui/icons/tabIcons';
 import { CartTabButton } from './CartTabButton';
 import { ProfileTabButton } from './ProfileTabButton';
 import { shoppingFlowScreensWithVisibleTabBar } from './screensWithVisibleTabBar';
 import { TabNavigationButton } from './TabNavigationButton';
 import { TabTray } from './TabTray';
 import { TabTraysContext } from './TabTraysProvider';
-import { ActiveContactIcon, ActiveLogoIcon, InactiveContactIcon, InactiveLogoIcon } from './tabIcons';
 import { trackTabEvent } from './trackTabEvent';
 import { useIsTabBarShown } from './useIsTabBarShown';
 

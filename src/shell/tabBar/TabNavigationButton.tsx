@@ -2,14 +2,14 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
 import { FontWeight } from '@/ui/base/fontFaces';
-import type { IconImage } from '@/ui/base/icons';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
+import type { IconImage } from '@/ui/icons/drawIcon';
 
 type TabNavigationButtonProps = {
   active?: boolean;
@@ -88,12 +88,6 @@ const styles = StyleSheet.create({
   },
   // A browser would let a long name run over the neighbours.
   privateLabel: { maxWidth: '100%' },
-  label: {
-    marginTop: scale(2),
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(16),
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.caption, marginTop: scale(2) },
   activeLabel: { fontWeight: FontWeight.Bold, color: palette.orvaneBlack },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { IconImage } from '@/ui/base/icons';
 import { scale } from '@/ui/base/scale';
+import type { IconImage } from '@/ui/icons/drawIcon';
 import { TrayMenuItem } from '@/ui/modals/TrayMenuItem';
 
 export type MenuItem = {

@@ -1,5 +1,5 @@
 import { VehicleType } from '@/features/vehicle/common/VehicleType';
-import { DarkCarIcon, MotorcycleIcon, RedCarIcon } from '@/features/vehicle/common/vehicleIcons';
+import { DarkCarIcon, MotorcycleIcon, RedCarIcon } from '@/ui/icons/vehicleIcons';
 
 /** Red where a vehicle is still missing. */
 export function getVehicleIcon(vehicle: { type?: string } | undefined) {

@@ -1,4 +1,4 @@
-import { logger } from '@/core/api/logger';
+import { loggedMessages } from '@test/log';
 import { isLiveChatOpen } from './isLiveChatOpen';
 
 const monday = { weekDayIndex: 1, open: '08:00', close: '20:00' };
@@ -19,10 +19,11 @@ it.each([
 });
 
 it('stays closed when the setting makes no sense', () => {
-  const warn = jest.spyOn(logger, 'warn').mockReturnValue();
   expect(isLiveChatOpen({ operationHours: [monday] })).toBe(false);
   expect(isLiveChatOpen({ timezone: 'America/New_York' })).toBe(false);
-  expect(warn).not.toHaveBeenCalled();
+  expect(loggedMessages('warn')).toEqual([]);
   expect(isLiveChatOpen({ timezone: 'Atlantis', operationHours: [monday] })).toBe(false);
-  expect(warn).toHaveBeenCalledTimes(1);
+  expect(loggedMessages('warn')).toHaveLength(1);
+  expect(isLiveChatOpen(JSON.parse('{ "timezone": "UTC", "operationHours": {} }'))).toBe(false);
+  expect(loggedMessages('warn')).toHaveLength(2);
 });

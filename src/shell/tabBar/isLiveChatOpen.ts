@@ -1,12 +1,7 @@
-import dayjs from 'dayjs';
-import timezonePlugin from 'dayjs/plugin/timezone';
-import utc from 'dayjs/plugin/utc';
 import { logger } from '@/core/api/logger';
+import { clockInZone, toMinutesOfDay } from '@/core/time/clockInZone';
 
-dayjs.extend(utc);
-dayjs.extend(timezonePlugin);
-
-/** When customer support chats, as the flag service tells it. */
+/** The hours of the live chat, as set in the flag service. */
 export interface LiveChatOperationHours {
   /** Its IANA id. */
   timezone: string;
@@ -14,7 +9,7 @@ export interface LiveChatOperationHours {
   operationHours: { weekDayIndex: number; open: string; close: string }[];
 }
 
-/** Holds until the flag service says more: no chat. */
+/** The default until the flag service responds: no chat. */
 export const initialLiveChatOperationHoursConfig: LiveChatOperationHours = {
   timezone: 'America/New_York',
   operationHours: [],
@@ -22,13 +17,18 @@ export const initialLiveChatOperationHoursConfig: LiveChatOperationHours = {
 
 export function isLiveChatOpen({ timezone, operationHours }: Partial<LiveChatOperationHours>): boolean {
   if (!timezone || !operationHours) return false;
+  const now = clockInZone(Date.now(), timezone);
+  if (!now) {
+    logger.warn('The hours of the live chat name no known time zone', undefined, { timezone });
+    return false;
+  }
+  // The hours are typed by hand into the flag service, and a slip there must not crash the tab bar.
   try {
-    const now = dayjs().tz(timezone);
-    const today = operationHours.find(({ weekDayIndex }) => weekDayIndex === now.day());
-    const at = (time: string) => dayjs.tz(`${now.format('YYYY-MM-DD')} ${time}`, timezone);
-    return !!today && now.isAfter(at(today.open)) && now.isBefore(at(today.close));
+    const today = operationHours.find(({ weekDayIndex }) => weekDayIndex === now.weekday);
+    const minutes = now.hour * 60 + now.minute + now.second / 60;
+    return !!today && minutes > toMinutesOfDay(today.open) && minutes < toMinutesOfDay(today.close);
   } catch (error) {
-    logger.warn('The hours of the live chat name no known time zone', error, { timezone });
+    logger.warn('The hours of the live chat are malformed', error, { operationHours });
     return false;
   }
 }

@@ -1,31 +1,30 @@
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { isDebugMode } from '@/core/config/isDebugMode';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { AuthNavigationType } from '@/core/navigation/routeParams';
 import { FontWeight } from '@/ui/base/fontFaces';
-import type { IconImage } from '@/ui/base/icons';
 import { ScaledText } from '@/ui/base/ScaledText';
+import {
+  AddressBookIcon,
+  AppInfoIcon,
+  CardIcon,
+  FontSizeIcon,
+  GiftCardIcon,
+  LockIcon,
+  RedUserIcon,
+  RedUserPlusIcon,
+  UserIcon,
+} from '@/ui/icons/accountIcons';
+import type { IconImage } from '@/ui/icons/drawIcon';
+import { BookmarkFilledIcon, BookmarkOutlineIcon, OrdersIcon } from '@/ui/icons/shopIcons';
+import { DebugIcon } from '@/ui/icons/supportIcons';
 import { styles as rowStyles } from '@/ui/modals/TrayMenuItem.styles';
 import { AuthRequiredMenuItem } from './AuthRequiredMenuItem';
 import { FontSizePicker } from './FontSizePicker';
 import type { MenuItem } from './TrayMenu';
-import {
-  AddressBookIcon,
-  AppInfoIcon,
-  BookmarkFilledIcon,
-  BookmarkOutlineIcon,
-  CardIcon,
-  DebugIcon,
-  FontSizeIcon,
-  GiftCardIcon,
-  LockIcon,
-  OrdersIcon,
-  RedUserIcon,
-  RedUserPlusIcon,
-  UserIcon,
-} from './trayIcons';
 
 interface MenuOptions {
   vehicleLabel: string;
@@ -82,7 +81,7 @@ export const getRegisteredUserMenuItems = ({
     disabled: savedForLaterCount === 0,
     onPress: () => {
       AnalyticsService.trackGAEvent({
-        category: 'user sub-menu',
+        category: EventCategory.UserSubMenu,
         action: 'navigate_to_wishlist',
         label: 'saved for later',
       });

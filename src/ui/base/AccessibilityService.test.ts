@@ -1,5 +1,5 @@
+import { expectLogged } from '@test/log';
 import { AccessibilityInfo, type HostInstance } from 'react-native';
-import { logger } from '@/core/api/logger';
 import { AccessibilityService } from './AccessibilityService';
 
 const element = { current: {} as HostInstance };
@@ -9,11 +9,10 @@ it('follows the screen reader and moves its focus only while it is on', async ()
   const remove = jest.fn();
   const listen = jest.spyOn(AccessibilityInfo, 'addEventListener').mockReturnValue({ remove } as never);
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockRejectedValue(new Error('asleep'));
-  const logged = jest.spyOn(logger, 'error').mockReturnValue();
 
   await AccessibilityService.init();
   await AccessibilityService.init();
-  expect(logged).toHaveBeenCalledWith('Could not initialize accessibility service ', new Error('asleep'));
+  expectLogged('error', 'Could not initialize accessibility service ', { error: new Error('asleep') });
   expect(listen).toHaveBeenCalledTimes(1);
   AccessibilityService.focusScreenReader(element);
   expect(focus).not.toHaveBeenCalled();

@@ -1,12 +1,14 @@
 import type { ReactElement, Ref } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon } from '../controls/Icon';
+import { AttentionIcon } from '../icons/commonIcons';
+import type { IconImage } from '../icons/drawIcon';
 import { FontWeight } from './fontFaces';
-import { AttentionIcon, type IconImage } from './icons';
 import { palette } from './palette';
 import { ScaledText } from './ScaledText';
 import { scale } from './scale';
-import { scaleFont } from './scaleFont';
+import { typography } from './typography';
+import { useAnnouncement } from './useAnnouncement';
 
 /** @public */
 export const defaultIconWidth = scale(22);
@@ -36,8 +38,9 @@ export function ErrorPlaceholder({
   style,
   textStyle,
 }: ErrorPlaceholderProps) {
+  const announced = useAnnouncement(typeof errorMessage === 'string' ? errorMessage : undefined);
   return (
-    <View ref={ref} accessibilityLabel={accessibilityLabel} style={[styles.box, style]}>
+    <View ref={ref} {...announced} accessibilityLabel={accessibilityLabel} style={[styles.box, style]}>
       <View style={styles.icon}>
         <Icon Image={Image} imageWidth={iconWidth} imageHeight={iconHeight} />
       </View>
@@ -61,11 +64,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.orvaneRed,
   },
   icon: { marginRight: scale(8) },
-  message: {
-    flexShrink: 1,
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Book,
-    lineHeight: scale(24),
-    color: palette.pure,
-  },
+  message: { ...typography.body, flexShrink: 1, fontWeight: FontWeight.Book, color: palette.pure },
 });

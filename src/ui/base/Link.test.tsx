@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Observable } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
-import { render } from '../../../test/render';
 import { Link } from './Link';
 
 it('follows its address until it is gone, and does without one', () => {

@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { actions } from '@/core/store/appLifecycle';
-import { render } from '../../../test/render';
 import { ScaledText } from './ScaledText';
 
 const drawnStyle = () => StyleSheet.flatten(screen.getByText('Brakes').props.style);

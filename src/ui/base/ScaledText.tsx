@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
+import { BulletIcon } from '../icons/commonIcons';
 import { getFontFamily } from './fontFaces';
-import { BulletIcon } from './icons';
 import { scale } from './scale';
 import { scaleIfNeeded } from './scaleFont';
 import { useFontSizeScaleFactor } from './useFontSizeScaleFactor';
@@ -13,6 +13,8 @@ export type ScaledTextProps = TextProps & {
   /** The most that the user's font size setting may enlarge this text by, where space is tight. */
   maxFontSizeScaleFactor?: number;
   minFontSizeScaleFactor?: number;
+  /** The level of a `header`: 2, a section's, unless it is the screen's title. Only browsers know levels. */
+  'aria-level'?: 1 | 2 | 3;
 };
 
 /**
@@ -32,6 +34,7 @@ export function ScaledText({
     StyleSheet.flatten(style) ?? {};
   const text = (
     <Text
+      {...(rest.accessibilityRole === 'header' && sectionHeading)}
       {...rest}
       allowFontScaling={false}
       style={[
@@ -55,6 +58,8 @@ export function ScaledText({
     </View>
   );
 }
+
+const sectionHeading = { 'aria-level': 2 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

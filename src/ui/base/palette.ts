@@ -41,4 +41,8 @@ export const palette = {
   neutralGray: '#1f1f1f',
   orvaneBlack: '#1e1e1e',
   lightBlue: '#005ca7',
+  mapLand: '#edebe6',
+  mapPark: '#cde6c7',
+  mapWater: '#b3d7ee',
+  mapHighwayEdge: '#ebcd7e',
 } as const;

@@ -74,6 +74,9 @@ export const roundedFooterStyle: ViewStyle = {
   borderTopRightRadius: scale(16),
 };
 
+/** For the card of a dialog: as wide as its margins allow on a phone, and no wider than a message box on a tablet. */
+export const dialogWidth: ViewStyle = { alignSelf: 'center', width: '100%', maxWidth: scale(348) };
+
 export const popupStyle: ViewStyle = phoneOS === 'android' ? { elevation: 1000 } : {};
 
 /** Who lies above whom. */
@@ -89,7 +92,6 @@ export const zIndex = {
 // Without a notch the bar at the top is 20 points high.
 const hasNotch = (initialWindowMetrics?.insets.top ?? 0) > 20;
 export const iosStatusBarHeight = hasNotch ? 44 : 20;
-export const keyboardVerticalOffset = phoneOS === 'ios' ? iosStatusBarHeight : 0;
 
 export const defaultButtonHeight = scale(48);
 

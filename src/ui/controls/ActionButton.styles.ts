@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { defaultButtonHeight, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 export type ActionButtonColor = 'primary' | 'secondary' | 'diminished' | 'danger' | 'disabled' | 'error';
 
@@ -37,5 +36,5 @@ export const styles = StyleSheet.create({
   },
   loading: { flexDirection: 'row', alignItems: 'center' },
   fullWidth: { alignSelf: 'stretch' },
-  label: { flexShrink: 1, fontSize: scaleFont(16), fontWeight: FontWeight.Demi, textAlign: 'center' },
+  label: { ...typography.labelDemi, flexShrink: 1, textAlign: 'center' },
 });

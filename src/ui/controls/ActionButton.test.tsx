@@ -1,6 +1,6 @@
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { render } from '../../../test/render';
 import { palette } from '../base/palette';
 import { ActionButton } from './ActionButton';
 

@@ -8,7 +8,12 @@ const secondaryColor = palette.lightVoid;
 /** Follows a button's label while its work is under way. */
 export function ButtonSpinner({ disabled }: { disabled?: boolean }) {
   return (
-    <ActivityIndicator size="small" color={disabled ? secondaryColor : primaryColor} style={styles.spinner} />
+    <ActivityIndicator
+      aria-hidden
+      size="small"
+      color={disabled ? secondaryColor : primaryColor}
+      style={styles.spinner}
+    />
   );
 }
 

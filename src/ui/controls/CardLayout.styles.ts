@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
-import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { cardShadow, scale, zIndex } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 export const borderRadius = scale(8);
 
@@ -25,13 +24,7 @@ export const CardLayoutStyles = StyleSheet.create({
   },
   icon: { position: 'absolute', top: scale(10), left: scale(12) },
   header: { flexDirection: 'row', width: '100%', justifyContent: 'space-between' },
-  headerTitle: {
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(20),
-    textTransform: 'uppercase',
-    color: palette.orvaneVoid,
-  },
+  headerTitle: { ...typography.captionBold, lineHeight: scale(20), textTransform: 'uppercase' },
   content: { padding: scale(12) },
   actionsBar: { flexDirection: 'row', height: scale(48), marginTop: scale(15) },
   button: {
@@ -43,10 +36,5 @@ export const CardLayoutStyles = StyleSheet.create({
   },
   primaryButton: { backgroundColor: palette.orvaneYellow },
   secondaryButton: { backgroundColor: palette.lightGray },
-  buttonText: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  buttonText: typography.bodyDemi,
 });

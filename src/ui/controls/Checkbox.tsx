@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { CheckboxIcon, CheckedCheckboxIcon, DisabledCheckboxIcon } from '../base/icons';
 import { scale } from '../base/scale';
+import { CheckboxIcon, CheckedCheckboxIcon, DisabledCheckboxIcon } from '../icons/choiceIcons';
 import { Icon } from './Icon';
 import { Touchable, type TouchableProps } from './Touchable';
 import { inaccessible } from './viewUtils';

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Checkbox } from './Checkbox';
 import { inaccessible } from './viewUtils';
@@ -65,12 +65,6 @@ const styles = StyleSheet.create({
     paddingTop: scale(8),
     paddingBottom: scale(16),
   },
-  label: {
-    flexShrink: 1,
-    paddingLeft: scale(8),
-    fontSize: scaleFont(16),
-    lineHeight,
-    color: palette.darkVoid,
-  },
+  label: { ...typography.body, flexShrink: 1, paddingLeft: scale(8), lineHeight, color: palette.darkVoid },
   asterisk: { paddingLeft: 0, color: palette.darkRed },
 });

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { CloseIcon } from '../base/icons';
 import { scale } from '../base/scale';
+import { CloseIcon } from '../icons/commonIcons';
 import { iconSize } from './CloseButton.styles';
 import { Touchable } from './Touchable';
 
@@ -10,7 +10,7 @@ type CloseButtonProps = {
   accessibilityLabel?: string;
 };
 
-export function CloseButton({ closePage, style, accessibilityLabel }: CloseButtonProps) {
+export function CloseButton({ closePage, style, accessibilityLabel = 'Close' }: CloseButtonProps) {
   return (
     <Touchable
       onPress={closePage}

@@ -8,6 +8,8 @@ const barHeight = scale(32);
 const barWidth = scale(52);
 /** What the knob keeps from either end of the track. */
 const switchBy = scale(2.6);
+/** How long the knob waits for the owner to pass the new `value`, in milliseconds. */
+const GRACE_PERIOD = 500;
 
 type CustomSwitchProps = {
   value?: boolean;
@@ -18,7 +20,10 @@ type CustomSwitchProps = {
   accessibilityLabel?: string;
 };
 
-/** An on/off switch. Its knob follows the finger at once and need not wait for the new `value`. */
+/**
+ * An on/off switch. Its knob moves at once, and slides back unless `value` follows shortly. An owner that saves over
+ * the network sets `value` first and restores it on failure.
+ */
 export function CustomSwitch({
   value = false,
   onValueChange,
@@ -26,10 +31,16 @@ export function CustomSwitch({
   uncheckedColor = palette.lightGray,
   accessibilityLabel,
 }: CustomSwitchProps) {
-  const [isOn, setIsOn] = useState(value);
+  const [requested, setRequested] = useState<boolean | undefined>(undefined);
+  if (requested === value) setRequested(undefined);
+  const isOn = requested ?? value;
   const [position] = useState(() => new Animated.Value(value ? 1 : 0));
 
-  useEffect(() => setIsOn(value), [value]);
+  useEffect(() => {
+    if (requested === undefined) return;
+    const timer = setTimeout(() => setRequested(undefined), GRACE_PERIOD);
+    return () => clearTimeout(timer);
+  }, [requested]);
   useEffect(() => {
     const slide = Animated.timing(position, {
       toValue: isOn ? 1 : 0,
@@ -41,7 +52,7 @@ export function CustomSwitch({
   }, [isOn, position]);
 
   const toggle = () => {
-    setIsOn(!isOn);
+    setRequested(!isOn);
     onValueChange?.(!isOn);
   };
   const translateX = position.interpolate({

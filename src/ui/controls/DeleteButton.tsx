@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CenteredButton } from './CenteredButton';
 
 /** Stands in a screen's header. Whoever uses it asks first. */
@@ -15,5 +15,5 @@ export function DeleteButton({ handleDelete }: { handleDelete: () => void }) {
 
 const styles = StyleSheet.create({
   button: { paddingHorizontal: scale(8) },
-  text: { fontSize: scaleFont(16), color: palette.orvaneRed },
+  text: { ...typography.label, color: palette.orvaneRed },
 });

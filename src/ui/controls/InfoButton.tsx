@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { InfoIcon } from '../base/icons';
 import { generateHitSlop, scale } from '../base/scale';
+import { InfoIcon } from '../icons/commonIcons';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
-import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 type LinkButtonProps = {
   onPress?: () => void;
@@ -26,10 +25,5 @@ export function LinkButton({ onPress, children, style, accessibilityLabel = chil
 }
 
 const styles = StyleSheet.create({
-  text: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Bold,
-    color: palette.orvaneVoid,
-    textDecorationLine: 'underline',
-  },
+  text: { ...typography.label, fontWeight: FontWeight.Bold, textDecorationLine: 'underline' },
 });

@@ -1,7 +1,9 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Modal } from 'react-native';
 import * as phone from '@/platform/device/phone';
-import { render } from '../../../test/render';
+import { CustomModal } from '../modals/CustomModal';
 import { Picker } from './Picker';
 
 const items = ['Red', 'Green', 'Blue'].map((label) => ({ label, value: label.toLowerCase() }));
@@ -26,7 +28,7 @@ function Form({ selectOnFocus }: { selectOnFocus?: boolean }) {
   );
 }
 
-const getField = () => screen.getByLabelText('Colour');
+const getField = () => screen.getByRole('combobox', { name: 'Colour' });
 const open = () => fireEvent.press(getField());
 const highlight = (label: string) => fireEvent.press(screen.getByRole('radio', { name: label }));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -37,6 +39,28 @@ beforeEach(() => {
 });
 
 describe('on an iPhone', () => {
+  it.each([
+    ['iOS reports its dismissal', () => fireEvent(screen.UNSAFE_getByType(Modal), 'dismiss')],
+    ['it is clear that no report will come', () => act(() => jest.advanceTimersByTime(1000))],
+  ])('keeps other modals waiting until %s', (_, finish) => {
+    const page = (hasNotice: boolean) => (
+      <>
+        <Form />
+        <CustomModal isVisible={hasNotice} />
+      </>
+    );
+    const reports = jest.spyOn(Modal.prototype, 'componentDidUpdate').mockImplementation(() => {});
+    render(page(false));
+    open();
+    screen.rerender(page(true));
+    act(() => jest.advanceTimersByTime(5000));
+    press('Done');
+    reports.mockRestore();
+    expect(screen.queryByTestId('backdrop', { includeHiddenElements: true })).toBeNull();
+    finish();
+    screen.getByTestId('backdrop', { includeHiddenElements: true });
+  });
+
   it('applies each step of the wheel at once', () => {
     render(<Form />);
     open();
@@ -96,4 +120,26 @@ it('says nothing of a selection that no item has', () => {
   open();
   screen.getByLabelText('Colour, ');
   expect(getField()).toHaveTextContent('');
+});
+
+it.each([
+  ['ios', ''],
+  ['android', ''],
+  ['ios', undefined],
+  ['android', undefined],
+] as const)('on %s offers a placeholder of the value %j without marking it as chosen', (os, value) => {
+  jest.replaceProperty(phone, 'phoneOS', os);
+  const placeholder = { label: 'None', value };
+  render(
+    <Picker<string | undefined>
+      items={items}
+      selected={value}
+      placeholder={placeholder}
+      onSelect={onSelect}
+      accessibilityLabel="Colour"
+    />,
+  );
+  open();
+  screen.getByRole('radio', { name: 'None' });
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 });

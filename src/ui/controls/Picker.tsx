@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
-import { ChevronDownIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
+import { ChevronDownIcon } from '../icons/commonIcons';
 import { Icon } from './Icon';
 import { PickerDialog } from './PickerDialog';
 import { PickerSheet } from './PickerSheet';
@@ -25,6 +25,8 @@ type PickerProps<Value> = {
   placeholder?: PickerItem<Value>;
   accessibilityLabel?: string;
   accessibilityHint?: string;
+  'aria-invalid'?: boolean;
+  'aria-describedby'?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
@@ -47,7 +49,7 @@ export function Picker<Value>({
   onSelect,
   selectOnFocus = true,
   placeholder,
-  accessibilityLabel,
+  accessibilityLabel = placeholder?.label,
   accessibilityHint,
   style,
   textStyle,
@@ -60,6 +62,7 @@ export function Picker<Value>({
   large = false,
   onOpen,
   onClose,
+  ...errorProps
 }: PickerProps<Value>) {
   const indexOf = (value?: Value) => items.findIndex((item) => item.value === value);
   const [isOpen, setIsOpen] = useState(false);
@@ -95,9 +98,10 @@ export function Picker<Value>({
   const choices = {
     isOpen,
     items: placeholder ? [placeholder, ...items] : items,
-    highlighted: shown?.value ?? placeholder?.value,
+    highlighted: shown?.value,
     onHighlight: highlight,
     onClose: close,
+    name: accessibilityLabel,
     accessibilityLabel: `${accessibilityLabel ?? ''}, ${currentSelection}`,
   };
   return (
@@ -108,7 +112,10 @@ export function Picker<Value>({
         accessibilityRole="combobox"
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={accessibilityHint}
-        aria-valuetext={current?.label}
+        {...errorProps}
+        // A browser reads the field's text as its value, and allows no other.
+        aria-valuetext={Platform.OS === 'web' ? undefined : current?.label}
+        aria-haspopup="dialog"
         aria-expanded={isOpen}
         style={[styles.field, style]}
       >
@@ -146,7 +153,7 @@ export function Picker<Value>({
 
 const styles = StyleSheet.create({
   field: { justifyContent: 'center', height: scale(40), paddingLeft: phoneOS === 'ios' ? scale(10) : 0 },
-  text: { fontSize: scaleFont(16), color: palette.orvaneVoid },
+  text: typography.label,
   iosText: { paddingRight: scale(36) },
   androidText: { paddingLeft: scale(12), paddingRight: scale(25) },
   arrow: { position: 'absolute', top: 0, bottom: 0, right: scale(14), justifyContent: 'center' },

@@ -1,19 +1,24 @@
 import { useRef } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { cardShadow, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { cardShadow, dialogWidth, scale } from '../base/scale';
+import { typography } from '../base/typography';
+import { choicesRole } from './choicesRole';
 import type { PickerItem } from './Picker';
+import { PickerModal } from './PickerModal';
 import { Touchable } from './Touchable';
 
 export type PickerChoicesProps<Value> = {
   isOpen: boolean;
   items: readonly PickerItem<Value>[];
+  /** Undefined while nothing is chosen: the placeholder is not a choice. */
   highlighted?: Value;
   onHighlight: (value: Value) => void;
   onClose: () => void;
+  /** The spoken name of the dialog. */
+  name?: string;
+  /** The spoken name of the list, with the current choice. */
   accessibilityLabel: string;
 };
 
@@ -24,24 +29,30 @@ export function PickerDialog<Value>({
   highlighted,
   onHighlight,
   onClose,
+  name,
   accessibilityLabel,
 }: PickerChoicesProps<Value>) {
   const list = useRef<ScrollView>(null);
   return (
-    <Modal visible={isOpen} transparent animationType="fade" onRequestClose={onClose}>
+    <PickerModal isOpen={isOpen} name={name} animationType="fade" onClose={onClose}>
       <View style={styles.screen}>
-        <Pressable accessibilityLabel="Close" onPress={onClose} style={styles.backdrop} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          onPress={onClose}
+          style={styles.backdrop}
+        />
         <View style={styles.card}>
-          <ScrollView ref={list} accessibilityRole="combobox" accessibilityLabel={accessibilityLabel}>
+          <ScrollView ref={list} accessibilityRole={choicesRole} accessibilityLabel={accessibilityLabel}>
             {items.map(({ label, value }, index) => {
-              const isHighlighted = value === highlighted;
+              const isHighlighted = highlighted !== undefined && value === highlighted;
               return (
                 <Touchable
-                  key={String(value)}
+                  key={`${value} ${label}`}
                   accessibilityRole="radio"
                   aria-checked={isHighlighted}
                   onLayout={({ nativeEvent: { layout } }) => {
-                    // The choice in force comes into view, with what stands above it.
+                    // Scrolls the current choice into view, with the two items above it.
                     if (isHighlighted)
                       list.current?.scrollTo({ y: layout.y - 2 * layout.height, animated: false });
                   }}
@@ -58,7 +69,7 @@ export function PickerDialog<Value>({
           </ScrollView>
         </View>
       </View>
-    </Modal>
+    </PickerModal>
   );
 }
 
@@ -66,6 +77,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', padding: scale(32) },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: palette.backdropGray },
   card: {
+    ...dialogWidth,
     maxHeight: '80%',
     overflow: 'hidden',
     borderRadius: scale(8),
@@ -80,5 +92,5 @@ const styles = StyleSheet.create({
   },
   separated: { borderTopWidth: scale(1), borderTopColor: palette.lightGray },
   highlighted: { backgroundColor: palette.orvaneYellow },
-  text: { fontSize: scaleFont(16), fontWeight: FontWeight.Medium, color: palette.orvaneVoid },
+  text: typography.label,
 });

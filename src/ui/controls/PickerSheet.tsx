@@ -1,10 +1,10 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { footerShadow, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import type { PickerChoicesProps } from './PickerDialog';
+import { PickerModal } from './PickerModal';
 import { TextButton } from './TextButton';
 import { Wheel } from './Wheel';
 
@@ -17,6 +17,7 @@ type PickerSheetProps<Value> = PickerChoicesProps<Value> & {
 /** The choices of a picker on an iPhone: a wheel under a bar with one button, at the bottom of the screen. */
 export function PickerSheet<Value>({
   isOpen,
+  name,
   large,
   buttonText,
   onConfirm,
@@ -25,8 +26,8 @@ export function PickerSheet<Value>({
 }: PickerSheetProps<Value>) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
-      <Pressable accessibilityLabel="Close" onPress={onClose} style={styles.top} />
+    <PickerModal isOpen={isOpen} name={name} animationType="slide" onClose={onClose}>
+      <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.top} />
       <View style={[styles.sheet, large && styles.large, { paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <TextButton onPress={onConfirm} textStyle={styles.button}>
@@ -35,7 +36,7 @@ export function PickerSheet<Value>({
         </View>
         <Wheel {...choices} fill={large} />
       </View>
-    </Modal>
+    </PickerModal>
   );
 }
 
@@ -51,10 +52,5 @@ const styles = StyleSheet.create({
     borderBottomColor: palette.lightGray,
     backgroundColor: palette.slightGray,
   },
-  button: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.lightBlue,
-  },
+  button: { ...typography.bodyDemi, color: palette.lightBlue },
 });

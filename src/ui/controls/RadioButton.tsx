@@ -1,19 +1,18 @@
 import { type ReactElement, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
+import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
+import { typography } from '../base/typography';
 import {
   DisabledEmptyRadioButton,
   DisabledSelectedRadioButton,
   EmptyRadioButton,
-  type IconImage,
   SelectedRadioButton,
-} from '../base/icons';
-import { palette } from '../base/palette';
-import { ScaledText } from '../base/ScaledText';
-import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+} from '../icons/choiceIcons';
+import type { IconImage } from '../icons/drawIcon';
 import { Icon } from './Icon';
 import { Touchable, type TouchableProps } from './Touchable';
+import { inaccessible } from './viewUtils';
 
 const defaultIconSize = scale(16);
 
@@ -32,6 +31,8 @@ type RadioButtonProps = Pick<
   textStyle?: StyleProp<TextStyle>;
   checkedTextStyle?: StyleProp<TextStyle>;
   withoutIcon?: boolean;
+  /** For a button whose row is the radio for screen readers. */
+  a11yHidden?: boolean;
   iconSize?: number;
   getIcon?: (checked: boolean, disabled: boolean) => IconImage;
 };
@@ -56,8 +57,9 @@ export function RadioButton({
   accessible = true,
   accessibilityLabel = label && `${label} Selector`,
   accessibilityHint,
-  accessibilityRole,
+  accessibilityRole = 'radio',
   withoutIcon = false,
+  a11yHidden = false,
   iconSize = defaultIconSize,
   getIcon = getDefaultIcon,
 }: RadioButtonProps) {
@@ -79,6 +81,7 @@ export function RadioButton({
       accessibilityHint={accessibilityHint}
       accessibilityRole={accessibilityRole}
       aria-selected={checked}
+      {...(a11yHidden && inaccessible())}
       style={[styles.button, buttonStyle, checked && checkedButtonStyle]}
     >
       {icon}
@@ -94,5 +97,5 @@ export function RadioButton({
 const styles = StyleSheet.create({
   button: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: scale(12) },
   icon: { marginRight: scale(8) },
-  label: { flex: 1, fontSize: scaleFont(14), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  label: { ...typography.smallLabelDemi, flex: 1 },
 });

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
-import { StarIcon, StarOutlineIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
+import { StarIcon, StarOutlineIcon } from '../icons/shopIcons';
 import { Icon } from './Icon';
 
 const starIconSize = scale(12);
@@ -28,10 +27,8 @@ const styles = StyleSheet.create({
   },
   selected: { borderRadius: scale(4), backgroundColor: palette.orvaneYellow },
   text: {
+    ...typography.captionBold,
     marginRight: scale(5),
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(16),
     textTransform: 'uppercase',
     color: palette.neutralGray,
   },

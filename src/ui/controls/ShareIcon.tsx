@@ -1,17 +1,12 @@
-import Share from 'lucide-react-native/icons/share';
-import Share2 from 'lucide-react-native/icons/share-2';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
-import { line } from '../base/icons';
 import { palette } from '../base/palette';
 import { castShadow, generateHitSlop, scale } from '../base/scale';
+import { PhoneShareIcon } from '../icons/commonIcons';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 
-// Each phone has its own sign for it.
-const PhoneShareIcon = line(phoneOS === 'ios' ? Share : Share2, palette.orvaneVoid);
-
-/** @public For what is laid out around the button. */
+/** For what is laid out around the button. */
 export const shareIconSize = scale(phoneOS === 'ios' ? 26 : 22);
 
 type ShareIconProps = {
@@ -25,7 +20,7 @@ type ShareIconProps = {
   blackIcon?: boolean;
 };
 
-/** Lets the user send others a link to what he sees: `ShareService` does it. */
+/** Lets the user send others a link to what they see: `ShareService` does it. */
 export function ShareIcon({
   onPress,
   containerStyle,

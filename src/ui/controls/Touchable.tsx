@@ -1,9 +1,28 @@
 import type { ComponentProps } from 'react';
-import { TouchableOpacity } from 'react-native';
+import { Platform, TouchableOpacity } from 'react-native';
+import { HitArea } from './HitArea';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
-/** What can be pressed: it dims while it is. */
-export function Touchable(props: TouchableProps) {
-  return <TouchableOpacity activeOpacity={0.6} {...props} />;
+/** What can be pressed: it dims while it is. Screen readers call it a button, unless it is given another role. */
+export function Touchable({ children, ...props }: TouchableProps) {
+  const { accessible = true, accessibilityRole = accessible ? 'button' : undefined } = props;
+  return (
+    <TouchableOpacity
+      activeOpacity={0.6}
+      {...props}
+      accessibilityRole={accessibilityRole}
+      {...(Platform.OS === 'web' && getBrowserSelection(accessibilityRole, props['aria-selected']))}
+    >
+      <HitArea hitSlop={props.hitSlop} />
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+/** Phones announce `aria-selected` on anything. Browsers do so only for tabs, and have other words for the rest. */
+function getBrowserSelection(role: TouchableProps['accessibilityRole'], isSelected: boolean | undefined) {
+  if (isSelected === undefined || role === 'tab') return undefined;
+  const state = role === 'radio' || role === 'checkbox' ? 'aria-checked' : 'aria-current';
+  return { 'aria-selected': undefined, [state]: isSelected };
 }

@@ -1,11 +1,10 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
-import type { IconImage } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
+import type { IconImage } from '../icons/drawIcon';
 import { ButtonSpinner } from './ButtonSpinner';
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -80,6 +79,6 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: scale(4) },
   disabledBlock: { backgroundColor: palette.lightGray },
   icon: { marginRight: scale(12) },
-  label: { flexShrink: 1, fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  label: { ...typography.labelDemi, flexShrink: 1 },
   disabledLabel: { color: palette.lightVoid },
 });

@@ -1,5 +1,5 @@
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { render } from '../../../test/render';
 import { palette } from '../base/palette';
 import { TouchableList } from './TouchableList';
 

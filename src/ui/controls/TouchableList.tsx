@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
-import { FontWeight } from '../base/fontFaces';
 import { PrivacyWrapper } from '../base/PrivacyWrapper';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { List, type ListRef } from '../display/List';
 import { Touchable } from './Touchable';
 
@@ -81,10 +80,5 @@ const styles = StyleSheet.create({
   row: { padding: scale(16) },
   separated: { borderTopWidth: scale(1), borderTopColor: palette.lightGray },
   selected: { backgroundColor: palette.orvaneYellow },
-  text: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  text: typography.bodyDemi,
 });

@@ -11,6 +11,7 @@ import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
+import { choicesRole } from './choicesRole';
 import type { PickerChoicesProps } from './PickerDialog';
 import { Touchable } from './Touchable';
 
@@ -43,6 +44,8 @@ export function Wheel<Value>({
     items.findIndex(({ value }) => value === highlighted),
   );
 
+  const chosen = highlighted === undefined ? -1 : position;
+
   const turnTo = (index: number, animated: boolean) => wheel.current?.scrollTo({ y: index * ROW, animated });
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -65,7 +68,7 @@ export function Wheel<Value>({
       <View style={[styles.middle, { top: above }]} />
       <ScrollView
         ref={wheel}
-        accessibilityRole="combobox"
+        accessibilityRole={choicesRole}
         accessibilityLabel={accessibilityLabel}
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW}
@@ -77,9 +80,9 @@ export function Wheel<Value>({
       >
         {items.map(({ label, value }, index) => (
           <Touchable
-            key={String(value)}
+            key={`${value} ${label}`}
             accessibilityRole="radio"
-            aria-checked={index === position}
+            aria-checked={index === chosen}
             onPress={() => {
               turnTo(index, true);
               onHighlight(value);
@@ -89,7 +92,7 @@ export function Wheel<Value>({
             <ScaledText
               numberOfLines={1}
               maxFontSizeScaleFactor={1.25}
-              style={[styles.text, index === position && styles.highlighted]}
+              style={[styles.text, index === chosen && styles.highlighted]}
             >
               {label}
             </ScaledText>
@@ -112,6 +115,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.lightGray,
   },
   item: { alignItems: 'center', justifyContent: 'center', height: ROW, paddingHorizontal: scale(24) },
-  text: { fontSize: scaleFont(18), color: palette.lightVoid },
+  text: { fontSize: scaleFont(18), color: palette.mediumVoid },
   highlighted: { fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
 });

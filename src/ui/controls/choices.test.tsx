@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { render } from '../../../test/render';
+import { render } from '@test/render';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScaledText } from '../base/ScaledText';
 import { CardLayout } from './CardLayout';
 import { CheckboxWithLabel } from './CheckboxWithLabel';
@@ -51,4 +51,18 @@ it('a card is one button only when it can be pressed', () => {
   screen.rerender(card(onPress));
   fireEvent.press(screen.getByRole('button', { name: 'My store' }));
   expect(onPress).toHaveBeenCalled();
+});
+
+it.each([
+  ['accepts', true, 'red'],
+  ['refuses', false, 'grey'],
+])('a switch whose owner %s the change ends up showing its value', (_, value, color) => {
+  jest.useFakeTimers();
+  const colors = { checkedColor: 'red', uncheckedColor: 'grey' };
+  render(<CustomSwitch {...colors} />);
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(screen.getByRole('checkbox')).toHaveStyle({ backgroundColor: 'red' });
+  screen.rerender(<CustomSwitch {...colors} value={value} />);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getByRole('checkbox')).toHaveStyle({ backgroundColor: color });
 });

@@ -3,7 +3,7 @@ import {
   EllipseEmptyIcon,
   EllipseFullDisabledIcon,
   EllipseFullIcon,
-} from '../base/icons';
+} from '../icons/choiceIcons';
 
 /** The mark of rows to choose from, in place of a radio button's own: `getIcon` of `RadioButton` takes it. */
 export const getRadioIcon = (selected: boolean, disabled: boolean) => {

@@ -14,7 +14,6 @@ export const inaccessible = () => ({ ...hidden, focusable: false });
 /** As `inaccessible`, for what nobody can press: in a browser neither it nor what it holds can be reached at all. */
 export const inert = () => ({ ...hidden, inert: true });
 
-/** @public */
 export const scrollToTop = (ref: RefObject<ScrollView | null>) =>
   ref.current?.scrollTo({ y: 0, animated: true });
 

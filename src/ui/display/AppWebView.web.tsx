@@ -2,6 +2,8 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { WebView } from 'react-native-webview';
 import type {
+  WebViewErrorEvent,
+  WebViewHttpErrorEvent,
   WebViewMessageEvent,
   WebViewNavigation,
   WebViewNavigationEvent,
@@ -29,6 +31,8 @@ export function AppWebView({
   style,
   startInLoadingState,
   injectedJavaScript,
+  onError,
+  onHttpError,
   onLoadEnd,
   onMessage,
   onNavigationStateChange,
@@ -70,8 +74,18 @@ export function AppWebView({
     if (onShouldStartLoadWithRequest?.(request) ?? true) getPage().location.href = toSandbox(url);
   };
   const prepare = () => {
+    // The browser's own error page is of another origin, and has no document for us.
+    if (!frame.current?.contentDocument) {
+      setIsLoading(false);
+      onError?.({ nativeEvent: { description: 'The page could not be loaded' } } as WebViewErrorEvent);
+      return;
+    }
     const page = getPage();
     const { document } = page;
+    const [timing] = page.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+    const statusCode = timing?.responseStatus ?? 0;
+    if (statusCode >= 400)
+      onHttpError?.({ nativeEvent: { ...getState(), statusCode } } as unknown as WebViewHttpErrorEvent);
     if (page.location.protocol.startsWith('http')) {
       // Links lead to the page's own host, not to that of the preview.
       const base = document.createElement('base');
@@ -112,7 +126,11 @@ export function AppWebView({
     <View testID={testID} style={[styles.box, style]}>
       <iframe ref={connect} title="Page" {...content} onLoad={prepare} style={frameStyle} />
       {startInLoadingState && isLoading && (
-        <ActivityIndicator color={palette.darkGray} style={StyleSheet.absoluteFill} />
+        <ActivityIndicator
+          accessibilityLabel="Loading"
+          color={palette.darkGray}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </View>
   );

@@ -1,13 +1,11 @@
 import { Fragment, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
-import { GrayChevronRightIcon } from '../base/icons';
-import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CenteredButton } from '../controls/CenteredButton';
 import { Icon } from '../controls/Icon';
+import { GrayChevronRightIcon } from '../icons/commonIcons';
 
 const iconSize = scale(16);
 
@@ -62,12 +60,10 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', flexShrink: 1 },
   icon: { marginRight: scale(8) },
   label: {
+    ...typography.captionDemi,
     flexShrink: 1,
     maxWidth: scale(120),
     marginHorizontal: scale(8),
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Demi,
     lineHeight: scale(20),
-    color: palette.orvaneVoid,
   },
 });

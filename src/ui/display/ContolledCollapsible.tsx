@@ -1,9 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ChevronDownIcon, ChevronUpIcon } from '../base/icons';
 import { ScaledText } from '../base/ScaledText';
 import { Icon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
+import { ChevronDownIcon, ChevronUpIcon } from '../icons/commonIcons';
 import { CollapsibleBody } from './CollapsibleBody';
 import {
   chevronIconHeight,

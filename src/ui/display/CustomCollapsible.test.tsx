@@ -1,6 +1,6 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { render } from '../../../test/render';
 import { TextButton } from '../controls/TextButton';
 import { CustomCollapsible } from './CustomCollapsible';
 

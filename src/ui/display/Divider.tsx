@@ -3,7 +3,7 @@ import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 type DividerProps = {
   /** Splits the line in two. */
@@ -26,9 +26,9 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   line: { flex: 1, alignSelf: 'center', height: scale(1), backgroundColor: palette.lightGray },
   label: {
+    ...typography.smallLabel,
     alignSelf: 'center',
     marginHorizontal: scale(10),
-    fontSize: scaleFont(14),
     fontWeight: FontWeight.Book,
     color: palette.darkGray,
   },

@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Font, FontWeight } from '../base/fontFaces';
-import { palette } from '../base/palette';
+import { Font } from '../base/fontFaces';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { LoadingIndicator } from '../screen/LoadingIndicator';
 import { Price } from './Price';
 
@@ -41,14 +40,7 @@ export function OrderTotal({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: scale(16) },
-  label: {
-    fontSize: scaleFont(16),
-    fontFamily: Font.FuturaPTCond,
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(24),
-    textTransform: 'uppercase',
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.bodyBold, fontFamily: Font.FuturaPTCond, textTransform: 'uppercase' },
   loading: { flex: 0, marginRight: scale(16) },
-  price: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, lineHeight: scale(24) },
+  price: typography.bodyDemi,
 });

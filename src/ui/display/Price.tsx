@@ -1,11 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { getAccessibilityLabelForPrice } from '@/core/texts/accessibilityUtils';
 import { convertCurrencyToString, DollarSignPosition } from '@/core/texts/convertCurrencyToString';
-import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 type PriceProps = {
   /** In dollars. */
@@ -45,17 +44,11 @@ export function Price({
 }
 
 const styles = StyleSheet.create({
-  price: {
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(28),
-    color: palette.orvaneVoid,
-  },
+  price: typography.title,
   previous: {
+    ...typography.captionDemi,
     alignSelf: 'center',
     marginHorizontal: scale(8),
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Demi,
     lineHeight: scale(20),
     color: palette.mediumVoid,
     textDecorationLine: 'line-through',

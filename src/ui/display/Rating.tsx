@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { Stars } from './Stars';
 
 type RatingProps = {
@@ -48,5 +47,5 @@ export const Rating = memo(function Rating({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { marginLeft: scale(5), fontSize: scaleFont(12), color: palette.orvaneVoid },
+  label: { ...typography.captionLabel, marginLeft: scale(5) },
 });

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { StarRatingIconGray, StarRatingIconYellow } from '../base/icons';
 import { scale } from '../base/scale';
 import { TextButton } from '../controls/TextButton';
+import { StarRatingIconGray, StarRatingIconYellow } from '../icons/shopIcons';
 
 /** @public */
 export const defaultStarSize = scale(11);
@@ -29,6 +29,7 @@ export const Stars = memo(function Stars({
   return (
     <View
       accessible={!onPress}
+      role={onPress ? 'group' : 'img'}
       accessibilityLabel={`${rating} star${rating === 1 ? '' : 's'}`}
       style={[styles.row, { height: 2 * starSize }, containerStyle]}
     >

@@ -1,9 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
-import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { useStyles } from '../base/useStyles';
 import { dotSize } from './dotSize';
 import { getStatusColor } from './getStatusColor';
@@ -38,11 +36,5 @@ const createStyles = ({ fontSizeScaleFactor }: { fontSizeScaleFactor: number }) 
       marginTop: (fontSizeScaleFactor * scale(20) - dotSize) / 2,
       borderRadius: dotSize / 2,
     },
-    text: {
-      marginLeft: scale(8),
-      fontSize: scaleFont(12),
-      fontWeight: FontWeight.Bold,
-      lineHeight: scale(20),
-      color: palette.orvaneVoid,
-    },
+    text: { ...typography.captionBold, marginLeft: scale(8), lineHeight: scale(20) },
   });

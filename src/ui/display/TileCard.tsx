@@ -1,12 +1,12 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
+import { parseUrl } from '@/core/texts/parseUrl';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale, shadow } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { useAppActions } from '../base/useAppActions';
 import { TextButton } from '../controls/TextButton';
+import { RemoteImage } from './RemoteImage';
 
 type Tile = {
   label?: string;
@@ -25,8 +25,8 @@ export function TileCard({ onPress, ...tile }: Tile & { onPress?: (tile: Tile) =
     createAndExecuteAppAction(action);
   };
   return (
-    <TextButton onPress={follow} accessibilityLabel={label} style={styles.card}>
-      <Image source={image} contentFit="contain" style={styles.image} />
+    <TextButton onPress={follow} accessibilityLabel={label || nameByAddress(action)} style={styles.card}>
+      <RemoteImage uri={image} style={styles.image} />
       {label && (
         <ScaledText numberOfLines={2} style={styles.label}>
           {label}
@@ -34,6 +34,13 @@ export function TileCard({ onPress, ...tile }: Tile & { onPress?: (tile: Tile) =
       )}
     </TextButton>
   );
+}
+
+/** Names a tile that is only a picture by the last words in its path: "/brands/kestrel-grip/12" is "kestrel grip". */
+function nameByAddress(action = ''): string {
+  const segments = parseUrl(action).pathName.split('/').reverse();
+  const words = segments.find((segment) => /^[a-z][a-z-]+$/i.test(segment));
+  return words?.replaceAll('-', ' ') ?? 'Open link';
 }
 
 const styles = StyleSheet.create({
@@ -48,12 +55,5 @@ const styles = StyleSheet.create({
     ...shadow,
   },
   image: { width: scale(80), height: scale(80), marginTop: scale(8) },
-  label: {
-    marginVertical: scale(4),
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(20),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.smallDemi, marginVertical: scale(4), textAlign: 'center' },
 });

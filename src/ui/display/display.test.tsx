@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import * as phone from '@/platform/device/phone';
-import { render } from '../../../test/render';
 import { Breadcrumb } from './Breadcrumb';
 import { Price } from './Price';
 import { ProgressBar } from './ProgressBar';

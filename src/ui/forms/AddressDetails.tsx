@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { WarningCircleIcon } from '../base/icons';
 import { scale } from '../base/scale';
 import { useDelayedRender } from '../base/useDelayedRender';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { WarningCircleIcon } from '../icons/commonIcons';
 import { sddZipWarningHipSlop, styles } from './AddressFieldsStyles';
 import { FieldGroup } from './FieldGroup';
 import type { FormField } from './FormField';

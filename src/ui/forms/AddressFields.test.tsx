@@ -1,13 +1,13 @@
 import type { Address } from '@client/contract/customer/address';
+import { loggedMessages } from '@test/log';
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Observable, of, throwError } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import {
   type DetailedSuggestion,
   GooglePlacesError,
   GooglePlacesService,
 } from '@/core/device/GooglePlacesService';
-import { render } from '../../../test/render';
 import { AddressFields } from './AddressFields';
 import { getAddressAccessibilityInformation } from './getAddressAccessibilityInformation';
 import { PlacesAutocompleteField } from './PlacesAutocompleteField';
@@ -26,14 +26,12 @@ const noDetails = { addressLine1: '', city: '', state: '', zipCode: '' };
 
 const suggest = jest.spyOn(GooglePlacesService, 'getPlacesSuggestions');
 const detail = jest.spyOn(GooglePlacesService, 'getDetailedSuggestion');
-const warn = jest.spyOn(logger, 'warn').mockReturnValue();
 beforeEach(() => {
   jest.useFakeTimers();
   suggest
     .mockReset()
     .mockReturnValue(of([{ description: market, place_id: '1', types: ['street_address'] }]));
   detail.mockReset().mockReturnValue(of(details));
-  warn.mockClear();
 });
 
 const street = () => screen.getByLabelText('Street Address');
@@ -151,7 +149,7 @@ describe('PlacesAutocompleteField', () => {
     expect(lookUps()).toEqual(['12']);
     suggest.mockReturnValueOnce(throwError(() => new GooglePlacesError('Over the limit')));
     type('12 m');
-    expect(warn).toHaveBeenCalledTimes(1);
+    expect(loggedMessages('warn')).toHaveLength(1);
     expect(screen.queryByLabelText('Suggestions List')).toBeNull();
     type('12 mark');
     expect(screen.getByLabelText('Suggestions List')).toBeVisible();

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { palette } from '../base/palette';
 import { ScaledText, type ScaledTextProps } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CenteredButton } from '../controls/CenteredButton';
 import { Checkbox } from '../controls/Checkbox';
 import { inaccessible } from '../controls/viewUtils';
@@ -65,6 +65,6 @@ export function CheckboxFieldLayout({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginVertical: scale(8) },
   button: { flexShrink: 1, marginLeft: scale(16) },
-  label: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
+  label: typography.body,
   star: { color: palette.darkRed },
 });

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
-import { CircleErrorFilledIcon } from '../base/icons';
 import { generateHitSlop, scale } from '../base/scale';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { CircleErrorFilledIcon } from '../icons/commonIcons';
 
 export const iconSize = scale(13);
 export const hitSlop = generateHitSlop(scale(13));

@@ -1,37 +1,38 @@
 import { StyleSheet } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText, type ScaledTextProps } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
+import { useAnnouncement } from '../base/useAnnouncement';
 
 type FieldErrorMessageProps = {
   ref?: ScaledTextProps['ref'];
+  /** The `errorId` of `useFieldError`. */
+  id?: string;
   errors: readonly string[];
   showErrors: boolean;
   /** All of them, and not only the first. */
   showAllErrors?: boolean;
 };
 
-export function FieldErrorMessage({
-  ref,
-  errors,
-  showErrors,
-  showAllErrors = false,
-}: FieldErrorMessageProps) {
-  if (!showErrors || errors.length === 0) return null;
+/** The text that `FieldErrorMessage` shows, if any. */
+export function getShownError({ errors, showErrors, showAllErrors }: FieldErrorMessageProps) {
+  if (!showErrors) return undefined;
+  return showAllErrors ? errors.join(' ') : errors[0];
+}
+
+/** The error line under a field. Screen readers read it when it appears. */
+export function FieldErrorMessage({ ref, id, ...state }: FieldErrorMessageProps) {
+  const message = getShownError(state);
+  const announced = useAnnouncement(message);
+  if (!message) return null;
   return (
-    <ScaledText ref={ref} style={styles.error}>
-      {showAllErrors ? errors.join(' ') : errors[0]}
+    <ScaledText ref={ref} id={id} {...announced} style={styles.error}>
+      {message}
     </ScaledText>
   );
 }
 
 const styles = StyleSheet.create({
-  error: {
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(12),
-    color: palette.orvaneRed,
-  },
+  error: { ...typography.caption, lineHeight: scale(12), color: palette.orvaneRed },
 });

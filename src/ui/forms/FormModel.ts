@@ -24,7 +24,7 @@ const reduce = createReducer();
 
 /**
  * One form, for as long as its screen lives. A changed value is checked at once, so that those who follow the form are
- * drawn once for value, errors and validity together.
+ * rendered once for value, errors and validity together.
  */
 export class FormModel extends Followable {
   wasSubmitted: boolean = false;
@@ -32,6 +32,8 @@ export class FormModel extends Followable {
   isPristine: boolean = true;
   private state: FormState;
   private readonly fieldsInUse = new Set<FieldInUse>();
+  /** The fields that got a message from the server since the form's last change. */
+  private readonly justRefused = new Set<string>();
 
   constructor(
     private initialValues: object,
@@ -65,15 +67,17 @@ export class FormModel extends Followable {
     this.apply({ type: UPDATE_VALUES, payload: Object.fromEntries(changes) });
     for (const field of this.fieldsInUse) {
       if (Object.is(before[field.name]?.value, this.fields[field.name]?.value)) continue;
+      this.justRefused.clear();
       if (this.isPristine) field.forgetVisit();
       this.validate(field);
     }
     this.settle();
   };
 
-  /** Shows what the server says of fields, until their values change. */
+  /** Shows the server's messages on their fields, until their values change. */
   readonly applyExternalErrors = (errors?: { [name: string]: { message: string } }) => {
     if (!errors) return;
+    for (const name of Object.keys(errors)) this.justRefused.add(name);
     const changes = Object.entries(errors).map(([name, { message }]) => [name, { errors: [message] }]);
     this.apply({ type: UPDATE_VALUES, payload: Object.fromEntries(changes) });
     this.settle();
@@ -98,7 +102,9 @@ export class FormModel extends Followable {
     };
   }
 
+  /** Runs whenever a field gets another validator list, which for an inline list is after every render. */
   validateField(field: FieldInUse) {
+    if (this.justRefused.has(field.name)) return;
     this.validate(field);
     this.settle();
   }
@@ -107,8 +113,9 @@ export class FormModel extends Followable {
     if (!validators) return;
     const { value, errors: before = [] } = this.fields[name] ?? {};
     const found = validators.map((validator) => validator(value)).filter((message) => !!message);
-    // The same messages stay the same list: nobody needs to be drawn for them.
-    const errors = isEqual(found, before) ? before : (found as string[]);
+    // The same messages leave the state as it is, or an inline validator list would render in a loop.
+    if (isEqual(found, before)) return;
+    const errors = found as string[];
     this.apply({ type: VALIDATE_FIELDS, payload: { [name]: { errors, validators } } });
   }
 

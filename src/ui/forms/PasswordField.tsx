@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readBySymbols } from '@/core/texts/accessibilityUtils';
-import { EyeCrossedIcon, EyeIcon } from '../base/icons';
 import { generateHitSlop, scale } from '../base/scale';
 import { useDelayedRender } from '../base/useDelayedRender';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { EyeCrossedIcon, EyeIcon } from '../icons/commonIcons';
 import { type PasswordChecks, passwordValidation } from '../validation/formValidators';
 import { PasswordRule } from './PasswordRule';
 import { TextField, type TextFieldProps } from './TextField';

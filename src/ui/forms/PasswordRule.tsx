@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { CheckmarkCircleOutlined, CheckmarkCircleOutlinedDisabled } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { Icon } from '../controls/Icon';
+import { CheckmarkCircleOutlined, CheckmarkCircleOutlinedDisabled } from '../icons/commonIcons';
 
 const PasswordRuleIconSize = scale(13);
 
@@ -40,5 +40,5 @@ export function PasswordRule({ children, ...state }: PasswordRuleProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: scale(8) },
   icon: { marginLeft: scale(17), marginRight: scale(9) },
-  text: { flex: 1, fontSize: scaleFont(12) },
+  text: { ...typography.captionLabel, flex: 1 },
 });

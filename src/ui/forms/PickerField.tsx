@@ -2,12 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { Picker, type PickerItem } from '../controls/Picker';
 import { FieldErrorMessage } from './FieldErrorMessage';
 import { FieldLabel } from './FieldLabel';
 import type { FormField } from './FormField';
 import { defaultPlaceholderColor } from './SimpleInput';
+import { useFieldError } from './useFieldError';
 import { useFollowed } from './useFollowed';
 
 type PickerFieldProps = {
@@ -34,12 +35,13 @@ export function PickerField({
   options,
   inputStyle,
   containerStyle,
-  accessibilityLabel,
+  accessibilityLabel = label,
   accessibilityHint,
   disabled = false,
   isRequired = false,
 }: PickerFieldProps) {
   const { value = '', setValue, errors } = useFollowed(field);
+  const { errorId, fieldProps } = useFieldError(errors.join(' '), accessibilityHint);
   return (
     <View style={containerStyle}>
       <FieldLabel style={labelStyles} isRequired={isRequired}>
@@ -56,13 +58,13 @@ export function PickerField({
           large
           disabled={disabled}
           accessibilityLabel={accessibilityLabel}
-          accessibilityHint={accessibilityHint}
+          {...fieldProps}
           style={styles.picker}
           textStyle={styles.text}
           placeholderStyle={styles.placeholder}
         />
       </View>
-      <FieldErrorMessage errors={errors} showErrors showAllErrors />
+      <FieldErrorMessage id={errorId} errors={errors} showErrors showAllErrors />
     </View>
   );
 }
@@ -82,6 +84,6 @@ const styles = StyleSheet.create({
   invalid: { borderColor: palette.orvaneRed },
   // On an iPhone the picker itself leaves more room for its arrow.
   picker: { paddingRight: phoneOS === 'ios' ? 0 : scale(12) },
-  text: { fontSize: scaleFont(16), color: palette.orvaneVoid },
+  text: typography.label,
   placeholder: { color: defaultPlaceholderColor },
 });

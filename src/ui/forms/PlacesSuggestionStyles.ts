@@ -1,14 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
-import { palette } from '../base/palette';
-import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 export const styles = StyleSheet.create({
-  suggestion: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Book,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  suggestion: { ...typography.body, fontWeight: FontWeight.Book },
 });

@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Font } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 /** Tells what the stars of a form mean. */
 export function RequiredStepsInfo({ style }: { style?: StyleProp<TextStyle> }) {
@@ -11,11 +10,5 @@ export function RequiredStepsInfo({ style }: { style?: StyleProp<TextStyle> }) {
 }
 
 const styles = StyleSheet.create({
-  text: {
-    fontSize: scaleFont(12),
-    fontFamily: Font.FuturaPT,
-    lineHeight: scale(16),
-    textAlign: 'right',
-    color: palette.darkRed,
-  },
+  text: { ...typography.caption, fontFamily: Font.FuturaPT, textAlign: 'right', color: palette.darkRed },
 });

@@ -1,6 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import {
   Keyboard,
+  type KeyboardTypeOptions,
+  type ReturnKeyTypeOptions,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -15,7 +17,6 @@ import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { scaleIfNeeded } from '../base/scaleFont';
 import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
-import { getReturnKeyType } from './getReturnKeyType';
 
 /** @public */
 export const placeholderColor = palette.mediumVoid;
@@ -78,6 +79,17 @@ export function ScaledTextInput({
     </View>
   );
 }
+
+const withoutReturnKey: readonly KeyboardTypeOptions[] = [
+  'number-pad',
+  'decimal-pad',
+  'numeric',
+  'phone-pad',
+];
+
+/** Keyboards of digits have no return key of their own: they need one to be put away. */
+const getReturnKeyType = (keyboardType: KeyboardTypeOptions): ReturnKeyTypeOptions | undefined =>
+  withoutReturnKey.includes(keyboardType) ? 'done' : undefined;
 
 const styles = StyleSheet.create({
   input: { color: palette.orvaneVoid },

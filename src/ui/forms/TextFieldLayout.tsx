@@ -4,15 +4,16 @@ import { AccessibilityService } from '../base/AccessibilityService';
 import { ScaledText } from '../base/ScaledText';
 import type { FieldFormatter } from '../validation/FieldFormatter';
 import { ClearInputButton } from './ClearInputButton';
-import { FieldErrorMessage } from './FieldErrorMessage';
+import { FieldErrorMessage, getShownError } from './FieldErrorMessage';
 import { FieldLabel } from './FieldLabel';
 import { SimpleInput, type SimpleInputProps } from './SimpleInput';
 import { styles } from './TextFieldStyles';
+import { useFieldError } from './useFieldError';
 
 /** What the screens decide about a text field; all else reaches the input and wins over what the field sets there. */
 export type TextFieldLook = Omit<
   SimpleInputProps,
-  'ref' | 'value' | 'focused' | 'onFocus' | 'onBlur' | 'style' | 'rightActionComponent'
+  'ref' | 'value' | 'onChangeText' | 'focused' | 'onFocus' | 'onBlur' | 'style' | 'rightActionComponent'
 > & {
   /** Above the input, and its spoken name. */
   label?: string;
@@ -30,7 +31,7 @@ export type TextFieldLook = Omit<
   noMarginBottom?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Called with each new stored value, before it is stored. */
+  /** Takes the place of `onChangeText`: called with each new stored value, before it is stored. */
   onChangeValue?: (value: string) => void;
   /** Offers a button that empties the field while it shows an error. */
   clearable?: boolean;
@@ -63,6 +64,7 @@ export function TextFieldLayout({
   isInvalid,
   label,
   accessibilityLabel,
+  accessibilityHint,
   labelStyles,
   labelIcon,
   isRequired = false,
@@ -85,6 +87,8 @@ export function TextFieldLayout({
   ...rest
 }: TextFieldLayoutProps) {
   const errorMessage = useRef<ComponentRef<typeof FieldErrorMessage>>(null);
+  const error = getShownError({ errors, showErrors, showAllErrors });
+  const { errorId, fieldProps } = useFieldError(error, accessibilityHint);
   return (
     <View style={[!noMarginBottom && styles.marginBottom, containerStyle]}>
       {label && (
@@ -98,12 +102,15 @@ export function TextFieldLayout({
         </FieldLabel>
       )}
       <View
+        role={accessibilityLabel ? 'group' : undefined}
         accessibilityLabel={accessibilityLabel}
         style={[styles.inputRow, !noMarginBottom && styles.marginBottom]}
       >
         <SimpleInput
           autoCorrect={false}
-          accessibilityLabel={accessibilityLabel ?? label}
+          accessibilityLabel={accessibilityLabel || label}
+          aria-required={isRequired}
+          {...fieldProps}
           {...rest}
           value={formatter ? formatter.internalToVisual(value) : value}
           onChangeText={(text) => {
@@ -142,6 +149,7 @@ export function TextFieldLayout({
       {helperText && <ScaledText style={styles.helperText}>{helperText}</ScaledText>}
       <FieldErrorMessage
         ref={errorMessage}
+        id={errorId}
         errors={errors}
         showErrors={showErrors}
         showAllErrors={showAllErrors}

@@ -2,18 +2,13 @@ import { StyleSheet } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 /** @public Under a field; for what has to line up with one. */
 export const defaultMarginBottom = scale(8);
 
 const sheet = StyleSheet.create({
-  label: {
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(14),
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.smallBold, lineHeight: scale(14) },
 });
 export const labelStyles = sheet.label;
 
@@ -24,14 +19,12 @@ export const styles = StyleSheet.create({
   star: { color: palette.darkRed },
   inputRow: { marginTop: scale(8) },
   input: {
+    ...typography.smallLabel,
     height: scale(48),
     borderWidth: 1,
     borderColor: palette.gray,
     borderRadius: scale(8),
     backgroundColor: palette.pure,
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Medium,
-    color: palette.orvaneVoid,
   },
   disabled: { backgroundColor: palette.lightGray },
   invalid: { borderColor: palette.orvaneRed },
@@ -42,9 +35,5 @@ export const styles = StyleSheet.create({
   besideRightAction: { paddingRight: scale(32 + 24) },
   besideClearButton: { paddingRight: scale(12 + 13 + 8) },
   clearButton: { position: 'absolute', top: 0, bottom: 0, right: scale(12) },
-  helperText: {
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Bold,
-    color: palette.mediumVoid,
-  },
+  helperText: { ...typography.captionLabel, fontWeight: FontWeight.Bold, color: palette.mediumVoid },
 });

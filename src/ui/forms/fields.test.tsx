@@ -1,8 +1,9 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { FormProvider, useForm as useLibraryForm } from 'react-hook-form';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { render } from '../../../test/render';
+import { AccessibilityInfo, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import type { FieldValidator } from '../validation/FieldValidator';
 import { isRequired, minimumLengthOf, numeric, phoneValidator } from '../validation/formValidators';
@@ -46,6 +47,20 @@ const expectRedBorder = (label: string, isRed: boolean) =>
   expect(input(label)).toHaveStyle({ borderColor: isRed ? palette.orvaneRed : palette.gray });
 
 describe('TextField', () => {
+  it('has a screen reader read its error once when it appears, and with the field from then on', () => {
+    jest.spyOn(AccessibilityService, 'getIsScreenReaderEnabled').mockReturnValueOnce(true);
+    const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+    render(
+      <OneField value="" checks={checks}>
+        {(code) => <TextField field={code} label="Code" accessibilityHint="On the card" />}
+      </OneField>,
+    );
+    expect(input('Code')).toHaveProp('accessibilityHint', 'On the card');
+    visit('Code');
+    expect(announce.mock.calls).toEqual([[firstMessage, { queue: true }]]);
+    expect(input('Code')).toHaveProp('accessibilityHint', `${firstMessage} On the card`);
+  });
+
   it('shows the error of an empty field once the user has left it', () => {
     render(
       <OneField value="" checks={checks}>

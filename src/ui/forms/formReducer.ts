@@ -3,7 +3,7 @@ import type { FieldValidator } from '../validation/FieldValidator';
 type FieldRecord<Value = unknown> = {
   value: Value;
   errors: readonly string[];
-  /** What the field was last checked with. */
+  /** The validators that last changed the errors. */
   validators?: readonly FieldValidator<Value>[];
 };
 

@@ -1,8 +1,10 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useMemo } from 'react';
 import { Keyboard, TextInput } from 'react-native';
-import { render } from '../../../test/render';
 import { ScaledText } from '../base/ScaledText';
+import { CustomModal } from '../modals/CustomModal';
+import { Loading } from '../screen/Loading';
 import type { FieldFormatter } from '../validation/FieldFormatter';
 import { emailValidator, isEqualValidator, isRequired, minimumLengthOf } from '../validation/formValidators';
 import { TextField } from './TextField';
@@ -161,6 +163,28 @@ it('checks a field again when its checks change', () => {
   expect(screen.queryByText('Passwords do not match')).toBeNull();
 });
 
+function InlineChecks() {
+  const form = useForm<Values>({ name: '', email: '' });
+  forms.push(form);
+  return (
+    <>
+      <TextField label="Name" field={form.useField('name', [isRequired('Name')])} />
+      <TextField label="Email" field={form.useField('email')} />
+      <ScaledText>{JSON.stringify(form.value())}</ScaledText>
+    </>
+  );
+}
+
+it("takes an inline validator list, whose renders don't erase the server's message", () => {
+  render(<InlineChecks />);
+  expect(errorsOf('name')).toEqual(['Name is required']);
+  type('Name', 'Robin');
+  act(() => form().applyExternalErrors({ name: { message: 'Already taken' } }));
+  expect(screen.getByText('Already taken')).toBeVisible();
+  type('Name', 'Robyn');
+  expect(errorsOf('name')).toEqual([]);
+});
+
 describe('the keyboard', () => {
   const values = { name: 'Robin', email: 'robin@example.com' };
   let holder: string | undefined;
@@ -195,6 +219,23 @@ describe('the keyboard', () => {
     expect(holder).toBe('Email');
     pressReturn();
     expect(holder).toBeUndefined();
+  });
+
+  const fields = <TwoFields values={values} options={{ order: ['name', 'email'], focusFirst: true }} />;
+  it.each([
+    ['inside Loading', (isThere: boolean) => <Loading isLoading={!isThere}>{fields}</Loading>],
+    ['in a modal', (isThere: boolean) => <CustomModal isVisible={isThere}>{fields}</CustomModal>],
+  ])('serves a form that appears late %s, once the animation has ended', (_, element) => {
+    render(element(false));
+    settle();
+    screen.rerender(element(true));
+    act(() => jest.advanceTimersByTime(10));
+    expect(holder).toBeUndefined();
+    settle();
+    settle();
+    expect(holder).toBe('Name');
+    pressReturn();
+    expect(holder).toBe('Email');
   });
 
   it('goes where the screen sends it, as often as it does', () => {

@@ -1,20 +1,20 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import type { FieldValidator } from '../validation/FieldValidator';
+import { FieldHandle } from './FieldHandle';
 import type { AutoFocusOptions } from './FormAutoFocus';
 import type { FormField } from './FormField';
 import { FormModel } from './FormModel';
 import { type FormState, getValues } from './formReducer';
 import { useFollowed } from './useFollowed';
 import { useFormAutoFocus } from './useFormAutoFocus';
-import { useFormField } from './useFormField';
 
 type FieldErrors = { [name: string]: { message: string } };
 
 export type Form<Values> = {
   readonly form: Readonly<FormState<Values>>;
   /**
-   * A hook: call it for the same fields in the same order in every render. The list of validators must stay the same
-   * object until the checks themselves change.
+   * A hook: call it for the same fields in the same order in every render. An inline list of validators works, but
+   * runs after every render of the screen; a constant or memoized one runs only when the value or the list changes.
    */
   useField<Name extends keyof Values>(
     name: Name,
@@ -36,7 +36,7 @@ export type Form<Values> = {
 };
 
 /**
- * Keeps a form for the screen that calls it. The screen is drawn again only for what it reads itself (`isValid`,
+ * Keeps a form for the screen that calls it. The screen renders again only for what it reads itself (`isValid`,
  * `wasChanged`, the `value` of a field), not for each key press.
  *
  *     const { form, useField, onSubmit } = useForm({ email: '', password: '' }, { order: ['email', 'password'] });
@@ -67,7 +67,7 @@ export function useForm<Values extends object>(
     applyExternalErrors: model.applyExternalErrors,
     focusField: autoFocus.focusField,
     removeFocus: autoFocus.removeFocus,
-    // Read only when asked for, so that only those who ask are drawn again.
+    // Read only when asked for, so that only those who ask render again.
     get wasSubmitted() {
       return form.wasSubmitted;
     },
@@ -77,4 +77,16 @@ export function useForm<Values extends object>(
   };
   // The model knows its fields by name only.
   return result as unknown as Form<Values>;
+}
+
+/** The `useField` of `useForm`, which ties it to its form. */
+function useFormField(form: FormModel, name: string, validators?: readonly FieldValidator<unknown>[]) {
+  const [handle] = useState(() => new FieldHandle(form, name));
+  // Layout effects: a value is never shown with the checks of another one.
+  useLayoutEffect(() => form.use(handle), [form, handle]);
+  useLayoutEffect(() => {
+    handle.validators = validators;
+    if (validators) form.validateField(handle);
+  }, [form, handle, validators]);
+  return useFollowed(handle);
 }

@@ -1,6 +1,7 @@
-import { type ParamListBase, useNavigation } from '@react-navigation/native';
+import { NavigationRouteContext, type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useState } from 'react';
+import { hasScreenOpened } from '@/core/navigation/openedScreens';
 import { type AutoFocusOptions, FormAutoFocus } from './FormAutoFocus';
 
 const noOptions: AutoFocusOptions = { order: [] };
@@ -9,15 +10,19 @@ const noOptions: AutoFocusOptions = { order: [] };
 export function useFormAutoFocus(options: AutoFocusOptions = noOptions): FormAutoFocus {
   const { order } = options;
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const routeKey = useContext(NavigationRouteContext)?.key;
   const [autoFocus] = useState(() => new FormAutoFocus(options));
   useLayoutEffect(() => autoFocus.setOrder(order), [autoFocus, order]);
-  useEffect(
-    () => navigation.addListener('transitionStart', () => autoFocus.setScreenReady(false)),
-    [navigation, autoFocus],
-  );
-  useEffect(
-    () => navigation.addListener('transitionEnd', () => autoFocus.setScreenReady(true)),
-    [navigation, autoFocus],
-  );
+  useEffect(() => {
+    // The form may mount after the transition, or outside any screen.
+    autoFocus.setScreenReady(routeKey === undefined || hasScreenOpened(routeKey));
+    const removers = [
+      navigation.addListener('transitionStart', () => autoFocus.setScreenReady(false)),
+      navigation.addListener('transitionEnd', ({ data }) => autoFocus.setScreenReady(!data.closing)),
+    ];
+    return () => {
+      for (const remove of removers) remove();
+    };
+  }, [navigation, routeKey, autoFocus]);
   return autoFocus;
 }

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { CloseIcon, EyeIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ActionButton } from '../controls/ActionButton';
 import { Checkbox } from '../controls/Checkbox';
@@ -9,6 +8,7 @@ import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { ShareIcon } from '../controls/ShareIcon';
 import { TextButton } from '../controls/TextButton';
+import { CloseIcon, EyeIcon } from '../icons/commonIcons';
 import { Shelf } from './Shelf';
 
 const colors = ['primary', 'secondary', 'diminished', 'danger', 'error'] as const;

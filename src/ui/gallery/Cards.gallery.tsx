@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CloseIcon, EyeIcon, StarIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { CardLayout } from '../controls/CardLayout';
@@ -12,6 +11,8 @@ import { RadioButton } from '../controls/RadioButton';
 import { SelectableCardLayout } from '../controls/SelectableCardLayout';
 import { SelectLabel } from '../controls/SelectLabel';
 import { TouchableBlock } from '../controls/TouchableBlock';
+import { CloseIcon, EyeIcon } from '../icons/commonIcons';
+import { StarIcon } from '../icons/shopIcons';
 import { Shelf } from './Shelf';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
@@ -62,8 +63,8 @@ export function Cards() {
       <Shelf title="CustomSwitch">
         <View style={row}>
           <CustomSwitch value={isOn} onValueChange={setIsOn} accessibilityLabel="Filter by Vehicle" />
-          <CustomSwitch />
-          <CustomSwitch value checkedColor={palette.orvaneGreen} />
+          <CustomSwitch accessibilityLabel="Off" />
+          <CustomSwitch accessibilityLabel="Green" value checkedColor={palette.orvaneGreen} />
         </View>
       </Shelf>
       <Shelf title="RadioButton: two to choose from, disabled, without icon, with other icons">

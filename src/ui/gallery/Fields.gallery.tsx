@@ -1,5 +1,4 @@
 import { FormProvider, useForm as useLibraryForm } from 'react-hook-form';
-import { StarIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { Icon } from '../controls/Icon';
@@ -11,6 +10,7 @@ import { FieldGroup } from '../forms/FieldGroup';
 import { PickerField } from '../forms/PickerField';
 import { TextField } from '../forms/TextField';
 import { useForm } from '../forms/useForm';
+import { StarIcon } from '../icons/shopIcons';
 import {
   cardNumberFormatter,
   cvcFormatterForLength,

@@ -10,7 +10,12 @@ export function FullPage({ title, Page }: { title: string; Page: ComponentType }
       <ActionButton color="diminished" containerStyle={{ marginBottom: 8 }} onPress={() => setIsOpen(true)}>
         {title}
       </ActionButton>
-      <CustomModal isVisible={isOpen} onBackButtonPress={() => setIsOpen(false)} style={{ margin: 0 }}>
+      <CustomModal
+        isVisible={isOpen}
+        accessibilityLabel={title}
+        onBackButtonPress={() => setIsOpen(false)}
+        style={{ margin: 0 }}
+      >
         <Page />
       </CustomModal>
     </>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { StarIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { ActionButton } from '../controls/ActionButton';
@@ -9,6 +8,7 @@ import { Icon } from '../controls/Icon';
 import { List } from '../display/List';
 import { Price } from '../display/Price';
 import { Rating } from '../display/Rating';
+import { StarIcon } from '../icons/shopIcons';
 
 const cards = Array.from({ length: 1000 }, (_, index) => ({
   name: `Brake pads ${index + 1}${index % 3 ? '' : ', front, ceramic, for vehicles with the towing package'}`,
@@ -16,7 +16,6 @@ const cards = Array.from({ length: 1000 }, (_, index) => ({
   rating: (index % 50) / 10,
 }));
 
-/** Also what `List.bench.ts` scrolls. */
 export function LongList() {
   return (
     <View style={{ height: 640 }}>

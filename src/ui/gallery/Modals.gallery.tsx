@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { PermissionService } from '@/core/device/PermissionService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { showAlert } from '@/platform/system/alert';
-import { EyeIcon, StarIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { ActionButton } from '../controls/ActionButton';
 import { SimpleInput } from '../forms/SimpleInput';
+import { EyeIcon } from '../icons/commonIcons';
+import { StarIcon } from '../icons/shopIcons';
 import { BottomRegularTray } from '../modals/BottomRegularTray';
 import { CustomAlertDialog } from '../modals/CustomAlertDialog';
 import { FullScreenModal } from '../modals/FullScreenModal';
@@ -131,7 +132,7 @@ export function Modals() {
       <Shelf title="FullScreenModal, with a toast inside">
         <Opener label="Open">
           {({ isVisible, hide }) => (
-            <FullScreenModal isVisible={isVisible} onBackButtonPress={hide}>
+            <FullScreenModal accessibilityLabel="Full screen" isVisible={isVisible} onBackButtonPress={hide}>
               <CustomHeader title="Saved card" centerTitle onBackButtonPress={hide} />
               <View style={{ flex: 1, padding: 16 }}>
                 <ActionButton onPress={() => ToastService.showInformativeToast('Card updated.')}>

@@ -46,8 +46,22 @@ export function Pickers() {
         />
       </Shelf>
       <Shelf title="Picker: disabled, without arrow">
-        <Picker items={sorting} selected="newest" onSelect={setSort} disabled style={field} />
-        <Picker items={sorting} selected="newest" onSelect={setSort} showArrow={false} style={field} />
+        <Picker
+          accessibilityLabel="Disabled"
+          items={sorting}
+          selected="newest"
+          onSelect={setSort}
+          disabled
+          style={field}
+        />
+        <Picker
+          accessibilityLabel="Without arrow"
+          items={sorting}
+          selected="newest"
+          onSelect={setSort}
+          showArrow={false}
+          style={field}
+        />
       </Shelf>
     </>
   );

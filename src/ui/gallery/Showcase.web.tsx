@@ -4,6 +4,7 @@ import { type ComponentType, lazy, Suspense, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { trackOpenedScreens } from '@/core/navigation/openedScreens';
 import { actions } from '@/core/store/appLifecycle';
 import { createAppStateStore } from '@/core/store/createAppStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
@@ -56,7 +57,10 @@ export function Showcase() {
       <SafeAreaProvider>
         <ActiveModalProvider>
           <NavigationContainer>
-            <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+            <Stack.Navigator
+              screenListeners={trackOpenedScreens}
+              screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+            >
               <Stack.Screen name={piece} component={Page} />
             </Stack.Navigator>
           </NavigationContainer>
@@ -101,7 +105,7 @@ function Choice({ values, chosen, onChoose }: ChoiceProps) {
         <ScaledText
           key={value}
           accessibilityRole="button"
-          aria-selected={value === chosen}
+          aria-current={value === chosen}
           maxFontSizeScaleFactor={1}
           onPress={() => onChoose(value)}
           style={[styles.value, value === chosen && styles.chosen]}

@@ -6,7 +6,7 @@ import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { cardShadow, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { TextButton } from '../controls/TextButton';
 import { AnimatedModal } from './AnimatedModal';
 
@@ -70,13 +70,8 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
     ...cardShadow,
   },
-  title: {
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(28),
-    color: palette.orvaneBlack,
-  },
-  message: { marginTop: scale(8), fontSize: scaleFont(16), lineHeight: scale(24), color: palette.mediumVoid },
+  title: { ...typography.title, fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
+  message: { ...typography.body, marginTop: scale(8), color: palette.mediumVoid },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -86,11 +81,6 @@ const styles = StyleSheet.create({
     marginRight: -scale(12),
   },
   button: { paddingHorizontal: scale(12), paddingVertical: scale(8) },
-  label: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.lightBlue,
-  },
+  label: { ...typography.bodyDemi, color: palette.lightBlue },
   destructive: { color: palette.orvaneRed },
 });

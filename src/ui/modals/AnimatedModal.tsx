@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -10,10 +10,19 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { ReplaySubject } from 'rxjs';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { KeyboardSpace } from './KeyboardSpace';
+import { ModalEntryContext } from './ModalEntryContext';
 import { ToastHost } from './ToastHost';
+
+/**
+ * iOS refuses to present a modal while it is still dismissing another, so there the next one has to wait. This is the
+ * longest wait in milliseconds, for when no `onDismiss` arrives; other platforms need none.
+ */
+export const dismissalTimeout = Platform.OS === 'ios' ? 300 : 0;
 
 export type AnimatedModalProps = {
   isVisible: boolean;
@@ -29,11 +38,11 @@ export type AnimatedModalProps = {
   onBackButtonPress?: () => void;
   animationIn?: 'slideInUp' | 'zoomIn';
   animationOut?: 'slideOutDown' | 'zoomOut';
-  /** Its exit has ended. */
+  /** The exit animation has ended and the platform has removed the modal. */
   onHidden: () => void;
 };
 
-/** A modal that comes as soon as it is mounted and tells when it has gone. Screens use `CustomModal`. */
+/** A modal that appears as soon as it is mounted and reports when it has gone. Screens use `CustomModal`. */
 export function AnimatedModal({
   isVisible,
   children,
@@ -49,10 +58,9 @@ export function AnimatedModal({
 }: AnimatedModalProps) {
   const { height } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
-  const latestOnHidden = useRef(onHidden);
-  useEffect(() => {
-    latestOnHidden.current = onHidden;
-  });
+  const [entered$] = useState(() => new ReplaySubject<void>(1));
+  const [isDismissing, setIsDismissing] = useState(false);
+  const reportHidden = useStableCallback(onHidden);
   useEffect(() => {
     const run = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
@@ -61,15 +69,27 @@ export function AnimatedModal({
       useNativeDriver: Platform.OS !== 'web',
     });
     let isCurrent = true;
-    // An exit that the phone cuts short has ended too.
+    // An animation that the phone cuts short has ended too.
     run.start(() => {
-      if (isCurrent && !isVisible) latestOnHidden.current();
+      if (!isCurrent) return;
+      if (isVisible) entered$.next();
+      else if (dismissalTimeout) setIsDismissing(true);
+      else reportHidden();
     });
     return () => {
       isCurrent = false;
       run.stop();
     };
-  }, [isVisible, progress]);
+  }, [isVisible, progress, entered$]);
+  useEffect(() => {
+    if (!isDismissing) return;
+    // A modal that iOS never presented reports no dismissal.
+    const timer = setTimeout(() => reportHidden(), dismissalTimeout);
+    return () => clearTimeout(timer);
+  }, [isDismissing]);
+
+  // Without its content: a nested modal that is still open would be dismissed in place of this one.
+  if (isDismissing) return <Modal visible={false} transparent onDismiss={onHidden} />;
 
   const between = (hidden: number, shown: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [hidden, shown] });
@@ -99,8 +119,12 @@ export function AnimatedModal({
         />
       </Animated.View>
       <KeyboardSpace>
-        <Animated.View style={[styles.content, style, motion, !isVisible && styles.leaving]}>
-          {children}
+        <Animated.View
+          // VoiceOver's gesture for "back".
+          onAccessibilityEscape={isVisible ? onBackButtonPress : undefined}
+          style={[styles.content, style, motion, !isVisible && styles.leaving]}
+        >
+          <ModalEntryContext value={entered$}>{children}</ModalEntryContext>
         </Animated.View>
       </KeyboardSpace>
       <ToastHost />

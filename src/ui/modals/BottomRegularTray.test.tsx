@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { render } from '../../../test/render';
-import { EyeIcon } from '../base/icons';
 import { ScaledText } from '../base/ScaledText';
+import { EyeIcon } from '../icons/commonIcons';
 import { BottomRegularTray } from './BottomRegularTray';
 import { TrayMenuItem } from './TrayMenuItem';
 

@@ -15,6 +15,8 @@ type BottomRegularTrayProps = {
   /** The tray has gone. */
   onTrayHide?: () => void;
   title?: string;
+  /** Names a tray that has no title. */
+  accessibilityLabel?: string;
   children?: ReactNode;
   /** Without it the children are on their own: no sheet, no header. */
   wrapContent?: boolean;
@@ -31,6 +33,7 @@ export function BottomRegularTray({
   hideTray,
   onTrayHide,
   title,
+  accessibilityLabel = title,
   children,
   wrapContent = true,
   withKeyboardAvoidingView = false,
@@ -49,7 +52,7 @@ export function BottomRegularTray({
   return (
     <CustomModal
       isVisible={isVisible}
-      accessibilityLabel={title}
+      accessibilityLabel={accessibilityLabel}
       backdropColor={palette.backdropGray}
       backdropOpacity={backdropOpacity.full}
       onBackdropPress={hideTray}

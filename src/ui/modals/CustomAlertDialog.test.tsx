@@ -1,5 +1,5 @@
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { render } from '../../../test/render';
 import { CustomAlertDialog } from './CustomAlertDialog';
 
 it('takes a yes only while its box is not ticked, and tells of the tick before it is dismissed', () => {

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { backdropOpacity, scale } from '../base/scale';
+import { backdropOpacity, dialogWidth, scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CheckboxWithLabel } from '../controls/CheckboxWithLabel';
 import { Icon as SizedIcon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
@@ -96,7 +97,7 @@ export function CustomAlertDialog({
 const radius = scale(12);
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', borderRadius: radius, backgroundColor: palette.pure },
+  card: { ...dialogWidth, alignItems: 'center', borderRadius: radius, backgroundColor: palette.pure },
   circle: {
     position: 'absolute',
     top: -scale(41),
@@ -108,23 +109,18 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
   },
   title: {
+    ...typography.title,
     marginTop: scale(41),
     marginBottom: scale(16),
     marginHorizontal: scale(31),
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(28),
     textAlign: 'center',
-    color: palette.orvaneVoid,
   },
   subtitle: {
+    ...typography.body,
     marginBottom: scale(16),
     marginHorizontal: scale(17),
-    fontSize: scaleFont(16),
     fontWeight: FontWeight.Book,
-    lineHeight: scale(24),
     textAlign: 'center',
-    color: palette.orvaneVoid,
   },
   checkbox: { marginTop: scale(8), marginLeft: scale(16) },
   buttons: { flexDirection: 'row', alignSelf: 'stretch' },

@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { Modal } from 'react-native';
-import { render } from '../../../test/render';
 import { ScaledText } from '../base/ScaledText';
 import { CustomModal } from './CustomModal';
 
@@ -93,6 +93,7 @@ it('leaves its place when it is taken away', () => {
     </>,
   );
   rerender(<Modals key="modals" second />);
+  expect(shown()).toEqual([]);
   endAnimations();
   expect(shown()).toEqual(['second']);
 });
@@ -122,4 +123,36 @@ it('tells of a press on the backdrop and on the back key, until it is asked to h
 it('never shows without a provider', () => {
   renderAlone(<CustomModal isVisible />);
   expect(screen.queryByTestId('backdrop')).toBeNull();
+});
+
+describe('while an iPhone is still dismissing a modal', () => {
+  const leaveFirst = () => {
+    const reports = jest.spyOn(Modal.prototype, 'componentDidUpdate').mockImplementation(() => {});
+    render(<Modals first second />);
+    endAnimations();
+    screen.rerender(<Modals second />);
+    act(() => jest.advanceTimersByTime(50));
+    reports.mockRestore();
+  };
+
+  it.each([
+    ['iOS reports the dismissal', () => fireEvent(screen.UNSAFE_getByType(Modal), 'dismiss')],
+    ['it is clear that no report will come', endAnimations],
+  ])('the next one waits until %s', (_, finish) => {
+    leaveFirst();
+    expect(shown()).toEqual([]);
+    expect(hidden).not.toHaveBeenCalled();
+    finish();
+    endAnimations();
+    expect(shown()).toEqual(['second']);
+    expect(hidden.mock.calls).toEqual([['first']]);
+  });
+
+  it('that modal shows afterwards if it is wanted again', () => {
+    leaveFirst();
+    screen.rerender(<Modals first />);
+    expect(shown()).toEqual([]);
+    endAnimations();
+    expect(shown()).toEqual(['first']);
+  });
 });

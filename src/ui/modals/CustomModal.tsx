@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ActiveModalProvider } from './ActiveModalProvider';
-import { AnimatedModal, type AnimatedModalProps } from './AnimatedModal';
-import { useModalManager } from './useModalManager';
+import { AnimatedModal, type AnimatedModalProps, dismissalTimeout } from './AnimatedModal';
+import { ModalQueueContext, type ModalReference } from './ModalQueue';
 
 export type CustomModalProps = Omit<AnimatedModalProps, 'onHidden'> & {
   /** Runs when the modal has left the screen: the place for what must not happen beneath it. */
@@ -24,7 +25,19 @@ export function CustomModal({ isVisible, onModalHide, ...rest }: CustomModalProp
     // One that never came to be drawn has no exit to wait for.
     else if (!isOnTop || !isDrawn) detachModal();
   }, [isVisible, isOnTop, isDrawn, attachModal, detachModal]);
-  useEffect(() => detachModal, [detachModal]);
+
+  const wasDrawn = useRef<boolean>(false);
+  useEffect(() => {
+    wasDrawn.current = isDrawn;
+  });
+  useEffect(
+    () => () => {
+      // A modal that is unmounted while on screen can't report its dismissal any more.
+      if (wasDrawn.current && dismissalTimeout) setTimeout(detachModal, dismissalTimeout);
+      else detachModal();
+    },
+    [detachModal],
+  );
 
   if (!isDrawn) return null;
   return (
@@ -40,4 +53,13 @@ export function CustomModal({ isVisible, onModalHide, ...rest }: CustomModalProp
       />
     </ActiveModalProvider>
   );
+}
+
+/** The place of one modal in the nearest queue. */
+function useModalManager(modal: ModalReference) {
+  const queue = useContext(ModalQueueContext);
+  const isOnTop = useValueObservable(() => queue.isOnTop(modal), [], false);
+  const attachModal = useCallback(() => queue.attachModal(modal), [queue, modal]);
+  const detachModal = useCallback(() => queue.detachModal(modal), [queue, modal]);
+  return { attachModal, detachModal, isOnTop };
 }

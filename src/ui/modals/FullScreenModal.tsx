@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native';
+import { palette } from '../base/palette';
 import { backdropOpacity } from '../base/scale';
 import { CustomModal, type CustomModalProps } from './CustomModal';
-import { backdropColor, styles } from './FullScreenModal.styles';
 import { SafeAreaLayout } from './SafeAreaLayout';
 
 /** A modal that covers the whole screen, on white. */
@@ -14,3 +15,7 @@ export const FullScreenModal = ({ children, style, ...rest }: CustomModalProps) 
     <SafeAreaLayout>{children}</SafeAreaLayout>
   </CustomModal>
 );
+
+const backdropColor = palette.pure;
+
+const styles = StyleSheet.create({ modal: { margin: 0, backgroundColor: backdropColor } });

@@ -1,6 +1,6 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { render } from '../../../test/render';
 import { InformativeModal } from './InformativeModal';
 
 beforeEach(() => jest.useFakeTimers());

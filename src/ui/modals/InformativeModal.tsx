@@ -1,15 +1,14 @@
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
-import { CloseIcon, WarningCircleIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { backdropOpacity, generateHitSlop, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { ActionButton } from '../controls/ActionButton';
 import type { ActionButtonColor } from '../controls/ActionButton.styles';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { CloseIcon, WarningCircleIcon } from '../icons/commonIcons';
 import { CustomModal } from './CustomModal';
 
 export type InformativeModalButton = {
@@ -154,25 +153,19 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
   },
   withoutClose: { paddingTop: scale(8 + 18) },
-  close: { alignSelf: 'flex-end', marginTop: scale(6), marginRight: scale(6) },
+  // Above the text, which would otherwise take the taps on the lower part of its touch area.
+  close: { zIndex: 1, alignSelf: 'flex-end', marginTop: scale(6), marginRight: scale(6) },
   // Long texts scroll between the cross and the buttons.
   text: { flexGrow: 0, flexShrink: 1 },
   icon: { alignItems: 'center', marginBottom: scale(12) },
   title: {
+    ...typography.title,
     marginBottom: scale(8),
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Bold,
     lineHeight: scale(32),
     textAlign: 'center',
     color: palette.orvaneBlack,
   },
-  message: {
-    marginBottom: scale(8),
-    marginHorizontal: scale(8),
-    fontSize: scaleFont(16),
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  message: { ...typography.body, marginBottom: scale(8), marginHorizontal: scale(8) },
   centered: { textAlign: 'center' },
   buttons: { marginTop: scale(8) },
   row: { flexDirection: 'row' },

@@ -8,6 +8,8 @@ type Operations = {
   attachModal(modal: ModalReference): void;
   detachModal(modal: ModalReference): void;
   isOnTop(modal: ModalReference): Observable<boolean>;
+  /** Whether no modal covers, or is about to cover, the provider's content. */
+  isEmpty(): Observable<boolean>;
 };
 
 /** The modals that want to show, the longest waiting first; only that one shows. */
@@ -30,6 +32,13 @@ export class ModalQueue implements Operations {
       distinctUntilChanged(),
     );
   }
+
+  isEmpty() {
+    return this.modals$.pipe(
+      map((modals) => modals.length === 0),
+      distinctUntilChanged(),
+    );
+  }
 }
 
 // Without a provider above it no modal shows.
@@ -37,4 +46,5 @@ export const ModalQueueContext = createContext<Operations>({
   attachModal() {},
   detachModal() {},
   isOnTop: () => of(false),
+  isEmpty: () => of(true),
 });

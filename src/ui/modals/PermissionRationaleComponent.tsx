@@ -7,6 +7,7 @@ import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CloseButton } from '../controls/CloseButton';
 import { Icon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
@@ -36,23 +37,34 @@ export function PermissionRationaleComponent({
       <ContentLayout {...rest} />
     </>
   );
+  const { title } = rest.rationale.description;
   return isModal ? (
-    <FullScreenModal isVisible={isVisible} onBackButtonPress={rest.onDismiss}>
+    <FullScreenModal isVisible={isVisible} accessibilityLabel={title} onBackButtonPress={rest.onDismiss}>
       {content}
     </FullScreenModal>
   ) : (
-    <Overlay onBackKey={rest.onDismiss}>{content}</Overlay>
+    <Overlay title={title} onBackKey={rest.onDismiss}>
+      {content}
+    </Overlay>
   );
 }
 
-function Overlay({ onBackKey, children }: { onBackKey: () => void; children: ReactNode }) {
+type OverlayProps = { title: string; onBackKey: () => void; children: ReactNode };
+
+function Overlay({ title, onBackKey, children }: OverlayProps) {
   const dismiss = useCallback(() => {
     onBackKey();
     return true;
   }, [onBackKey]);
   useBackHandler(dismiss, '');
   return (
-    <View aria-modal style={styles.overlay}>
+    <View
+      role="dialog"
+      aria-modal
+      accessibilityLabel={title}
+      onAccessibilityEscape={onBackKey}
+      style={styles.overlay}
+    >
       <SafeAreaLayout>{children}</SafeAreaLayout>
     </View>
   );
@@ -114,13 +126,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: palette.orvaneVoid,
   },
-  text: {
-    marginBottom: scale(32),
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Book,
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
+  text: { ...typography.label, marginBottom: scale(32), fontWeight: FontWeight.Book, textAlign: 'center' },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -131,5 +137,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.lightGray,
   },
   accept: { backgroundColor: palette.orvaneYellow },
-  label: { fontSize: scaleFont(14), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  label: typography.smallLabelDemi,
 });

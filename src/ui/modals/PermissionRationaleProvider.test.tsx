@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type PermissionKind, PermissionService } from '@/core/device/PermissionService';
-import { render } from '../../../test/render';
-import { EyeIcon } from '../base/icons';
+import { EyeIcon } from '../icons/commonIcons';
 import { PermissionRationaleProvider } from './PermissionRationaleProvider';
 
 const ask = (kind: PermissionKind, title: string) =>

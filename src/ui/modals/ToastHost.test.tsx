@@ -1,6 +1,6 @@
+import { render } from '@test/render';
 import { act, screen } from '@testing-library/react-native';
 import { ToastService } from '@/core/toasts/ToastService';
-import { render } from '../../../test/render';
 import { FullScreenModal } from './FullScreenModal';
 
 it('draws a toast once, in the newest modal as long as there is one', () => {

@@ -5,11 +5,10 @@ import { BehaviorSubject } from 'rxjs';
 import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { TOAST_FADE, type Toast, toasts$ } from '@/core/toasts/Toast';
 import { phoneOS } from '@/platform/device/phone';
-import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { cardShadow, footerHeight, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 const hosts$ = new BehaviorSubject<readonly object[]>([]);
 
@@ -98,12 +97,6 @@ const styles = StyleSheet.create({
   warning: { backgroundColor: palette.darkYellow },
   // Its place belongs to the next one.
   leaving: { position: 'absolute', bottom: 0 },
-  text: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(22),
-    textAlign: 'center',
-    color: palette.pure,
-  },
+  text: { ...typography.body, lineHeight: scale(22), textAlign: 'center', color: palette.pure },
   darkText: { color: palette.orvaneBlack },
 });

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
-import { CloseIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { ScaledText, type ScaledTextProps } from '../base/ScaledText';
 import { generateHitSlop, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { CloseIcon } from '../icons/commonIcons';
 
 type TrayHeaderProps = {
   title?: string;
@@ -49,12 +49,6 @@ const styles = StyleSheet.create({
     paddingBottom: scale(8),
     paddingHorizontal: scale(16),
   },
-  title: {
-    flex: 1,
-    fontSize: scaleFont(24),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(32),
-    color: palette.orvaneBlack,
-  },
+  title: { ...typography.headline, flex: 1, fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
   close: { marginLeft: 'auto', paddingLeft: scale(8) },
 });

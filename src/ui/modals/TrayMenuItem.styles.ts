@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 
 export const iconSize = scale(24);
 
@@ -10,14 +10,7 @@ export const styles = StyleSheet.create({
   container: { paddingHorizontal: scale(10) },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: scale(12) },
   disabled: { opacity: 0.4 },
-  text: {
-    flex: 1,
-    marginLeft: scale(10),
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneBlack,
-  },
+  text: { ...typography.bodyDemi, flex: 1, marginLeft: scale(10), color: palette.orvaneBlack },
   // For labels that callers draw themselves.
   bold: { fontWeight: FontWeight.Bold },
   light: { color: palette.lightVoid },

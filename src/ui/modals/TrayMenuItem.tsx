@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { IconImage } from '../base/icons';
 import { ScaledText } from '../base/ScaledText';
 import { Icon } from '../controls/Icon';
 import { Touchable } from '../controls/Touchable';
 import { Divider } from '../display/Divider';
+import type { IconImage } from '../icons/drawIcon';
 import { iconSize, styles } from './TrayMenuItem.styles';
 
 type TrayMenuItemProps = {

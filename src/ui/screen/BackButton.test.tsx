@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useCallback } from 'react';
 import { BackHandler } from 'react-native';
-import { render } from '../../../test/render';
 import { BackButton } from './BackButton';
 import { useActiveRouteName } from './useActiveRouteName';
 import { useBackHandler } from './useBackHandler';

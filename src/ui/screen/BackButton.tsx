@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { AccessibilityService } from '../base/AccessibilityService';
-import { ChevronLeftIcon, type IconImage } from '../base/icons';
 import { scale } from '../base/scale';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { ChevronLeftIcon } from '../icons/commonIcons';
+import type { IconImage } from '../icons/drawIcon';
 import { useActiveRouteName } from './useActiveRouteName';
 import { useBackHandler } from './useBackHandler';
 
@@ -29,15 +31,11 @@ export function BackButton({
 }: BackButtonProps) {
   const { goBack } = useNavigation();
   const leave = onPress ?? goBack;
-  const latestLeave = useRef(leave);
-  useEffect(() => {
-    latestLeave.current = leave;
-  });
-  // The same for good: a new one would go before an open tray's, which is to be closed first.
-  const onBackKey = useCallback(() => {
-    latestLeave.current();
+  // A new handler would register ahead of an open tray's, which must close first.
+  const onBackKey = useStableCallback(() => {
+    leave();
     return true;
-  }, []);
+  });
   useBackHandler(onBackKey, useActiveRouteName());
 
   const button = useRef<View>(null);

@@ -65,6 +65,8 @@ export function CameraView({
           ref={camera}
           style={StyleSheet.absoluteFill}
           mute
+          // Text is read from still pictures, and Android would flash at each one.
+          animateShutter={false}
           enableTorch={torchMode === 'torch'}
           barcodeScannerSettings={{ barcodeTypes: Object.keys(formats) as BarcodeType[] }}
           onBarcodeScanned={({ data, type }) =>

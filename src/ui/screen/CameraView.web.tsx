@@ -5,7 +5,7 @@ import { FontWeight, getFontFamily } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { ActionButton } from '../controls/ActionButton';
 import type { CameraViewProps } from './CameraView';
 import { useCameraStatus } from './useCameraStatus';
@@ -75,15 +75,15 @@ const styles = StyleSheet.create({
   view: { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.neutralGray },
   panel: { position: 'absolute', width: scale(312), gap: scale(8) },
   input: {
+    ...typography.label,
     height: scale(48),
     paddingHorizontal: scale(16),
     borderWidth: scale(1),
     borderColor: palette.lightVoid,
     borderRadius: scale(8),
     fontFamily: getFontFamily({ fontWeight: FontWeight.Medium }),
-    fontSize: scaleFont(16),
     color: palette.pure,
   },
   buttons: { flexDirection: 'row', gap: scale(8) },
-  note: { fontSize: scaleFont(12), lineHeight: scale(16), textAlign: 'center', color: palette.lighterVoid },
+  note: { ...typography.caption, textAlign: 'center', color: palette.lighterVoid },
 });

@@ -1,10 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { FontWeight } from '../base/fontFaces';
-import { palette } from '../base/palette';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { ScaledText } from '../base/ScaledText';
-import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { inaccessible } from '../controls/viewUtils';
 import { BackButton } from './BackButton';
 import { BaseHeaderLayout, type BaseHeaderLayoutProps } from './BaseHeaderLayout';
@@ -30,13 +28,24 @@ export function CustomHeader({
   rightComponent,
   ...layout
 }: CustomHeaderProps) {
+  const heading = useRef<ComponentRef<typeof ScaledText>>(null);
+  // Screen readers start a screen at its back button, or here when it has none.
+  useEffect(() => {
+    if (!withBackButton) AccessibilityService.focusScreenReader(heading);
+  }, [withBackButton]);
   return (
     <BaseHeaderLayout {...layout}>
       <View style={styles.side}>
         {withBackButton ? <BackButton onPress={onBackButtonPress} /> : <Spacer />}
       </View>
       <View style={[styles.middle, centerTitle && styles.centered]} {...(!title && inaccessible())}>
-        <ScaledText accessibilityRole="header" numberOfLines={1} style={[styles.title, titleStyle]}>
+        <ScaledText
+          ref={heading}
+          accessibilityRole="header"
+          aria-level={1}
+          numberOfLines={1}
+          style={[styles.title, titleStyle]}
+        >
           {title}
         </ScaledText>
       </View>
@@ -49,10 +58,5 @@ const styles = StyleSheet.create({
   side: { flexShrink: 1 },
   middle: { flex: 1, alignItems: 'flex-start' },
   centered: { alignItems: 'center' },
-  title: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  title: typography.bodyDemi,
 });

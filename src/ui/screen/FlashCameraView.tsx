@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { GrayFlashIcon, YellowFlashIcon } from '../base/icons';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
+import { GrayFlashIcon, YellowFlashIcon } from '../icons/scanIcons';
 import { CameraView, type CameraViewProps } from './CameraView';
 import { useScreenFocusEffect } from './useScreenFocusEffect';
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 import { scale } from '../base/scale';
 
-/** @public How far the strip reaches up under the header. */
+/** How far the strip reaches up under the header. */
 export const eyebrowOverlap = scale(12);
 
 export const HeaderEyebrowStyles = StyleSheet.create({

@@ -1,6 +1,6 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { render } from '../../../test/render';
 import { ScaledText } from '../base/ScaledText';
 import { emptyUnmountStyle, Loading } from './Loading';
 import { SkeletonLoading } from './SkeletonLoading';

@@ -7,6 +7,7 @@ type LoadingIndicatorProps = { visible?: boolean; size?: 'small' | 'large'; styl
 export const LoadingIndicator = ({ visible = false, size = 'large', style }: LoadingIndicatorProps) => (
   <ActivityIndicator
     accessibilityLabel="Loading Indicator"
+    aria-hidden={!visible}
     size={size}
     color={palette.darkGray}
     style={[styles.indicator, !visible && styles.transparent, style]}

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { backdropOpacity, scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CustomModal } from '../modals/CustomModal';
 
 type LoadingScreenProps = { isLoading: boolean; message?: string; backdropColor?: string };
@@ -16,13 +16,14 @@ export function LoadingScreen({
   return (
     <CustomModal
       isVisible={isLoading}
+      accessibilityLabel={message || 'Loading'}
       backdropColor={backdropColor}
       backdropOpacity={backdropOpacity.full}
       animationIn="zoomIn"
       animationOut="zoomOut"
     >
       <View style={styles.column}>
-        <ActivityIndicator size="large" color={palette.darkGray} />
+        <ActivityIndicator aria-hidden size="large" color={palette.darkGray} />
         <ScaledText accessibilityLiveRegion="polite" style={styles.message}>
           {message}
         </ScaledText>
@@ -33,5 +34,5 @@ export function LoadingScreen({
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(8) },
-  message: { fontSize: scaleFont(14), textAlign: 'center', color: palette.orvaneVoid },
+  message: { ...typography.smallLabel, textAlign: 'center' },
 });

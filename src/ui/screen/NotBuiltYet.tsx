@@ -5,7 +5,7 @@ import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
-import { scaleFont } from '../base/scaleFont';
+import { typography } from '../base/typography';
 import { CustomHeader } from './CustomHeader';
 import { ScreenLayout } from './ScreenLayout';
 
@@ -36,5 +36,5 @@ export function NotBuiltYet() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.slightGray },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: scale(24) },
-  message: { fontSize: scaleFont(16), textAlign: 'center', color: palette.mediumVoid },
+  message: { ...typography.label, textAlign: 'center', color: palette.mediumVoid },
 });

@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import type { ScrollView } from 'react-native';
-import { render } from '../../../test/render';
+import { KeyboardAvoidingView, type ScrollView } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
 import { CustomHeader } from './CustomHeader';
 import { ScreenLayout } from './ScreenLayout';
@@ -33,4 +33,9 @@ it('keeps an empty title from screen readers', () => {
   expect(screen.queryByRole('header')).toBeNull();
   rerender(<CustomHeader title="Gift Cards" />);
   expect(screen.getByRole('header', { name: 'Gift Cards' })).toBeVisible();
+});
+
+it("allows for the phone's real top inset when it lifts the footer above the keyboard", () => {
+  render(<ScreenLayout />);
+  expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(47);
 });

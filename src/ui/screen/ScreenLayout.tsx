@@ -7,8 +7,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phoneOS } from '@/platform/device/phone';
-import { keyboardVerticalOffset, scale, zIndex } from '../base/scale';
+import { scale, zIndex } from '../base/scale';
 
 type ScreenLayoutProps = {
   /** Reaches the scrolling body. */
@@ -41,6 +42,8 @@ export function ScreenLayout({
   withKeyboardAvoidingView = true,
   noBounces = false,
 }: ScreenLayoutProps) {
+  // The avoiding view measures from the top of the screen's frame, which starts below the top inset.
+  const { top: keyboardVerticalOffset } = useSafeAreaInsets();
   const content = (
     <>
       {withScrollView ? (

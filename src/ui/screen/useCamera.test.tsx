@@ -1,10 +1,10 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CameraView as NativeCamera } from 'expo-camera';
 import { AppState, type AppStateStatus } from 'react-native';
 import { type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { showAlert } from '@/platform/system/alert';
 import { linking } from '@/platform/system/linking';
-import { render } from '../../../test/render';
 import { ScaledText } from '../base/ScaledText';
 import { MaskedCameraView } from './MaskedCameraView';
 import { useCamera } from './useCamera';

@@ -1,14 +1,12 @@
 import { useRef, useState } from 'react';
+import { LinkingService } from '@/core/actions/LinkingService';
 import { PermissionService } from '@/core/device/PermissionService';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
-import {
-  type RestrictedCameraHandlers,
-  showRestrictedCameraPermissionAlert,
-} from './showRestrictedCameraPermissionAlert';
+import { showAlert } from '@/platform/system/alert';
 import type { CameraHandle, CameraStatus } from './useCameraStatus';
 
 /**
- * Follows whether a screen may use the camera, tells the user when it may not, and looks again when he comes back from
+ * Follows whether a screen may use the camera, tells the user when it may not, and checks again when they come back from
  * the settings.
  *
  *     const { cameraRef, isCameraUseAllowed, onCameraStatusChange } = useCamera();
@@ -27,3 +25,17 @@ export function useCamera(handlers: RestrictedCameraHandlers = {}) {
   });
   return { cameraRef, isCameraUseAllowed, onCameraStatusChange };
 }
+
+type RestrictedCameraHandlers = { onClose?: () => void; onChange?: () => void };
+
+const showRestrictedCameraPermissionAlert = ({ onClose, onChange }: RestrictedCameraHandlers) =>
+  showAlert('Camera use restricted', 'You can change this in Settings.', [
+    { text: 'Close', onPress: onClose },
+    {
+      text: 'Change',
+      onPress: () => {
+        onChange?.();
+        void LinkingService.openSettings();
+      },
+    },
+  ]);

@@ -1,6 +1,6 @@
+import { expectLogged } from '@test/log';
 import { act, renderHook } from '@testing-library/react-native';
 import { EMPTY, NEVER, type Observable, of, Subject, throwError } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import { usePagination } from './usePagination';
 
 type Page = { items: string[]; totalItems: number };
@@ -51,7 +51,6 @@ it('asks for one page at a time', async () => {
   await load();
   await load();
   expect(loadPage).toHaveBeenCalledTimes(1);
-  jest.spyOn(logger, 'log').mockReturnValue();
   unmount();
 });
 
@@ -71,16 +70,13 @@ it.each([
   { what: 'a next page', isReset: false, left: catalog.slice(0, 10) },
   { what: 'a new start', isReset: true, left: [] },
 ])('logs the failure of $what', async ({ isReset, left }) => {
-  const log = jest.spyOn(logger, 'log').mockReturnValue();
   const { result, load } = start();
   await load();
   for (const failure$ of [throwError(() => new Error('offline')), EMPTY]) {
     loadPage.mockReturnValueOnce(failure$);
     await load(isReset);
     expect(result.current).toMatchObject({ isLoading: false, items: left, isPaginationReset: isReset });
-    expect(log).toHaveBeenLastCalledWith(
-      expect.objectContaining({ logLevel: 'error', message: 'Error while loading paginated data' }),
-    );
+    expectLogged('error', 'Error while loading paginated data');
   }
   await load();
   expect(result.current.items).toEqual(isReset ? catalog.slice(0, 10) : catalog.slice(0, 20));

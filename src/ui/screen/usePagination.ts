@@ -1,5 +1,5 @@
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
-import { useCallback, useEffect, useReducer, useRef } from 'react';
+import { useCallback, useLayoutEffect, useReducer, useRef } from 'react';
 import { AsyncSubject, defer, EMPTY, type Observable, type Subscription } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useCleanup } from '@/core/streams/useCleanup';
@@ -33,7 +33,8 @@ export function usePagination<Item>(
   });
   const startOffset = useRef(state.offset);
   const latest = useRef({ state, loadPage });
-  useEffect(() => {
+  // Before the effects of the list below, which may ask for more as soon as a short page is on screen.
+  useLayoutEffect(() => {
     latest.current = { state, loadPage };
   });
   const cleanup = useCleanup();

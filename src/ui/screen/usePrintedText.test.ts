@@ -1,5 +1,5 @@
+import { loggedMessages } from '@test/log';
 import { act, renderHook } from '@testing-library/react-native';
-import { logger } from '@/core/api/logger';
 import { readPrintedText } from '@/platform/device/readPrintedText';
 import { usePrintedText } from './usePrintedText';
 
@@ -10,7 +10,6 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 it('tells what each picture says, goes on after a failure, and stops with the camera', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  const warn = jest.spyOn(logger, 'warn').mockImplementation();
   jest
     .mocked(readPrintedText)
     .mockResolvedValueOnce(word('1HGCR2F3'))
@@ -32,7 +31,7 @@ it('tells what each picture says, goes on after a failure, and stops with the ca
     [{ textBlocks: word('1HGCR2F3') }],
     [{ textBlocks: word('XEA') }],
   ]);
-  expect(warn).toHaveBeenCalledTimes(1);
+  expect(loggedMessages('warn')).toHaveLength(1);
 
   rerender({ isOn: false });
   await pass(2000);

@@ -1,5 +1,5 @@
+import { render } from '@test/render';
 import { act } from '@testing-library/react-native';
-import { render } from '../../../test/render';
 import { useDelayedScreenFocus } from './useDelayedScreenFocus';
 import { useScreenFocusEffect } from './useScreenFocusEffect';
 

@@ -1,6 +1,6 @@
+import { render } from '@test/render';
 import { act } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { render } from '../../../test/render';
 import { useViewItemListTracking } from './useViewItemListTracking';
 
 const pads = { productId: '1', productName: 'Brake Pads', productBrand: 'Pro' };

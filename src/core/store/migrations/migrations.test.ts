@@ -1,5 +1,5 @@
+import { expectLogged, loggedMessages, loggedRecords } from '@test/log';
 import { of } from 'rxjs';
-import { logger } from '../../api/logger';
 import { UserStateRepositoryImpl } from '../../api/UserStateRepositoryImpl';
 import { createPersistence } from '../createPersistence';
 
@@ -20,7 +20,6 @@ async function restore(slice: keyof typeof persistence, stored: object | undefin
 
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
-  jest.spyOn(logger, 'info').mockReturnValue();
 });
 
 afterEach(() => jest.restoreAllMocks());
@@ -220,31 +219,25 @@ it('starts with nothing when nothing is stored', async () => {
 
 it('logs each step', async () => {
   await restore('addresses', { addresses: [] }, 1);
-  expect(jest.mocked(logger.info).mock.calls).toEqual([
+  expect(loggedRecords().map(({ message, info }) => [message, info])).toEqual([
     ['Store persistence (addresses): Running migration for versionKey', { versionKey: 2 }],
     ['Store persistence (addresses): Migration for versionKey completed', { versionKey: 2 }],
   ]);
 });
 
 describe('what cannot be migrated', () => {
-  let error: jest.SpyInstance;
-  beforeEach(() => {
-    error = jest.spyOn(logger, 'error').mockReturnValue();
-  });
-
   it('refuses what a newer version of the app has stored', async () => {
     const message = 'Store persistence (stores): Downgrading version is not supported';
     await expect(restore('stores', {}, 3)).rejects.toThrow(message);
-    expect(error).toHaveBeenCalledWith(message);
+    expectLogged('error', message);
   });
 
   it('ends at the step that fails', async () => {
     await expect(restore('search', {}, 1)).rejects.toThrow(TypeError);
-    expect(error).toHaveBeenCalledWith(
-      'Store persistence (search): An error occurred when applying migrations',
-      expect.any(TypeError),
-    );
-    expect(logger.info).toHaveBeenCalledTimes(1);
+    expectLogged('error', 'Store persistence (search): An error occurred when applying migrations', {
+      error: { name: 'TypeError' },
+    });
+    expect(loggedMessages('info')).toHaveLength(1);
   });
 
   it('drops a cart line that cannot be read', async () => {
@@ -254,7 +247,7 @@ describe('what cannot be migrated', () => {
     expect(await restore('cart', { localItems: [null, { productId: '1', quantity: 2 }] }, 1)).toEqual({
       partialOrderItems: [partialOrderItems[0]],
     });
-    expect(error.mock.calls.map(([message]) => message)).toEqual([
+    expect(loggedMessages('error')).toEqual([
       'An error occured while thransforming persisted localItems to partial order items',
       'An error occured while thransforming persisted localItems',
     ]);

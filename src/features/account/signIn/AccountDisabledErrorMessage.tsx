@@ -7,7 +7,7 @@ import { Link } from '@/ui/base/Link';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { LinkButton } from '@/ui/controls/LinkButton';
 
 type AccountDisabledErrorMessageProps = {
@@ -55,9 +55,13 @@ export function AccountDisabledErrorMessage({
   );
 }
 
-const text = { fontSize: scaleFont(16), lineHeight: scale(24) };
 const styles = StyleSheet.create({
   message: { flexShrink: 1, gap: scale(8) },
-  text: { ...text, fontWeight: FontWeight.Book, color: palette.orvaneVoid },
-  link: { ...text, fontWeight: FontWeight.Bold, color: palette.lightBlue, textDecorationLine: 'none' },
+  text: { ...typography.body, fontWeight: FontWeight.Book },
+  link: {
+    ...typography.body,
+    fontWeight: FontWeight.Bold,
+    color: palette.lightBlue,
+    textDecorationLine: 'none',
+  },
 });

@@ -1,32 +1,23 @@
-import CarFront from 'lucide-react-native/icons/car-front';
-import LayoutGrid from 'lucide-react-native/icons/layout-grid';
-import MapPin from 'lucide-react-native/icons/map-pin';
-import Package from 'lucide-react-native/icons/package';
-import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import Search from 'lucide-react-native/icons/search';
-import Tag from 'lucide-react-native/icons/tag';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { Font, FontWeight } from '@/ui/base/fontFaces';
-import { type IconImage, line } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale, shadow } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
+import { SearchIcon } from '@/ui/icons/commonIcons';
+import type { IconImage } from '@/ui/icons/drawIcon';
+import { ScanIcon } from '@/ui/icons/scanIcons';
+import { CategoriesIcon, DealsIcon, OrdersIcon } from '@/ui/icons/shopIcons';
+import { DarkPinIcon } from '@/ui/icons/storeIcons';
+import { CarFrontIcon } from '@/ui/icons/vehicleIcons';
 import { ShopState } from './ShopState';
-
-const SearchIcon = line(Search, palette.orvaneVoid);
-const VehicleIcon = line(CarFront, palette.orvaneVoid);
-const StoreIcon = line(MapPin, palette.orvaneVoid);
-const CategoriesIcon = line(LayoutGrid, palette.orvaneVoid);
-const ScanIcon = line(ScanBarcode, palette.orvaneVoid);
-const DealsIcon = line(Tag, palette.orvaneVoid);
-const OrderIcon = line(Package, palette.orvaneVoid);
 
 /** The first screen: the ways into the shop. */
 export function HomeContainer() {
@@ -34,7 +25,7 @@ export function HomeContainer() {
   return (
     <ScrollView testID="home" style={styles.screen}>
       <View style={styles.header}>
-        <ScaledText style={styles.brand} accessibilityRole="header">
+        <ScaledText style={styles.brand} accessibilityRole="header" aria-level={1}>
           Orvane Auto Parts
         </ScaledText>
         <ScaledText style={styles.claim}>Parts that fit, at your store or at your door.</ScaledText>
@@ -48,20 +39,20 @@ export function HomeContainer() {
       <View style={styles.tiles}>
         {vehicle ? (
           <Tile
-            icon={VehicleIcon}
+            icon={CarFrontIcon}
             title="Your Garage"
             text={`${vehicle.year} ${vehicle.make} ${vehicle.model}`}
             target={Routes.VehicleGarage()}
           />
         ) : (
           <Tile
-            icon={VehicleIcon}
+            icon={CarFrontIcon}
             title="Add a Vehicle"
             text="See the parts that fit"
             target={Routes.VehicleWizard({})}
           />
         )}
-        <Tile icon={StoreIcon} title="Find a Store" text="Pick up today" target={Routes.StoreLocator({})} />
+        <Tile icon={DarkPinIcon} title="Find a Store" text="Pick up today" target={Routes.StoreLocator({})} />
         <Tile
           icon={CategoriesIcon}
           title="Shop All"
@@ -80,7 +71,7 @@ export function HomeContainer() {
           text="What you can save"
           target={Routes.CouponsAndDeals()}
         />
-        <Tile icon={OrderIcon} title="Order Look Up" text="Where it is now" target={Routes.OrderLookup()} />
+        <Tile icon={OrdersIcon} title="Order Look Up" text="Where it is now" target={Routes.OrderLookup()} />
       </View>
       <ShopState />
     </ScrollView>
@@ -113,7 +104,7 @@ const styles = StyleSheet.create({
     fontFamily: Font.FuturaPTCond,
     color: palette.orvaneBlack,
   },
-  claim: { marginTop: scale(2), fontSize: scaleFont(16), color: palette.orvaneVoid },
+  claim: { ...typography.label, marginTop: scale(2) },
   search: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -124,7 +115,7 @@ const styles = StyleSheet.create({
     borderRadius: scale(8),
     backgroundColor: palette.pure,
   },
-  searchText: { flex: 1, fontSize: scaleFont(16), color: palette.mediumVoid },
+  searchText: { ...typography.label, flex: 1, color: palette.mediumVoid },
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -150,11 +141,6 @@ const styles = StyleSheet.create({
     borderRadius: scale(20),
     backgroundColor: palette.orvaneYellowLight,
   },
-  tileTitle: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneBlack,
-  },
-  tileText: { fontSize: scaleFont(14), lineHeight: scale(20), color: palette.mediumVoid },
+  tileTitle: { ...typography.bodyDemi, color: palette.orvaneBlack },
+  tileText: { ...typography.small, color: palette.mediumVoid },
 });

@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { render } from '../../../../test/render';
 import { ShopState } from './ShopState';
 
 it('says that the shop is open, also when it answers only the second time', () => {

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
+import { useTask } from '@/core/streams/useTask';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { LinkButton } from '@/ui/controls/LinkButton';
 
 type State = 'asking' | 'open' | 'unreachable';
@@ -28,21 +29,19 @@ export function ShopState() {
 
 function useShopState() {
   const [state, setState] = useState<State>('asking');
-  const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
-  useEffect(() => {
+  const [run] = useTask();
+  const ask = useCallback(() => {
     setState('asking');
-    const asking = APIClient.serverStatus.getServerStatus().subscribe({
+    run(() => APIClient.serverStatus.getServerStatus(), {
       next: () => setState('open'),
       error: () => setState('unreachable'),
     });
-    return () => asking.unsubscribe();
-  }, [attempt]);
-  const ask = useCallback(() => setAttempt((count) => count + 1), []);
+  }, [run]);
+  useEffect(ask, [ask]);
   return { state, ask };
 }
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', gap: scale(8), padding: scale(24) },
-  text: { fontSize: scaleFont(14), color: palette.mediumVoid },
+  text: { ...typography.smallLabel, color: palette.mediumVoid },
 });

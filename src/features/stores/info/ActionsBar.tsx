@@ -13,7 +13,7 @@ type ActionsBarProps = {
   onDirectionsClick?: () => void;
 };
 
-/** Calls a store and leads to it. */
+/** A store's call and directions buttons, side by side. */
 export const ActionsBar = ({
   store,
   hideLabels,

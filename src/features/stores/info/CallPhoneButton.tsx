@@ -3,8 +3,8 @@ import { callPhone } from '@/core/actions/contactUtils';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
+import { PhoneIcon } from '@/ui/icons/storeIcons';
 import { actionIconSize, storeActionStyles as styles } from './storeActionStyles';
-import { PhoneIcon } from './storeIcons';
 
 type CallPhoneButtonProps = {
   phone: string;

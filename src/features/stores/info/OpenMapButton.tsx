@@ -1,12 +1,13 @@
 import type { Store } from '@client/contract/vehicles/store';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { openMap } from '@/core/actions/contactUtils';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
+import { RightTurnIcon } from '@/ui/icons/storeIcons';
+import { openDirections } from './openDirections';
 import { actionIconSize, storeActionStyles as styles } from './storeActionStyles';
-import { RightTurnIcon } from './storeIcons';
 
 type OpenMapButtonProps = {
   store: Store;
@@ -17,26 +18,20 @@ type OpenMapButtonProps = {
 };
 
 export function OpenMapButton({ store, hideLabel = false, onClick, style }: OpenMapButtonProps) {
-  const openDirections = () => {
-    const { id, name, address, city, state, zip, coordinates } = store;
+  const onPress = () => {
     AnalyticsService.trackGAEvent({
-      category: 'store detail screen',
+      category: EventCategory.StoreDetail,
       action: 'footer card',
-      label: `directions to store ${id}`,
+      label: `directions to store ${store.id}`,
     });
     onClick?.();
-    openMap({
-      label: `${name} (${id})`,
-      address: `${address}, ${city}, ${state} ${zip}`,
-      // Some stores lack one of the two.
-      coordinates: `${coordinates.latitude ?? 0},${coordinates.longitude ?? 0}`,
-    });
+    openDirections(store);
   };
   return (
     <TextButton
       accessibilityLabel="Navigate to Store"
       testID="Navigation Button"
-      onPress={openDirections}
+      onPress={onPress}
       style={[styles.button, styles.wide, style]}
     >
       <Icon Image={RightTurnIcon} imageSize={actionIconSize} />

@@ -1,12 +1,12 @@
-import type { Store } from '@client/contract/vehicles/store';
+import { fakeStore } from '@test/fakes';
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { render } from '../../../../test/render';
 import { ActionsBar } from './ActionsBar';
 import { StoreInfo } from './StoreInfo';
 
-const store = {
+const store = fakeStore({
   id: '1206',
   name: 'Columbus',
   banner: 'BX Corp',
@@ -14,10 +14,7 @@ const store = {
   city: 'Columbus',
   state: 'OH',
   zip: '43201',
-  coordinates: { longitude: -83 },
-  hoursByDate: [],
-  timezone: 'America/New_York',
-} as unknown as Store;
+});
 
 it('tells name, place and distance of a store', () => {
   render(<StoreInfo store={store} distance={12.25} isSelectedStore />);
@@ -31,7 +28,7 @@ it('calls a store that has a phone, and leads to it', () => {
   const { rerender } = render(<ActionsBar store={store} />);
   expect(screen.queryByRole('button', { name: 'Call Store' })).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Navigate to Store' }));
-  expect(open).toHaveBeenLastCalledWith(expect.stringContaining('0,-83'));
+  expect(open).toHaveBeenLastCalledWith(expect.stringContaining('35.78,-78.64'));
   expect(track).toHaveBeenCalledWith({
     category: 'store detail screen',
     action: 'footer card',

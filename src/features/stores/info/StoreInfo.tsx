@@ -6,6 +6,7 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { CardLayoutStyles } from '@/ui/controls/CardLayout.styles';
 import { SelectLabel } from '@/ui/controls/SelectLabel';
@@ -24,7 +25,7 @@ type StoreInfoProps = {
   isSelectedStore?: boolean;
 };
 
-/** What a card tells of a store. */
+/** The body of a store card: opening state, name, distance and address. */
 export const StoreInfo = memo(function StoreInfo({
   store,
   distance,
@@ -34,7 +35,7 @@ export const StoreInfo = memo(function StoreInfo({
   const { id, banner, address, city, state, zip } = store;
   const hasLargeText = useFontSizeScaleFactor() > 1;
   const title = `${banner === 'ORV' ? 'Orvane' : 'Brindlex'} Auto Parts - Store ${id}`;
-  const distanceText = formatDistance(distance) ?? '';
+  const distanceText = formatDistance(distance);
   const stateName = stateNameByAbbr[sanitizeStateAbbr(state)] ?? state;
   return (
     <View style={CardLayoutStyles.content}>
@@ -57,13 +58,15 @@ export const StoreInfo = memo(function StoreInfo({
             {title}
           </ScaledText>
         </View>
-        <ScaledText
-          accessibilityLabel={`Store Distance ${distanceText}`}
-          accessibilityHint={storeInfoHint}
-          style={styles.distance}
-        >
-          {distanceText}
-        </ScaledText>
+        {!!distanceText && (
+          <ScaledText
+            accessibilityLabel={`Store Distance ${distanceText}`}
+            accessibilityHint={storeInfoHint}
+            style={styles.distance}
+          >
+            {distanceText}
+          </ScaledText>
+        )}
       </View>
       {children}
       <ScaledText
@@ -113,19 +116,12 @@ const styles = StyleSheet.create({
   topLabel: { alignSelf: 'flex-start', marginTop: scale(2) },
   name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(4) },
   title: { flexShrink: 1 },
-  distance: {
-    fontFamily: Font.FuturaPTCond,
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(20),
-    textTransform: 'uppercase',
-    color: palette.orvaneVoid,
-  },
+  distance: { ...typography.smallBold, fontFamily: Font.FuturaPTCond, textTransform: 'uppercase' },
   address: {
     fontSize: scaleFont(22),
     fontWeight: FontWeight.Demi,
     lineHeight: scale(28),
     color: palette.orvaneVoid,
   },
-  city: { fontSize: scaleFont(14), lineHeight: scale(20), color: palette.orvaneVoid },
+  city: typography.small,
 });

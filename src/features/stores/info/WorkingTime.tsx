@@ -1,10 +1,8 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { storeInfoHint } from './storeInfoHint';
 import { useStoreWorkingHours } from './useStoreWorkingHours';
 
@@ -44,12 +42,7 @@ export function WorkingTime({ store, style, labelStyle, maxFontSizeScaleFactor }
 }
 
 const styles = StyleSheet.create({
-  text: {
-    fontSize: scaleFont(12),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(16),
-    textTransform: 'uppercase',
-  },
+  text: { ...typography.captionDemi, textTransform: 'uppercase' },
   open: { color: palette.orvaneGreen },
   closed: { color: palette.orvaneRed },
   hours: { color: palette.mediumVoid },

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 
 export const actionIconSize = scale(18);
 
@@ -18,5 +17,5 @@ export const storeActionStyles = StyleSheet.create({
     backgroundColor: palette.lightGray,
   },
   wide: { flex: 1 },
-  label: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  label: typography.labelDemi,
 });

@@ -2,7 +2,8 @@ import type { HoursByDate } from '@client/contract/vehicles/store';
 import dayjs from 'dayjs';
 import { getStoreWorkingHours, toAmericanHourClock } from './storeWorkingHours';
 
-const timezone = 'America/New_York';
+// The store is where the phone is.
+const timezone = Intl.DateTimeFormat().resolvedOptions().timeZone;
 const day = (date: string, open = '07:30', close = '21:00'): HoursByDate => ({
   date,
   isClosed: false,
@@ -11,8 +12,8 @@ const day = (date: string, open = '07:30', close = '21:00'): HoursByDate => ({
 });
 const closedOn = (date: string): HoursByDate => ({ date, isClosed: true });
 
-// A Friday; New York is four hours behind.
-const at = (time: string) => dayjs.tz(`2026-06-05 ${time}`, timezone);
+// A Friday.
+const at = (time: string) => dayjs(`2026-06-05T${time}`);
 const week = [day('2026-06-05'), day('2026-06-06')];
 
 it.each<[string, string, HoursByDate[], object]>([
@@ -39,9 +40,16 @@ it.each<[string, string, HoursByDate[], object]>([
 });
 
 it('goes by the clock of the store', () => {
-  const inHonolulu = { hoursByDate: week, timezone: 'Pacific/Honolulu' };
-  expect(getStoreWorkingHours(at('12:00'), inHonolulu).isOpen).toBe(false);
-  expect(getStoreWorkingHours(at('12:00'), { hoursByDate: [], timezone: 'Nowhere' }).isOpen).toBe(false);
+  const isOpenIn = (timezone: string) =>
+    getStoreWorkingHours(dayjs('2026-06-05T12:00:00-04:00'), { hoursByDate: week, timezone }).isOpen;
+  expect(isOpenIn('America/New_York')).toBe(true);
+  expect(isOpenIn('Pacific/Honolulu')).toBe(false);
+});
+
+it("goes by the phone's clock when the store's zone is unknown", () => {
+  const store = { hoursByDate: week, timezone: 'Nowhere' };
+  expect(getStoreWorkingHours(at('07:29'), store).isOpen).toBe(false);
+  expect(getStoreWorkingHours(at('07:30'), store).isOpen).toBe(true);
 });
 
 it.each([

@@ -1,10 +1,6 @@
 import type { Store } from '@client/contract/vehicles/store';
 import dayjs, { type Dayjs } from 'dayjs';
-import timezonePlugin from 'dayjs/plugin/timezone';
-import utc from 'dayjs/plugin/utc';
-
-dayjs.extend(utc);
-dayjs.extend(timezonePlugin);
+import { clockInZone, toMinutesOfDay } from '@/core/time/clockInZone';
 
 export interface StoreWorkingHours {
   isOpen: boolean;
@@ -17,7 +13,7 @@ export interface StoreWorkingHours {
 }
 
 /** The English name of a day's weekday. */
-const weekday = (date: string | Dayjs): string => dayjs(date).format('dddd');
+export const weekday = (date: string | Dayjs): string => dayjs(date).format('dddd');
 
 /** "19:00" as "7:00 PM". */
 export function toAmericanHourClock(time: string): string {
@@ -25,23 +21,18 @@ export function toAmericanHourClock(time: string): string {
   return `${hour % 12 || 12}:${String(minute).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
-/** In minutes of the day. */
-function toMinutes(time: string): number {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return hour * 60 + minute;
-}
-
-/** What a store's hours say at a time. The first day of its schedule is today, by the clock of the store. */
+/** A store's opening state at a given time. The first day of its schedule is today, by the store's clock. */
 export function getStoreWorkingHours(
   now: Dayjs,
   { hoursByDate: [firstDay, ...laterDays], timezone }: Pick<Store, 'hoursByDate' | 'timezone'>,
 ): StoreWorkingHours {
-  const time = toMinutes(inTimezone(now, timezone).format('HH:mm'));
+  // If the phone doesn't know the store's zone, its own is the best guess.
+  const time = toMinutesOfDay((clockInZone(now, timezone) ?? now).format('HH:mm'));
   const today = firstDay?.isClosed === false ? firstDay : undefined;
   const nextDay = laterDays.find((day) => !day.isClosed);
 
-  const isOpen = !!today && time >= toMinutes(today.open) && time < toMinutes(today.close);
-  const isBeforeOpening = !!today && time < toMinutes(today.open);
+  const isOpen = !!today && time >= toMinutesOfDay(today.open) && time < toMinutesOfDay(today.close);
+  const isBeforeOpening = !!today && time < toMinutesOfDay(today.open);
   const describeNextOpening = () => {
     if (!nextDay) return undefined;
     if (isBeforeOpening) return `Today at ${toAmericanHourClock(today.open)}`;
@@ -50,17 +41,8 @@ export function getStoreWorkingHours(
   };
   return {
     isOpen,
-    isClosingSoon: isOpen && time + 30 >= toMinutes(today.close),
+    isClosingSoon: isOpen && time + 30 >= toMinutesOfDay(today.close),
     openUntil: isOpen ? toAmericanHourClock(today.close) : undefined,
     opensAt: describeNextOpening(),
   };
-}
-
-function inTimezone(time: Dayjs, timezone: string): Dayjs {
-  try {
-    return time.tz(timezone);
-  } catch {
-    // No zone that the phone knows: its own is the best guess.
-    return time;
-  }
 }

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { useLocation } from '@/core/device/useLocation';
 import { computeDistance, defaultDistanceUnit } from './distance';
 
-/** How far a place is from the user; nothing while he doesn't say where he is. */
+/** The distance from the device to a place; undefined while the device's position is unknown. */
 export function useDistanceToCurrentLocation(coordinates?: Coordinates, unit = defaultDistanceUnit) {
   const { location } = useLocation();
   return useMemo(

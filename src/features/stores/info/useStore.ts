@@ -6,7 +6,8 @@ import { usePlainObservable } from '@/core/streams/usePlainObservable';
 
 const options = { retryOnScreenFocus: false };
 
-const getStoreById = (storeId: string | undefined): Observable<Store | undefined> =>
+/** Emits `undefined` without an id, and sends nothing. */
+export const getStoreById = (storeId: string | undefined): Observable<Store | undefined> =>
   storeId ? APIClient.store.getStoreById(storeId) : of(undefined);
 
 /** Loads a store, and another one when the id changes. Without an id there is nothing to load. */

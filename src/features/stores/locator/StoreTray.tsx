@@ -1,48 +1,150 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { StyleSheet } from 'react-native';
-import type { Observable } from 'rxjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { catchError, defer, EMPTY, map, type Observable, of, switchMap } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { LocationService } from '@/core/device/LocationService';
+import { useLocation } from '@/core/device/useLocation';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useTask } from '@/core/streams/useTask';
+import { withLoading } from '@/core/streams/withLoading';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
+import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { PermissionRationaleModal } from '../search/PermissionRationaleModal';
+import { PERMISSION_RATIONALE } from '../search/permissionRationale';
+import { StoresService, toGeocodeLocation } from '../search/StoresService';
+import { NearbyStores } from './NearbyStores';
+import { StoreTrayItem } from './StoreTrayItem';
 
 type StoreTrayProps = {
   isVisible: boolean;
   hideTray: () => void;
+  /** Called before `hideTray` when the shopper closes the tray without doing anything else. */
+  trackTrayHiding?: () => void;
   selectedStore?: Store;
+  /** The tray closes at the stream's first value. It stays open after a failure, which is the caller's to show. */
   selectStore: (storeId: string) => Observable<unknown>;
   goToStoreLocator: () => void;
 };
 
-/** Shows the selected store and leads to others. */
-export function StoreTray({ isVisible, hideTray, selectedStore, goToStoreLocator }: StoreTrayProps) {
+const SEARCH_RADIUS = 100;
+const SHOWN_COUNT = 3;
+
+/** Shows the selected store, and offers the nearest other ones and the store finder. */
+export function StoreTray({
+  isVisible,
+  hideTray,
+  trackTrayHiding,
+  selectedStore,
+  selectStore,
+  goToStoreLocator,
+}: StoreTrayProps) {
+  const { enabled = false, askForLocation } = useLocation();
+  const { data = [], loading } = useNearbyStores(isVisible && enabled);
+  const [run, isSelecting] = useTask();
+  const [isAskingForLocation, setIsAskingForLocation] = useState(false);
+
+  const select = (storeId: string) =>
+    run(() => selectStore(storeId), {
+      next: () => hideTray(),
+      error: (error) => logger.warn('Error selecting a store', error),
+    });
+  const enableLocation = () => {
+    hideTray();
+    setIsAskingForLocation(true);
+    askForLocation({ rationale: PERMISSION_RATIONALE, useLocalRationale: true })
+      .catch((error) => logger.error('Error asking for the location', error))
+      .finally(() => setIsAskingForLocation(false));
+  };
+
   return (
-    <BottomRegularTray
-      isVisible={isVisible}
-      hideTray={hideTray}
-      title="Select Your Store"
-      contentStyle={styles.content}
-    >
-      {selectedStore && (
-        <ScaledText style={styles.store}>
-          {`${selectedStore.name} - ${selectedStore.id}\n${selectedStore.address}, ${selectedStore.city}`}
-        </ScaledText>
-      )}
-      <ActionButton
-        onPress={() => {
+    <>
+      <BottomRegularTray
+        isVisible={isVisible}
+        hideTray={() => {
+          trackTrayHiding?.();
           hideTray();
-          goToStoreLocator();
         }}
+        title="Select Your Store"
       >
-        Store Finder
-      </ActionButton>
-    </BottomRegularTray>
+        <ScrollView showsVerticalScrollIndicator={false} alwaysBounceVertical={false}>
+          {selectedStore && <StoreTrayItem store={selectedStore} isSelected onActionTriggered={hideTray} />}
+          <ScaledText accessibilityRole="header" style={[styles.heading, !enabled && styles.aboveNotice]}>
+            Nearby Stores
+          </ScaledText>
+          <NearbyStores
+            isLocationEnabled={enabled}
+            isLoading={loading}
+            stores={data.filter(({ id }) => id !== selectedStore?.id).slice(0, SHOWN_COUNT)}
+            selectStore={select}
+            onEnableLocationPress={enableLocation}
+          />
+        </ScrollView>
+        <ActionButton
+          onPress={() => {
+            hideTray();
+            goToStoreLocator();
+          }}
+          containerStyle={styles.finderButton}
+        >
+          Store Finder
+        </ActionButton>
+        {isSelecting && (
+          <View style={styles.overlay}>
+            <LoadingIndicator visible />
+          </View>
+        )}
+      </BottomRegularTray>
+      {isAskingForLocation && (
+        <PermissionRationaleModal
+          permissionRationale={PERMISSION_RATIONALE}
+          close={() => setIsAskingForLocation(false)}
+        />
+      )}
+    </>
   );
 }
 
+/** Loads afresh whenever `isWanted` turns true. Otherwise the state stays, so that a closing tray keeps its rows. */
+const useNearbyStores = (isWanted: boolean) =>
+  usePlainObservable(
+    (isWanted$) =>
+      isWanted$.pipe(switchMap((wanted) => (wanted ? loadNearbyStores().pipe(withLoading()) : EMPTY))),
+    [isWanted],
+    { retryOnScreenFocus: false },
+  );
+
+const loadNearbyStores = (): Observable<Store[]> =>
+  defer(() => LocationService.getCurrentLocation()).pipe(
+    switchMap((position) =>
+      StoresService.fetchNearestStoresWithDefaultValue(
+        position
+          ? {
+              searchPhrase: '',
+              geocodeLocation: toGeocodeLocation(position.coords),
+              radius: SEARCH_RADIUS,
+              // The selected store may be among them.
+              count: SHOWN_COUNT + 1,
+            }
+          : undefined,
+      ),
+    ),
+    map(({ stores }) => stores),
+    catchError((error) => {
+      logger.error('Error loading stores', error);
+      return of([]);
+    }),
+  );
+
 const styles = StyleSheet.create({
-  content: { gap: scale(16), paddingVertical: scale(8) },
-  store: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
+  heading: { ...typography.bodyDemi, marginTop: scale(8), fontSize: scaleFont(15) },
+  aboveNotice: { marginBottom: scale(24) },
+  finderButton: { marginTop: scale(12) },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: palette.semiTransparent },
 });

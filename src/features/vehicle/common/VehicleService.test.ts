@@ -1,7 +1,7 @@
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
 import { firstValueFrom } from 'rxjs';
 import { actions } from '@/core/store/garage';
-import { serveApi } from '../../../../test/serveApi';
-import { startStore } from '../../../../test/startStore';
 import { VehicleService } from './VehicleService';
 
 const vehicle = (id: string) => ({

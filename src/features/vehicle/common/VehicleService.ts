@@ -22,7 +22,7 @@ class VehicleServiceImpl {
     };
   }
 
-  /** Puts the vehicle into the garage, in the place of the one being edited if there is one. It becomes the default. */
+  /** Adds the vehicle to the garage, or replaces the one being edited. It becomes the default. */
   addOrUpdateVehicle({
     newVehicle: { id: vehicleId },
     oldVehicleId,
@@ -35,7 +35,7 @@ class VehicleServiceImpl {
           ? actions.updateVehicle({ oldVehicleId, vehicleId, specLink })
           : actions.addVehicle({ vehicleId, specLink }),
     ).pipe(
-      // The store has the catalogue's record, without the link. Asked for one, the API would give a poorer one.
+      // The store has the catalogue's record, without the link. A migration would return a less specific link.
       tap(() => specLink && actions.updateACESProps({ vehicleId, specLink })),
     );
   }

@@ -1,4 +1,4 @@
-/** The types of the vehicle API that the app treats in a way of their own. */
+/** The API's vehicle type ids that the app treats specially. */
 export enum VehicleType {
   Car = '3',
   Motorcycle = '6',

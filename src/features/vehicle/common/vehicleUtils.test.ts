@@ -1,4 +1,4 @@
-import { VehicleType } from './VehicleType';
+import { fakeVehicle } from '@test/fakes';
 import {
   DarkCarIcon,
   GrayCarIcon,
@@ -7,7 +7,8 @@ import {
   MotorcycleIcon,
   VehicleCheckmarkIcon,
   VehiclePlusIcon,
-} from './vehicleIcons';
+} from '@/ui/icons/vehicleIcons';
+import { VehicleType } from './VehicleType';
 import {
   getDisabledTypeIconById,
   getTypeIconById,
@@ -44,7 +45,7 @@ it('shows whether there is a vehicle', () => {
 });
 
 it('calls a vehicle complete once its engine is known', () => {
-  const vehicle = { id: '1', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+  const vehicle = fakeVehicle();
   expect(isVehicleComplete(vehicle)).toBe(true);
   expect(isVehicleComplete({ ...vehicle, engine: '' })).toBe(false);
   expect(isVehicleComplete({ ...vehicle, id: undefined })).toBe(false);

@@ -1,6 +1,5 @@
 import type { FullVehicle, VehicleType as VehicleTypeRecord } from '@client/contract/vehicles/vehicle';
-import type { IconImage } from '@/ui/base/icons';
-import { VehicleType } from './VehicleType';
+import type { IconImage } from '@/ui/icons/drawIcon';
 import {
   DarkCarIcon,
   GrayCarIcon,
@@ -9,9 +8,10 @@ import {
   MotorcycleIcon,
   VehicleCheckmarkIcon,
   VehiclePlusIcon,
-} from './vehicleIcons';
+} from '@/ui/icons/vehicleIcons';
+import { VehicleType } from './VehicleType';
 
-/** Without a vehicle it invites to add one. */
+/** The icon for the selected vehicle, or an "add" icon when there is none. */
 export function getVehicleIcon(vehicle?: { type?: string }): IconImage {
   if (!vehicle) return VehiclePlusIcon;
   return vehicle.type === VehicleType.Motorcycle ? MotorcycleCheckmarkIcon : VehicleCheckmarkIcon;

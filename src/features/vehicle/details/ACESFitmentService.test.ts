@@ -1,19 +1,20 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { fakeVehicle } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { serveApi } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { startStore } from '@test/startStore';
 import { firstValueFrom } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { actions } from '@/core/store/garage';
-import { serveApi } from '../../../../test/serveApi';
-import { setFlag } from '../../../../test/setFlag';
-import { startStore } from '../../../../test/startStore';
 import { ACESFitmentService } from './ACESFitmentService';
 
 const specLink = 'https://specs.example.com/?baseVehicle=1';
 
 function start(vehicle: Partial<UserVehicle>, answer = {}) {
   const store = startStore();
-  store.dispatch(actions.getGarage.success({ vehicles: [{ id: '1', ...vehicle } as UserVehicle] }));
+  store.dispatch(actions.getGarage.success({ vehicles: [fakeVehicle(vehicle)] }));
   const requests = serveApi({ 'POST /user/vehicles/1/migrateToACES': answer });
   return {
     requests,
@@ -33,7 +34,7 @@ it.each<[string, Partial<UserVehicle>, string, string | undefined]>([
   expect(requests).toEqual([]);
 });
 
-it('gives a vehicle its first link and keeps it', async () => {
+it('migrates a vehicle without a link and stores the link', async () => {
   const { load, requests, getVehicle } = start({}, { data: { vehicleId: '1', specLink } });
   expect([await load(), await load()]).toEqual([specLink, specLink]);
   expect(requests).toHaveLength(1);
@@ -44,13 +45,15 @@ it.each([
   ['remembers that a vehicle can have none', ErrorNames.MISSING_ACES_EQUIVALENT_ERROR, true, 1],
   ['asks again after another failure', ErrorNames.GARAGE_ERROR, undefined, 2],
 ])('%s', async (_, name, hasNoACESEquivalent, count) => {
-  const log = jest.spyOn(logger, 'error').mockReturnValue();
   const { load, requests, getVehicle } = start({}, { status: 400, data: { name, message: 'Refused' } });
   expect([await load(), await load()]).toEqual([undefined, undefined]);
   expect(requests).toHaveLength(count);
   expect(getVehicle()?.hasNoACESEquivalent).toBe(hasNoACESEquivalent);
-  expect(log).toHaveBeenCalledWith('Error migrating vehicle to ACES', expect.objectContaining({ name }), {
-    vehicleId: '1',
+  expectLogged('error', 'Error migrating vehicle to ACES', {
+    error: { name },
+    info: {
+      vehicleId: '1',
+    },
   });
 });
 

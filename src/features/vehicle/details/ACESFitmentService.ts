@@ -14,12 +14,12 @@ import { updateACESProps } from '@/core/thunks/garageActions';
 type ACESProps = Parameters<typeof updateACESProps>[0];
 
 /**
- * The specification links of the user's vehicles, by which the catalogue tells whether a part fits. A link names a
+ * Manages the spec links of the user's vehicles, which the catalogue uses to check fitment. A link encodes a
  * vehicle's configuration as far as it is known.
  */
 class ACESFitmentServiceImpl {
   private readonly reloadFitmentSubject = new Subject<true>();
-  /** A vehicle's configuration has changed: what was said of fitting parts no longer holds. */
+  /** Emits when a vehicle's configuration has changed, which invalidates loaded fitment. */
   readonly reloadFitment$ = this.reloadFitmentSubject.asObservable();
 
   reloadFitment(): void {
@@ -36,7 +36,7 @@ class ACESFitmentServiceImpl {
     return LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.EnableACESFitment, false);
   }
 
-  /** The link of a vehicle in the garage, or nothing; it never fails. A vehicle without one gets its first. */
+  /** Emits a garage vehicle's link, or undefined; never fails. A vehicle without a link is migrated first. */
   loadSpecLink(vehicleId: string): Observable<string | undefined> {
     return defer(() => {
       const vehicle = readStore((state) => getVehicle(state, vehicleId));

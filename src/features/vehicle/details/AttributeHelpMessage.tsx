@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 
 const Message = ({ before }: { before: string }) => (
   <ScaledText style={styles.message}>
@@ -13,24 +12,17 @@ const Message = ({ before }: { before: string }) => (
   </ScaledText>
 );
 
-/** How to find an option that isn't offered. */
+/** Explains how to find an option that isn't offered. */
 export const AttributeHelpMessage = () => (
   <Message before="When you select an attribute, if you don’t see the option you are looking for, please reset this selection by clicking " />
 );
 
-/** Why there is nothing to choose. */
+/** Explains why an attribute has only one option. */
 export const AttributeItemHelpMessage = () => (
   <Message before="This is the only possible option for this attribute based on values selected for other attributes. Please reset this selection by clicking " />
 );
 
 const styles = StyleSheet.create({
-  message: {
-    padding: scale(8),
-    paddingBottom: scale(16),
-    fontSize: scaleFont(16),
-    lineHeight: scale(24),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
-  emphasis: { fontSize: scaleFont(16), fontWeight: FontWeight.Bold, lineHeight: scale(24) },
+  message: { ...typography.body, padding: scale(8), paddingBottom: scale(16), textAlign: 'center' },
+  emphasis: { fontWeight: FontWeight.Bold },
 });

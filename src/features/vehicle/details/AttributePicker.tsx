@@ -1,10 +1,9 @@
 import type { VehicleAttributes } from '@client/contract/vehicles/vehicle';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Picker } from '@/ui/controls/Picker';
 import { inaccessible } from '@/ui/controls/viewUtils';
 import type { AttributeOption } from './useAttributeCascade';
@@ -27,7 +26,7 @@ export function AttributePicker({
   const invitation = `Select ${label}`;
   return (
     <View style={containerStyle}>
-      {/* The picker says it too. */}
+      {/* Hidden from screen readers: the picker has the same label. */}
       <ScaledText {...inaccessible()} style={[styles.label, disabled && styles.disabledText]}>
         {label}
       </ScaledText>
@@ -55,13 +54,7 @@ export function AttributePicker({
 }
 
 const styles = StyleSheet.create({
-  label: {
-    marginBottom: scale(4),
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(20),
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.smallDemi, marginBottom: scale(4) },
   box: { borderWidth: scale(1), borderRadius: scale(8), borderColor: palette.lightVoid },
   disabledBox: { borderColor: palette.mildGray, backgroundColor: palette.slightGray },
   disabledText: { color: palette.darkGray },

@@ -1,15 +1,13 @@
 import type { VehicleSpecAttributes } from '@client/contract/vehicles/vehicle';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
+import { DarkQuestionIcon } from '@/ui/icons/vehicleIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
-import { DarkQuestionIcon } from '../common/vehicleIcons';
 import { AttributeHelpMessage, AttributeItemHelpMessage } from './AttributeHelpMessage';
 import type { AttributeOption } from './useAttributeCascade';
 import { VehicleDetailsAttributeItem } from './VehicleDetailsAttributeItem';
@@ -22,7 +20,7 @@ type ConfigurationSpecificsProps = {
   clear: (attribute: VehicleSpecAttributes) => void;
 };
 
-/** What is known of the vehicle beyond its engine, to be chosen and cleared. */
+/** Lists the vehicle's attributes beyond its engine, each of which can be changed or cleared. */
 export function ConfigurationSpecifics({
   attributes,
   optionsByKey,
@@ -84,18 +82,7 @@ const styles = StyleSheet.create({
     paddingTop: scale(24),
     paddingBottom: scale(12),
   },
-  title: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  title: typography.bodyBold,
   help: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
-  helpText: {
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(20),
-    color: palette.orvaneVoid,
-    textDecorationLine: 'underline',
-  },
+  helpText: { ...typography.small, textDecorationLine: 'underline' },
 });

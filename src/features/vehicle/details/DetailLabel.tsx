@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Font, FontWeight } from '@/ui/base/fontFaces';
+import { Font } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 
-/** The first column of the vehicle's details: as wide in each row, and wider for a user with large text. */
+/** The label column of the vehicle's details: one width for all rows, which grows with the text size. */
 export function DetailLabel({ children }: { children: string }) {
   const fontSizeScaleFactor = useFontSizeScaleFactor();
   return (
@@ -16,10 +16,9 @@ export function DetailLabel({ children }: { children: string }) {
 
 const styles = StyleSheet.create({
   label: {
+    ...typography.small,
     paddingVertical: scale(4),
     fontFamily: Font.FuturaPTCond,
-    fontSize: scaleFont(14),
-    fontWeight: FontWeight.Medium,
     lineHeight: scale(16),
     textTransform: 'uppercase',
     color: palette.mediumVoid,

@@ -1,19 +1,20 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { fakeVehicle } from '@test/fakes';
+import { loggedMessages } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logger } from '@/core/api/logger';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { showAlert } from '@/platform/system/alert';
-import { render } from '../../../../test/render';
-import { serveApi } from '../../../../test/serveApi';
-import { startStore } from '../../../../test/startStore';
 import { specAnswers, specLinkWith } from './specFixture';
 import { VehicleDetailsContainer } from './VehicleDetailsContainer';
 
 jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
-const accord = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const accord = fakeVehicle();
 const civic = { ...accord, id: '2', model: 'Civic', specLink: specLinkWith() };
 const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
 const lx = specLinkWith({ submodel: 'LX', brakeABS: 'Non-ABS' });
@@ -95,13 +96,12 @@ it('clears an attribute, and offers what then is possible', async () => {
 });
 
 it('changes nothing when the new configuration is refused, and brings the old one back', async () => {
-  const log = jest.spyOn(logger, 'error').mockReturnValue();
   const { answers, getSpecLink, sent } = await open();
   const clear = await screen.findByRole('button', { name: 'Clear Submodel' });
   answers['POST /user/vehicles'] = refusal;
   fireEvent.press(clear);
   await screen.findByText(/Could not clear selected vehicle attribute/);
-  expect(log).toHaveBeenCalled();
+  expect(loggedMessages('error')).not.toEqual([]);
   expect(getSpecLink()).toBe(lx);
   expect(sent('post /user/vehicles')).toEqual([
     { vehicleId: '1', specLink: specLinkWith({ brakeABS: 'Non-ABS' }) },
@@ -148,7 +148,6 @@ describe('deletion', () => {
     ['', { data: { vehicleId: '1' } }, [civic]],
     [', even when it fails', refusal, [{ ...accord, specLink: lx }, civic]],
   ])('ends in the garage%s', async (_, answer, vehicles) => {
-    for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
     const { answers, getOpenScreens, store } = await open();
     answers['DELETE /user/vehicles/1'] = answer;
     confirm('Delete');

@@ -5,18 +5,19 @@ import { useSelector } from 'react-redux';
 import type { RouteName } from '@/core/navigation/Routes';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { useTask } from '@/core/streams/useTask';
 import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { StarOutlineIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
+import { StarOutlineIcon } from '@/ui/icons/shopIcons';
 import { Loading } from '@/ui/screen/Loading';
 import { getTypeIconById } from '../common/vehicleUtils';
 import { ConfigurationSpecifics } from './ConfigurationSpecifics';
@@ -29,27 +30,23 @@ type VehicleWizardRoute = Extract<RouteName, `VehicleWizard${string}`>;
 type VehicleDetailsProps = {
   vehicle: UserVehicle;
   vehicleType?: VehicleType;
-  /** Asks for the step of the wizard in which a choice was made. */
+  /** Called with the wizard step that edits the pressed row. */
   onEdit: (routeName: VehicleWizardRoute) => void;
   defaultVehicleId?: string;
 };
 
 const actions = { setDefaultVehicleId };
 
-/** All that the garage knows of one vehicle, to be changed. */
+/** The editable details of one garage vehicle. */
 export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId }: VehicleDetailsProps) {
   const { id: vehicleId, type, year, make, model, engine } = vehicle;
   const { isLoading, isKnown, ...configuration } = useVehicleConfiguration(vehicle);
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
 
   const store = useActions(actions);
-  const cleanup = useCleanup();
-  const makeDefault = () => {
-    const setting = store
-      .setDefaultVehicleId({ vehicleId })
-      .subscribe({ error: (error) => ToastService.showWarningToast(error) });
-    cleanup.add(setting);
-  };
+  const [run] = useTask();
+  const makeDefault = () =>
+    run(() => store.setDefaultVehicleId({ vehicleId }), { error: ToastService.showWarningToast });
 
   const isDefault = vehicleId === defaultVehicleId;
   const name = `${year} ${make} ${model}`;
@@ -124,22 +121,16 @@ const styles = StyleSheet.create({
     color: palette.orvaneVoid,
   },
   engine: {
+    ...typography.small,
     marginTop: scale(4),
     marginBottom: scale(24),
-    fontSize: scaleFont(14),
-    lineHeight: scale(20),
     textAlign: 'center',
     textTransform: 'uppercase',
     color: palette.mediumVoid,
   },
   loading: { opacity: 0.5 },
   select: { flexDirection: 'row', alignItems: 'center', gap: scale(8), marginTop: scale(24) },
-  selectText: { fontSize: scaleFont(16), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  selectText: typography.labelDemi,
   footer: { gap: scale(16), marginTop: scale(24) },
-  advice: {
-    fontSize: scaleFont(14),
-    lineHeight: scale(20),
-    textAlign: 'center',
-    color: palette.mediumVoid,
-  },
+  advice: { ...typography.small, textAlign: 'center', color: palette.mediumVoid },
 });

@@ -1,15 +1,14 @@
 import type { VehicleSpecAttributes } from '@client/contract/vehicles/vehicle';
 import { StyleSheet, View } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
-import { InfoIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { LinkButton } from '@/ui/controls/LinkButton';
 import { Picker } from '@/ui/controls/Picker';
 import { TextButton } from '@/ui/controls/TextButton';
+import { InfoIcon } from '@/ui/icons/commonIcons';
 import { DetailLabel } from './DetailLabel';
 import type { AttributeOption } from './useAttributeCascade';
 
@@ -18,7 +17,7 @@ type VehicleDetailsAttributeItemProps = {
   options?: readonly AttributeOption[];
   /** The value has been cleared and another one is to be chosen. */
   wasRemoved: boolean;
-  /** Asks why there is nothing to choose. */
+  /** Called when a value without alternatives is pressed. */
   onClick: () => void;
   onEdit: (option: AttributeOption) => void;
   onClear: () => void;
@@ -69,8 +68,6 @@ export function VehicleDetailsAttributeItem({
   );
 }
 
-const text = { fontSize: scaleFont(16), fontWeight: FontWeight.Medium } as const;
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -82,7 +79,7 @@ const styles = StyleSheet.create({
   },
   picker: { flex: 1, height: 'auto', minHeight: scale(48), paddingLeft: 0 },
   choice: {
-    ...text,
+    ...typography.label,
     paddingLeft: 0,
     paddingRight: 0,
     color: palette.mediumVoid,
@@ -90,6 +87,6 @@ const styles = StyleSheet.create({
   },
   missing: { color: palette.darkBlue },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: scale(8), minHeight: scale(48) },
-  text: { ...text, flexShrink: 1, lineHeight: scale(24), color: palette.orvaneVoid },
-  clear: { fontSize: scaleFont(14), fontWeight: FontWeight.Medium, color: palette.darkBlue },
+  text: { ...typography.body, flexShrink: 1 },
+  clear: { ...typography.smallLabel, color: palette.darkBlue },
 });

@@ -1,11 +1,15 @@
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { RouteParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultVehicleId, getVehicle } from '@/core/store/garage';
 import type { RootState } from '@/core/store/RootState';
+import { useActions } from '@/core/store/useActions';
+import { useTask } from '@/core/streams/useTask';
+import { removeVehicle } from '@/core/thunks/garageActions';
+import { ToastService } from '@/core/toasts/ToastService';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { useVehicleTypes } from '../wizard/useVehicleTypes';
@@ -13,13 +17,25 @@ import { VehicleDetails } from './VehicleDetails';
 import { VehicleDetailsHeader } from './VehicleDetailsHeader';
 import { VehicleDetailsSkeleton } from './VehicleDetailsSkeleton';
 
-/** One vehicle of the garage. */
+const actions = { removeVehicle };
+const openGarage = () => NavigationService.navigate(Routes.VehicleGarage());
+
+/** The details screen of one vehicle in the garage. */
 export function VehicleDetailsContainer() {
-  const { vehicleId } = useRoute<RouteProp<RouteParams, 'VehicleDetails'>>().params;
+  const { vehicleId } = useRouteParams('VehicleDetails');
   const { vehicleTypes, isLoadingTypes } = useVehicleTypes();
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const defaultVehicleId = useSelector(getDefaultVehicleId);
-  const [isDeletionInProgress, setIsDeletionInProgress] = useState(false);
+  const store = useActions(actions);
+  const [run, isDeletionInProgress] = useTask();
+  const deleteVehicle = () =>
+    run(() => store.removeVehicle(vehicleId), {
+      next: openGarage,
+      error: (error) => {
+        ToastService.showWarningToast(error);
+        openGarage();
+      },
+    });
   // It may have left the garage while another screen was open, or by a reload of the browser preview.
   const { goBack } = useNavigation();
   const isGone = useIsFocused() && !vehicle;
@@ -30,9 +46,7 @@ export function VehicleDetailsContainer() {
   return (
     <ScreenLayout
       style={{ container: commonStyles.pureBackground }}
-      header={
-        <VehicleDetailsHeader vehicleId={vehicleId} setIsDeletionInProgress={setIsDeletionInProgress} />
-      }
+      header={<VehicleDetailsHeader onDelete={deleteVehicle} />}
     >
       {isLoadingTypes || isDeletionInProgress ? (
         <VehicleDetailsSkeleton />

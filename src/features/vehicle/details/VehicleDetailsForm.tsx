@@ -1,21 +1,20 @@
 import type { Store } from '@client/contract/vehicles/store';
 import type { VehicleAttributes } from '@client/contract/vehicles/vehicle';
 import { StyleSheet, View } from 'react-native';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { type UpdateFitmentVehicle, VehicleDetailsFormContent } from './VehicleDetailsFormContent';
 import { VehicleDetailsFormFooter } from './VehicleDetailsFormFooter';
 
 type VehicleDetailsFormProps = {
   defaultStore?: Store;
-  /** Missing when they could not be loaded. */
+  /** Undefined when loading the attributes failed. */
   attributeDetails?: VehicleAttributes[];
   updateFitmentVehicle: UpdateFitmentVehicle;
 };
 
-/** Asks for what is missing to tell whether a part fits. */
+/** The form for the attributes that a fitment check still needs. */
 export function VehicleDetailsForm({
   defaultStore,
   attributeDetails,
@@ -38,5 +37,5 @@ export function VehicleDetailsForm({
 
 const styles = StyleSheet.create({
   form: { gap: scale(24) },
-  introduction: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
+  introduction: typography.body,
 });

@@ -1,10 +1,8 @@
 import type { VehicleAttributes } from '@client/contract/vehicles/vehicle';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Observable } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
@@ -17,7 +15,7 @@ const I_DONT_KNOW_OPTION_ID = 0;
 
 export type UpdateFitmentVehicle = (update: {
   specLink: string;
-  /** Leads to the people who can help, and saves nothing. */
+  /** Shows the store's contact details instead of saving. */
   shouldShowStoreInfo?: boolean;
 }) => Observable<unknown>;
 
@@ -31,21 +29,17 @@ export function VehicleDetailsFormContent({
   updateFitmentVehicle,
 }: VehicleDetailsFormContentProps) {
   const { attributes, choices, choose, isLoadingOptions } = useAttributeCascade(attributeDetails);
-  const [isSaving, setIsSaving] = useState(false);
-  const cleanup = useCleanup();
+  const [run, isSaving] = useTask();
   const update = () => {
     const specLink = choices.at(-1)?.specLink;
     if (!specLink) return;
     const shouldShowStoreInfo = choices.some(({ id }) => id === I_DONT_KNOW_OPTION_ID);
-    const saving = updateFitmentVehicle({ specLink, shouldShowStoreInfo })
-      .pipe(manageIsLoadingFlag(setIsSaving))
-      .subscribe({
-        error: (error) => {
-          logger.error('Error updating specLink', error);
-          ToastService.showErrorToast('Error updating vehicle. Please try again.');
-        },
-      });
-    cleanup.add(saving);
+    run(() => updateFitmentVehicle({ specLink, shouldShowStoreInfo }), {
+      error: (error) => {
+        logger.error('Error updating specLink', error);
+        ToastService.showErrorToast('Error updating vehicle. Please try again.');
+      },
+    });
   };
   const isBusy = isLoadingOptions || isSaving;
   return (
@@ -57,7 +51,7 @@ export function VehicleDetailsFormContent({
             attribute={attribute}
             selectedOptionId={choices[index]?.id}
             onChangeValue={(option) => choose(index, option)}
-            // Until they are loaded, later options don't go with the choice just made.
+            // Later options are stale until they have been reloaded for the new choice.
             disabled={isLoadingOptions ? index >= choices.length : index > choices.length}
           />
         ))}

@@ -6,11 +6,10 @@ import { Routes } from '@/core/navigation/Routes';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { LinkButton } from '@/ui/controls/LinkButton';
 
-/** Sends the user to the people of the local store. */
+/** A link that calls the default store, or helps to find one. */
 export function VehicleDetailsFormFooter({ defaultStore }: { defaultStore?: Store }) {
   const contactStore = () => {
     if (defaultStore?.phone) callPhone(defaultStore.phone);
@@ -27,12 +26,10 @@ export function VehicleDetailsFormFooter({ defaultStore }: { defaultStore?: Stor
   );
 }
 
-const text = { fontSize: scaleFont(14), lineHeight: scale(20) };
-
 const styles = StyleSheet.create({
-  line: { ...text, textAlign: 'center', color: palette.orvaneVoid },
+  line: { ...typography.small, textAlign: 'center' },
   link: {
-    ...text,
+    ...typography.small,
     fontWeight: FontWeight.Medium,
     color: palette.mediumBlue,
     textDecorationLine: 'none',

@@ -1,17 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
-import { GrayChevronRightIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
+import { GrayChevronRightIcon } from '@/ui/icons/commonIcons';
 import { DetailLabel } from './DetailLabel';
 
 type VehicleDetailsItemProps = { item: string; value: string; onEdit: () => void; isLast?: boolean };
 
-/** One of the choices that make up the vehicle; a press leads back to it. */
+/** A row of the vehicle's details; a press opens its wizard step. */
 export const VehicleDetailsItem = ({ item, value, onEdit, isLast = false }: VehicleDetailsItemProps) => (
   <Touchable
     accessible={false}
@@ -38,11 +37,5 @@ const styles = StyleSheet.create({
     borderColor: palette.lightGray,
   },
   lastRow: { borderBottomWidth: scale(1) },
-  value: {
-    flex: 1,
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  value: { ...typography.body, flex: 1 },
 });

@@ -1,17 +1,18 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { ScriptedRequest } from '@client/core/http/scriptedTransport';
+import { fakeVehicle } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logger } from '@/core/api/logger';
 import { Routes } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
-import { render } from '../../../../test/render';
-import { serveApi } from '../../../../test/serveApi';
-import { startStore } from '../../../../test/startStore';
 import { ACESFitmentService } from './ACESFitmentService';
 import { specAnswers, specLinkWith } from './specFixture';
 import { VehicleDetailsPrompt } from './VehicleDetailsPrompt';
 
-const accord = { id: '1', type: '3', year: '2014', make: 'Honda', model: 'Accord', engine: '2.4L' };
+const accord = fakeVehicle();
 const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
 
 function open() {
@@ -71,7 +72,6 @@ it('asks for one attribute after another and stores what they make of the vehicl
 });
 
 it('takes a choice back when the options that go with it cannot be loaded', async () => {
-  const log = jest.spyOn(logger, 'error').mockReturnValue();
   const { answers } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
   answers['GET /vehicles/vehicleAttributes'] = refusal;
@@ -79,7 +79,7 @@ it('takes a choice back when the options that go with it cannot be loaded', asyn
   await screen.findByText(/Error loading the needed fitment information/);
   expect(screen.getByText('Select Submodel')).toBeTruthy();
   expect(picker('Brake ABS')).toBeDisabled();
-  expect(log).toHaveBeenCalledWith('Error loading vehicle attributes', expect.anything());
+  expectLogged('error', 'Error loading vehicle attributes', { error: {} });
 
   Object.assign(answers, specAnswers);
   choose('Submodel', 'LX');
@@ -104,7 +104,7 @@ it('drops the options of a choice that another one has overtaken', async () => {
   expect(screen.queryByRole('radio', { name: 'Non-ABS' })).toBeNull();
 });
 
-it('sends a user who does not know to the store, and lets him start over', async () => {
+it('sends a user who does not know to the store, and lets them start over', async () => {
   const { requests } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
   choose('Submodel', "I Don't Know");
@@ -118,7 +118,6 @@ it('sends a user who does not know to the store, and lets him start over', async
 });
 
 it('loads the options again when the user starts over after a failure', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const { answers } = open();
   answers['GET /vehicles/vehicleAttributes'] = refusal;
   const startOver = await screen.findByRole('button', { name: 'Start Over' });
@@ -128,7 +127,6 @@ it('loads the options again when the user starts over after a failure', async ()
 });
 
 it('keeps the choices when they cannot be saved', async () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
   const { answers, store, getRoute } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
   choose('Submodel', 'EX');

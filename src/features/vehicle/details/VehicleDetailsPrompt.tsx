@@ -1,18 +1,16 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import type { RouteParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { generateHitSlop, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
@@ -25,9 +23,9 @@ import { VehicleDetailsStoreInfo } from './VehicleDetailsStoreInfo';
 
 const close = () => NavigationService.pop();
 
-/** Completes what is known of a vehicle, so that the shop can tell whether a part fits it. */
+/** The screen that asks for the vehicle attributes that a fitment check still needs. */
 export function VehicleDetailsPrompt() {
-  const { params } = useRoute<RouteProp<RouteParams, 'VehicleDetailsPrompt'>>();
+  const params = useRouteParams('VehicleDetailsPrompt');
   const { fitmentVehicle, fitmentVehicleSpecLink } = params;
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
   const [isStoreHelpShown, setIsStoreHelpShown] = useState(false);
@@ -44,7 +42,7 @@ export function VehicleDetailsPrompt() {
 
   const startOver = () => {
     setIsStoreHelpShown(false);
-    // Another list is loaded anew.
+    // A new array triggers a reload.
     if (error) setMissingVehicleAttributes((attributes) => [...attributes]);
   };
   const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
@@ -92,11 +90,5 @@ export function VehicleDetailsPrompt() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.pure },
   content: { flexGrow: 1, padding: scale(16), paddingTop: scale(24) },
-  cancel: {
-    marginRight: scale(8),
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  cancel: { ...typography.bodyDemi, marginRight: scale(8) },
 });

@@ -6,18 +6,17 @@ import { ActionsBar } from '@/features/stores/info/ActionsBar';
 import { StoreInfo } from '@/features/stores/info/StoreInfo';
 import { useDistanceToCurrentLocation } from '@/features/stores/info/useDistanceToCurrentLocation';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { InfoIcon } from '@/ui/base/icons';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { SelectableCardLayout } from '@/ui/controls/SelectableCardLayout';
+import { InfoIcon } from '@/ui/icons/commonIcons';
 
 type VehicleDetailsStoreInfoProps = { defaultStore?: Store; startOver: () => void };
 
-/** For those who don't know their vehicle so well: the people of the store do. */
+/** Refers users who don't know an attribute to their local store. */
 export function VehicleDetailsStoreInfo({ defaultStore, startOver }: VehicleDetailsStoreInfoProps) {
   const distance = useDistanceToCurrentLocation(defaultStore?.coordinates);
   return (
@@ -53,7 +52,7 @@ export function VehicleDetailsStoreInfo({ defaultStore, startOver }: VehicleDeta
 
 const styles = StyleSheet.create({
   panel: { gap: scale(24) },
-  text: { fontSize: scaleFont(16), lineHeight: scale(24), color: palette.orvaneVoid },
+  text: typography.body,
   help: { alignItems: 'center', gap: scale(4) },
   emphasis: { fontWeight: FontWeight.Bold },
   card: { marginTop: 0, marginHorizontal: 0 },

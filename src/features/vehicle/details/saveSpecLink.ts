@@ -2,7 +2,7 @@ import { type Observable, tap } from 'rxjs';
 import { GarageService } from '@/core/thunks/GarageService';
 import { ACESFitmentService } from './ACESFitmentService';
 
-/** Gives a vehicle of the garage another configuration; whether products fit it is worked out anew. */
+/** Saves a garage vehicle's new configuration and has fitment reloaded. */
 export const saveSpecLink = (vehicleId: string, specLink: string): Observable<void> =>
   GarageService.updateSpecLink({ vehicleId, specLink }).pipe(
     tap(() => {

@@ -11,14 +11,14 @@ export type AttributeOption = VehicleAttributes['options'][number];
 /** Attributes to be chosen one after another, as each choice narrows what the later ones offer. */
 export function useAttributeCascade(attributeDetails: VehicleAttributes[]) {
   const [attributes, setAttributes] = useState(attributeDetails);
-  // One for each attribute from the first on. The link of the last one holds all of them.
+  // One choice per attribute, in order. The last one's link includes all of them.
   const [choices, setChoices] = useState<readonly AttributeOption[]>([]);
   const [isLoadingOptions, setIsLoadingOptions] = useState(false);
   const reload = useRef(Subscription.EMPTY);
   useEffect(() => () => reload.current.unsubscribe(), []);
 
   const choose = (index: number, option: AttributeOption) => {
-    // What comes for an earlier choice no longer counts.
+    // The latest choice wins, so this is no `useTask`.
     reload.current.unsubscribe();
     setChoices([...choices.slice(0, index), option]);
     const laterKeys = attributes.slice(index + 1).map(({ key }) => key);
@@ -32,7 +32,7 @@ export function useAttributeCascade(attributeDetails: VehicleAttributes[]) {
             current.map((attribute) => reloaded.find(({ key }) => key === attribute.key) ?? attribute),
           ),
         error: (error) => {
-          // Later attributes still offer what doesn't go with the choice.
+          // Undo the choice: the later attributes still have options that don't match it.
           setChoices(choices.slice(0, index));
           logger.error('Error loading vehicle attributes', error);
           ToastService.showErrorToast('Error loading the needed fitment information');

@@ -5,7 +5,7 @@ import type { LoadingState } from '@/core/streams/LoadingState';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 
-/** What the attributes can be set to, given all that the specification link fixes already. */
+/** Loads the attributes' options that are compatible with the spec link. */
 const loadVehicleAttributes = (
   missingVehicleAttributes: Observable<readonly string[]>,
   fitmentVehicleSpecLink: Observable<string | undefined>,
@@ -20,7 +20,7 @@ const loadVehicleAttributes = (
     ),
   );
 
-/** Loads anew for each other list: keep the same one between renders. */
+/** Loads the attributes' options. A new array reloads them, so keep it stable between renders. */
 export const useVehicleAttributes = (
   missingVehicleAttributes: readonly string[],
   fitmentVehicleSpecLink: string | undefined,

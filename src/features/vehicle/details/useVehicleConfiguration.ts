@@ -2,10 +2,10 @@ import type { UserVehicle } from '@client/contract/vehicles/garage';
 import type { VehicleAttributes, VehicleSpecAttributes } from '@client/contract/vehicles/vehicle';
 import { useEffect, useMemo, useState } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ACESFitmentService } from './ACESFitmentService';
 import { saveSpecLink } from './saveSpecLink';
@@ -13,13 +13,13 @@ import type { AttributeOption } from './useAttributeCascade';
 import { useVehicleAttributes } from './useVehicleAttributes';
 import { useVehicleDetails } from './useVehicleDetails';
 
-/** What the user has chosen as the vehicle itself, and not as a detail of it. */
+/** The attributes that the wizard sets, which have rows of their own. */
 const hiddenAttributes = ['vehicleType', 'year', 'make', 'model', 'engineBase'];
 
 const noOptions: VehicleAttributes[] = [];
 const noKeys: readonly string[] = [];
 
-/** What has been cleared in a list of attributes; it goes with the list. */
+/** The keys cleared in a list of attributes; they expire when the list is reloaded. */
 type Removal = { list?: VehicleSpecAttributes[]; keys: readonly string[] };
 
 /** The attributes that are known of a vehicle, and how to choose and clear them. */
@@ -30,7 +30,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     return () => loading.unsubscribe();
   }, [vehicleId]);
 
-  // Once something is cleared the list is not loaded until the next choice: its row stays, to be chosen anew.
+  // Once something is cleared the list is not reloaded until the next choice, so that the cleared row stays.
   const [isListKept, setIsListKept] = useState(false);
   const details = useVehicleDetails(specLink, isListKept);
   const vehicleDetails = useLastLoaded(details.vehicleDetails, details.isLoading);
@@ -48,20 +48,15 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     [attributeOptions],
   );
 
-  const cleanup = useCleanup();
-  const [isSaving, setIsSaving] = useState(false);
-  const save = (newSpecLink: string, onSaved: () => void, message: string) => {
-    const saving = saveSpecLink(vehicleId, newSpecLink)
-      .pipe(manageIsLoadingFlag(setIsSaving))
-      .subscribe({
-        next: onSaved,
-        error: (error) => {
-          logger.error(message, error);
-          ToastService.showErrorToast(message);
-        },
-      });
-    cleanup.add(saving);
-  };
+  const [run, isSaving] = useTask();
+  const save = (newSpecLink: string, onSaved: () => void, message: string) =>
+    run(() => saveSpecLink(vehicleId, newSpecLink), {
+      next: onSaved,
+      error: (error) => {
+        logger.error(message, error);
+        ToastService.showErrorToast(message);
+      },
+    });
 
   return {
     attributes,
@@ -72,7 +67,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
 
     choose({ attributeLabel }: VehicleSpecAttributes, option: AttributeOption) {
       AnalyticsService.trackGAEvent({
-        category: 'vehicle garage configuration specifics',
+        category: EventCategory.VehicleConfiguration,
         action: attributeLabel.toLowerCase(),
         label: option.description.toLowerCase(),
       });
@@ -103,14 +98,14 @@ function onOptionsError(error: Error) {
   ToastService.showErrorToast('Error loading the needed vehicle information');
 }
 
-/** While more is loading, what was there before: the rows stay in their places. */
+/** Returns the previous value while loading, so that the rows stay in place. */
 function useLastLoaded<Value>(value: Value, isLoading: boolean): Value {
   const [lastLoaded, setLastLoaded] = useState(value);
   if (!isLoading && lastLoaded !== value) setLastLoaded(value);
   return isLoading ? lastLoaded : value;
 }
 
-/** The same list as long as it holds the same keys. */
+/** Returns the attributes' keys as an array that is stable until they change. */
 function useAttributeKeys(attributes: VehicleSpecAttributes[]): readonly string[] {
   const joined = attributes.map(({ attributeName }) => attributeName).join();
   return useMemo(() => (joined ? joined.split(',') : noKeys), [joined]);

@@ -6,7 +6,7 @@ import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 
-/** What each specification link says of its vehicle. While loading is skipped the last answer stays. */
+/** Loads the attributes of each spec link. While loading is skipped, the last response stays. */
 const loadVehicleDetails = (
   specLink: Observable<string | undefined>,
   skipLoading: Observable<boolean>,
@@ -28,7 +28,7 @@ export function useVehicleDetails(specLink: string | undefined, skipLoading = fa
   } = usePlainObservable(
     (skipLoading$, specLink$) => loadVehicleDetails(specLink$, skipLoading$),
     [skipLoading, specLink],
-    { retryOnScreenFocus: false, onError: (failure) => ToastService.showErrorToast(failure) },
+    { retryOnScreenFocus: false, onError: ToastService.showErrorToast },
   );
   return { vehicleDetails, isLoading, error };
 }

@@ -5,8 +5,9 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 
-/** Tells what a vehicle is good for. */
+/** The empty state, which explains why to add a vehicle. */
 export const EmptyGarage = ({ bundleBuilderType }: { bundleBuilderType?: string }) => (
   <ScrollView contentContainerStyle={styles.column}>
     <Image source={tesla} resizeMode="contain" style={styles.picture} />
@@ -38,5 +39,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: palette.orvaneVoid,
   },
-  text: { fontSize: scaleFont(16), lineHeight: scale(24), textAlign: 'center', color: palette.mediumVoid },
+  text: { ...typography.body, textAlign: 'center', color: palette.mediumVoid },
 });

@@ -3,22 +3,20 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SearchService } from '@/core/catalog/SearchService';
 import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
-import { FontWeight } from '@/ui/base/fontFaces';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { CustomSwitch } from '@/ui/controls/CustomSwitch';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
-import { InformativeModal } from '@/ui/modals/InformativeModal';
 import {
   DarkCarCrossed,
   DarkCarIcon,
   DarkQuestionIcon,
   GrayCarCrossed,
   GrayCarIcon,
-} from '../common/vehicleIcons';
+} from '@/ui/icons/vehicleIcons';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { FilterByVehicleInfo } from './FilterByVehicleInfo';
 
 type FilterByVehicleProps = {
@@ -76,11 +74,5 @@ const styles = StyleSheet.create({
     paddingVertical: scale(12),
   },
   group: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(8) },
-  label: {
-    flexShrink: 1,
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.bodyDemi, flexShrink: 1 },
 });

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 
 export const FilterByVehicleInfo = () => (
   <View style={styles.texts}>
@@ -18,5 +17,5 @@ export const FilterByVehicleInfo = () => (
 
 const styles = StyleSheet.create({
   texts: { gap: scale(16), padding: scale(8), paddingBottom: scale(16) },
-  text: { fontSize: scaleFont(16), lineHeight: scale(24), textAlign: 'center', color: palette.orvaneVoid },
+  text: { ...typography.body, textAlign: 'center' },
 });

@@ -10,7 +10,7 @@ type SimplifiedVehicleCardProps = VehicleCardLook & {
   onCardPress?: (vehicle: UserVehicle) => void;
 };
 
-/** A vehicle to choose, and nothing else to do with it. */
+/** A vehicle card for pickers, without actions. */
 export const SimplifiedVehicleCard = ({
   vehicle,
   onCardPress,

@@ -4,13 +4,13 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { SelectLabel } from '@/ui/controls/SelectLabel';
 import { getTypeIconById } from '../common/vehicleUtils';
 
 export type VehicleCardLook = {
-  /** Of the texts' box. */
+  /** The style of the view around name and engine. */
   contentStyles?: StyleProp<ViewStyle>;
   infoStyles?: StyleProp<TextStyle>;
   engineStyles?: StyleProp<TextStyle>;
@@ -24,7 +24,7 @@ type VehicleCardBodyProps = VehicleCardLook & {
   isDefault?: boolean;
 };
 
-/** What a card tells of a vehicle. */
+/** The content of a vehicle card: icon, name and engine. */
 export function VehicleCardBody({
   vehicle: { type, year, make, model, engine },
   containerStyles,
@@ -59,11 +59,6 @@ export function VehicleCardBody({
 const styles = StyleSheet.create({
   container: { gap: scale(8), padding: scale(16) },
   heading: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  info: {
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(28),
-    color: palette.orvaneVoid,
-  },
-  engine: { fontSize: scaleFont(14), lineHeight: scale(20), color: palette.mediumVoid },
+  info: { ...typography.title, fontWeight: FontWeight.Demi },
+  engine: { ...typography.small, color: palette.mediumVoid },
 });

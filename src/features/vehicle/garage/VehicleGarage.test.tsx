@@ -1,31 +1,20 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
+import { fakeVehicle } from '@test/fakes';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { logger } from '@/core/api/logger';
 import { actions } from '@/core/store/garage';
-import { render } from '../../../../test/render';
-import { serveApi } from '../../../../test/serveApi';
-import { startStore } from '../../../../test/startStore';
 import { VehicleType } from '../common/VehicleType';
-import { sortVehicles } from './sortVehicles';
 import { VehicleGarage } from './VehicleGarage';
 import { VehicleGarageContainer } from './VehicleGarageContainer';
+import { sortVehicles } from './VehicleList';
 
-const vehicle = (
-  id: string,
-  year: string,
-  model = 'Accord',
-  type: string = VehicleType.Car,
-): UserVehicle => ({
-  id,
-  type,
-  year,
-  make: 'Honda',
-  model,
-  engine: '2.4L',
-});
+const vehicle = (id: string, year: string, model = 'Accord', type: string = VehicleType.Car) =>
+  fakeVehicle({ id, type, year, model });
 const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
 
 const names = () => screen.queryAllByLabelText(/^Vehicle \d/).map((text) => text.props.children);
@@ -68,7 +57,6 @@ describe('the garage screen', () => {
   });
 
   it('says so when the default vehicle stays', async () => {
-    for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
     const { answers } = open(twoVehicles);
     await screen.findByText('Selected');
     answers['PUT /user/defaultVehicleId'] = refusal;
@@ -86,7 +74,6 @@ describe('the garage screen', () => {
   });
 
   it('shows what the phone remembers when the garage cannot be loaded', async () => {
-    for (const level of ['error', 'warn'] as const) jest.spyOn(logger, level).mockReturnValue();
     open(refusal, [vehicle('1', '2012')]);
     await screen.findByText(/Oops, something went wrong!/);
     expect(names()).toEqual(['2012 Honda Accord']);

@@ -7,19 +7,19 @@ import { palette } from '@/ui/base/palette';
 import { scale, shadow } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
+import { AddIcon } from '@/ui/icons/vehicleIcons';
 import { VehicleType } from '../common/VehicleType';
-import { AddIcon } from '../common/vehicleIcons';
 import { EmptyGarage } from './EmptyGarage';
 import { VehicleList, type VehicleListProps } from './VehicleList';
 
 type VehicleGarageProps = VehicleListProps & {
-  /** Handed to the wizard. */
+  /** Passed on to the wizard. */
   urlSelectedOilFilters?: OilUrlFilters;
   /** Name of the builder that needs a vehicle. Builders have no parts for motorcycles. */
   bundleBuilderType?: string;
 };
 
-/** The vehicles of a garage and the way to another one; also the vehicle picker of the project builders. */
+/** The vehicle list with its "Add Vehicle" button; also the vehicle picker of the project builders. */
 export function VehicleGarage({
   vehicles,
   urlSelectedOilFilters,

@@ -14,11 +14,11 @@ import { VehicleGarageSkeleton } from './VehicleGarageSkeleton';
 
 const actions = { getGarage };
 
-/** The user's vehicles. They are loaded again whenever the screen comes to the front. */
+/** The garage screen. It reloads the vehicles whenever it regains focus. */
 export function VehicleGarageContainer() {
   const store = useActions(actions);
   const { loading } = useObservable(() => store.getGarage(), [], {
-    onError: (error) => ToastService.showWarningToast(error),
+    onError: ToastService.showWarningToast,
   });
   const vehicles = useSelector(getVehicles);
   const defaultVehicleId = useSelector(getDefaultVehicleId);

@@ -3,18 +3,17 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { useActions } from '@/core/store/useActions';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { useTask } from '@/core/streams/useTask';
 import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { List } from '@/ui/display/List';
 import { FilterByVehicle } from './FilterByVehicle';
 import { SimplifiedVehicleCard } from './SimplifiedVehicleCard';
-import { sortVehicles } from './sortVehicles';
 import { VehicleCard } from './VehicleCard';
 
 export type VehicleListProps = {
-  /** For choosing one: a press on a card calls `onCardPress` and leaves the default vehicle as it is. */
+  /** Picker mode: a press on a card calls `onCardPress` and leaves the default vehicle as it is. */
   simplified?: boolean;
   vehicles: readonly UserVehicle[];
   defaultVehicleId?: string;
@@ -36,13 +35,9 @@ export function VehicleList({
     [vehicles, defaultVehicleId],
   );
   const store = useActions(actions);
-  const cleanup = useCleanup();
-  const setDefault = (vehicleId: string) => {
-    const setting = store
-      .setDefaultVehicleId({ vehicleId })
-      .subscribe({ error: (error) => ToastService.showWarningToast(error) });
-    cleanup.add(setting);
-  };
+  const [run] = useTask();
+  const setDefault = (vehicleId: string) =>
+    run(() => store.setDefaultVehicleId({ vehicleId }), { error: ToastService.showWarningToast });
   return (
     <List
       data={sortedVehicles}
@@ -59,6 +54,20 @@ export function VehicleList({
     />
   );
 }
+
+/** Compares by character code, so that the order doesn't depend on the phone's language. */
+const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
+
+/** The default vehicle first, then by year, make, model and engine. */
+export const sortVehicles = (vehicles: readonly UserVehicle[], defaultVehicleId?: string): UserVehicle[] =>
+  [...vehicles].sort(
+    (one, other) =>
+      Number(other.id === defaultVehicleId) - Number(one.id === defaultVehicleId) ||
+      compare(one.year, other.year) ||
+      compare(one.make, other.make) ||
+      compare(one.model, other.model) ||
+      compare(one.engine, other.engine),
+  );
 
 const trackFilterByVehicle = (isOn: boolean) =>
   AnalyticsService.trackCustomEvent({

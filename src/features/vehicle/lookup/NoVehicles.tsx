@@ -3,13 +3,13 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { InfoIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
+import { InfoIcon } from '@/ui/icons/commonIcons';
 import { SearchedValue } from './SearchedValue';
 
 export const NoVehicles = ({ searchParams }: { searchParams: VehicleSearchParams }) => (
@@ -31,18 +31,11 @@ export const NoVehicles = ({ searchParams }: { searchParams: VehicleSearchParams
 
 const styles = StyleSheet.create({
   message: { alignItems: 'center', paddingVertical: scale(48), paddingHorizontal: scale(16) },
-  title: {
-    marginTop: scale(16),
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  title: { ...typography.body, marginTop: scale(16) },
   hint: {
+    ...typography.body,
     marginVertical: scale(24),
-    fontSize: scaleFont(16),
     fontWeight: FontWeight.Book,
-    lineHeight: scale(24),
     textAlign: 'center',
     color: palette.mediumVoid,
   },

@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 
-/** What was searched for. A VIN may stand in recordings of the screen, a plate may not. */
+/** Shows the searched VIN or plate. Plates are masked in session recordings. */
 export const SearchedValue = ({ searchParams }: { searchParams: VehicleSearchParams }) => (
   <PrivacyWrapper privacy={searchParams.type === 'VIN' ? undefined : 'mask'}>
     <ScaledText style={styles.value}>
@@ -19,10 +16,5 @@ export const SearchedValue = ({ searchParams }: { searchParams: VehicleSearchPar
 );
 
 const styles = StyleSheet.create({
-  value: {
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Bold,
-    lineHeight: scale(28),
-    color: palette.orvaneVoid,
-  },
+  value: typography.title,
 });

@@ -1,17 +1,17 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { RouteParams } from '@/core/navigation/routeParams';
-import { FontWeight } from '@/ui/base/fontFaces';
-import { BarcodeIcon, QRCodeIcon } from '@/ui/base/icons';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { getScreenHeight } from '@/ui/base/screenUtils';
+import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
+import { BarcodeIcon, QRCodeIcon } from '@/ui/icons/scanIcons';
 import { MaskedCameraView } from '@/ui/screen/MaskedCameraView';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { useCamera } from '@/ui/screen/useCamera';
@@ -20,10 +20,12 @@ import { findVinInBarcodes, findVinInText } from './vin';
 
 /** Reads a VIN with the camera and opens the search for it. */
 export function VehicleScanVin() {
-  const { oldVehicleId } = useRoute<RouteProp<RouteParams, 'VehicleScanVin'>>().params ?? {};
+  const { oldVehicleId } = useRouteParams('VehicleScanVin');
   const { isFocused } = useNavigation();
   const { cameraRef, isCameraUseAllowed, onCameraStatusChange } = useCamera();
-  const fontSizeScaleFactor = useFontSizeScaleFactor();
+  const buttonOffset = getButtonBottomOffset(useFontSizeScaleFactor());
+  // On a short screen larger text would run beneath the button.
+  const maxTextScale = getScreenHeight() < scale(780) ? 1.15 : undefined;
   const openSearch = (vin?: string) =>
     NavigationService.navigate(Routes.VehicleSearchByVin({ vin, oldVehicleId }));
   // The camera goes on reading beneath the search that it has opened.
@@ -46,22 +48,19 @@ export function VehicleScanVin() {
               <Icon Image={BarcodeIcon} imageSize={scale(40)} color={palette.pure} />
               <Icon Image={QRCodeIcon} imageSize={scale(40)} color={palette.pure} />
             </View>
-            <ScaledText style={styles.text}>
+            <ScaledText maxFontSizeScaleFactor={maxTextScale} style={styles.text}>
               Line up the barcode or QR code inside the white box and keep the phone steady.
             </ScaledText>
           </View>
         }
         bottomComponent={
-          <ScaledText style={[styles.instructions, styles.text]}>
+          <ScaledText maxFontSizeScaleFactor={maxTextScale} style={[styles.instructions, styles.text]}>
             You may find the VIN on the front of the dashboard on the driver's side or on the driver's side
             door pillar.
           </ScaledText>
         }
       />
-      <ActionButton
-        onPress={() => openSearch()}
-        containerStyle={[styles.button, { bottom: getButtonBottomOffset(fontSizeScaleFactor) }]}
-      >
+      <ActionButton onPress={() => openSearch()} containerStyle={[styles.button, { bottom: buttonOffset }]}>
         Enter VIN Manually
       </ActionButton>
     </ScreenLayout>
@@ -79,12 +78,6 @@ const styles = StyleSheet.create({
   darkScreen: { backgroundColor: palette.orvaneVoid },
   instructions: { paddingVertical: scale(16), paddingHorizontal: scale(24) },
   icons: { flexDirection: 'row', justifyContent: 'center', gap: scale(24), marginBottom: scale(12) },
-  text: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Medium,
-    lineHeight: scale(24),
-    textAlign: 'center',
-    color: palette.pure,
-  },
+  text: { ...typography.body, textAlign: 'center', color: palette.pure },
   button: { position: 'absolute', left: scale(16), right: scale(16) },
 });

@@ -1,12 +1,11 @@
 import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
+import { expectLogged } from '@test/log';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { Routes } from '@/core/navigation/Routes';
 import { accord, openVehicleScreen, wait } from '../wizard/vehicleFlowFixture';
-import { VehicleSearchByLicensePlate } from './VehicleSearchByLicensePlate';
-import { VehicleSearchByVin } from './VehicleSearchByVin';
+import { VehicleSearchByLicensePlate, VehicleSearchByVin } from './VehicleSearch';
 import { VehicleSearchResult } from './VehicleSearchResult';
 
 const civic = { ...accord, id: '2', model: 'Civic LX', specLink: 'https://specs.example/2' };
@@ -17,7 +16,6 @@ const findByVin = jest.spyOn(APIClient.vehicle, 'getVehiclesByVIN');
 const findByPlate = jest.spyOn(APIClient.vehicle, 'getVehiclesByLicensePlate');
 const addVehicle = jest.spyOn(APIClient.garage, 'addVehicle');
 const replaceVehicle = jest.spyOn(APIClient.garage, 'replaceVehicle');
-const logError = jest.spyOn(logger, 'error').mockReturnValue();
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -46,7 +44,7 @@ it.each([
     '1',
     'Updated',
     replaceVehicle,
-    { oldVehicleId: '1', vehicleId: '2', specLink: civic.specLink },
+    { oldVehicleId: '1', oldDefaultVehicleId: '1', vehicleId: '2', specLink: civic.specLink },
   ],
 ])('%s the only vehicle found, and leaves the whole search', (_, oldVehicleId, outcome, save, request) => {
   findByVin.mockReturnValue(of({ vehicles: [civic] }));
@@ -99,7 +97,7 @@ it.each([
   act(() => answer.error(error));
   wait(300);
   expect(screen.getByText(`Oops, something went wrong! ${message}`)).toBeVisible();
-  expect(logError).toHaveBeenCalledWith('Error searching for a vehicle', error);
+  expectLogged('error', 'Error searching for a vehicle', { error: error });
   expect(screen.getByDisplayValue(vin)).toBeVisible();
   expect(screen.getByRole('button', { name: 'Search' })).toBeEnabled();
 });
@@ -141,7 +139,7 @@ describe('the result', () => {
     expect(getScreen()).toEqual({ name: 'VehicleGarage', params: { vehicleId: '2' } });
   });
 
-  it('tells that there is none, and begins anew', () => {
+  it('reports that there is none, and starts over', () => {
     const { getScreen } = open([]);
     expect(screen.getByText(vin)).toBeVisible();
     press('Try Again');

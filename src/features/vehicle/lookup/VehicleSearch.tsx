@@ -1,53 +1,55 @@
-import { NotFoundError } from '@client/contract/errors/typedErrors';
+import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
 import type { VehicleWithSpec } from '@client/contract/vehicles/vehicle';
-import { useState } from 'react';
 import { catchError, EMPTY, map, type Observable, of, switchMap, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { VehicleWizardHeader } from '../wizard/VehicleWizardHeader';
 import { VehicleWizardStyles } from '../wizard/VehicleWizardStyles';
-import { getErrorText } from './getErrorText';
 import { useSaveFoundVehicle } from './useSaveFoundVehicle';
 import { VehicleLicensePlateForm } from './VehicleLicensePlateForm';
 import { VehicleVinForm } from './VehicleVinForm';
 
+export function VehicleSearchByVin() {
+  const { vin, oldVehicleId } = useRouteParams('VehicleSearchByVin');
+  return <VehicleSearch searchType="VIN" scannedVin={vin} oldVehicleId={oldVehicleId} />;
+}
+
+export function VehicleSearchByLicensePlate() {
+  const { oldVehicleId } = useRouteParams('VehicleSearchByLicensePlate');
+  return <VehicleSearch searchType="License Plate" oldVehicleId={oldVehicleId} />;
+}
+
 type VehicleSearchProps = {
   searchType: VehicleSearchParams['type'];
   scannedVin?: string;
-  /** The vehicle of the garage that the found one replaces. */
+  /** The garage vehicle that the found one replaces. */
   oldVehicleId?: string;
 };
 
-/** Finds a vehicle by what the user enters. A single hit is saved at once, all else is told by the next screen. */
-export function VehicleSearch({ searchType, scannedVin, oldVehicleId }: VehicleSearchProps) {
-  const [isLoading, setIsLoading] = useState(false);
+/** The VIN or plate search. A single match is saved at once; anything else opens the result screen. */
+function VehicleSearch({ searchType, scannedVin, oldVehicleId }: VehicleSearchProps) {
   const { save, confirmation } = useSaveFoundVehicle(oldVehicleId);
-  const cleanup = useCleanup();
+  const [run, isLoading] = useTask();
   const search = (searchParams: VehicleSearchParams) => {
-    const searching = findVehicles(searchParams)
-      .pipe(
-        switchMap((vehicles): Observable<unknown> => {
-          const [vehicle] = vehicles;
-          if (vehicle && vehicles.length === 1) return save(vehicle);
-          NavigationService.navigate(Routes.VehicleSearchResult({ searchParams, vehicles, oldVehicleId }));
-          return EMPTY;
-        }),
-        manageIsLoadingFlag(setIsLoading),
-      )
-      .subscribe({
-        error: (error) => {
-          logger.error('Error searching for a vehicle', error);
-          ToastService.showErrorToast(getErrorText(searchParams, error));
-        },
-      });
-    cleanup.add(searching);
+    const saveOrList = (vehicles: VehicleWithSpec[]): Observable<unknown> => {
+      const [vehicle] = vehicles;
+      if (vehicle && vehicles.length === 1) return save(vehicle);
+      NavigationService.navigate(Routes.VehicleSearchResult({ searchParams, vehicles, oldVehicleId }));
+      return EMPTY;
+    };
+    run(() => findVehicles(searchParams).pipe(switchMap(saveOrList)), {
+      error: (error) => {
+        logger.error('Error searching for a vehicle', error);
+        ToastService.showErrorToast(getErrorText(searchParams, error));
+      },
+    });
   };
   const Form = searchType === 'VIN' ? VehicleVinForm : VehicleLicensePlateForm;
   return (
@@ -61,6 +63,13 @@ export function VehicleSearch({ searchType, scannedVin, oldVehicleId }: VehicleS
       {confirmation}
     </ScreenLayout>
   );
+}
+
+/** The toast text for a failed search. */
+function getErrorText({ type }: VehicleSearchParams, error: unknown): string {
+  if (!(error instanceof BadRequestError)) return 'Error searching for a vehicle. Please try again.';
+  const kind = type === 'VIN' ? 'VIN' : 'license plate';
+  return `The entered ${kind} is invalid. Please review it and try again.`;
 }
 
 const findVehicles = (searchParams: VehicleSearchParams): Observable<VehicleWithSpec[]> => {

@@ -4,7 +4,7 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 
@@ -51,19 +51,8 @@ export const VehicleSearchFormLayout = ({
 
 const styles = StyleSheet.create({
   form: { paddingVertical: scale(24), paddingHorizontal: scale(16) },
-  title: {
-    fontSize: scaleFont(24),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(32),
-    color: palette.orvaneVoid,
-  },
-  hint: {
-    marginTop: scale(8),
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Book,
-    lineHeight: scale(24),
-    color: palette.mediumVoid,
-  },
+  title: { ...typography.headline, fontWeight: FontWeight.Demi },
+  hint: { ...typography.body, marginTop: scale(8), fontWeight: FontWeight.Book, color: palette.mediumVoid },
   fields: { gap: scale(16), marginVertical: scale(16) },
   button: { marginTop: scale(24) },
 });

@@ -1,5 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import type { RouteParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { VehicleWizardHeader } from '../wizard/VehicleWizardHeader';
 import { VehicleWizardStyles } from '../wizard/VehicleWizardStyles';
@@ -7,8 +6,7 @@ import { MultipleVehicles } from './MultipleVehicles';
 import { NoVehicles } from './NoVehicles';
 
 export function VehicleSearchResult() {
-  const { params } = useRoute<RouteProp<RouteParams, 'VehicleSearchResult'>>();
-  const { searchParams, vehicles, oldVehicleId } = params;
+  const { searchParams, vehicles, oldVehicleId } = useRouteParams('VehicleSearchResult');
   return (
     <ScreenLayout
       header={<VehicleWizardHeader isEditingVehicle={!!oldVehicleId} />}

@@ -1,15 +1,20 @@
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
+import type { FieldFormatter } from '@/ui/validation/FieldFormatter';
 import { alphaNumeric, hasValidLength, isRequired } from '@/ui/validation/formValidators';
 import { VehicleSearchFormLayout } from './VehicleSearchFormLayout';
-import { vinFormatterForLength } from './vinFormatterForLength';
 
 type VehicleVinFormProps = {
   scannedVin?: string;
   isLoading: boolean;
   onSearch: (searchParams: VehicleSearchParams) => void;
 };
+
+const vinFormatterForLength = (length: number): FieldFormatter => ({
+  internalToVisual: (value) => value.slice(0, length),
+  visualToInternal: (text) => text.slice(0, length),
+});
 
 const longestVin = 19;
 const vinFormatter = vinFormatterForLength(longestVin);

@@ -5,8 +5,8 @@ import { VehicleService } from '../common/VehicleService';
 import { VehicleSearchConfirmation } from './VehicleSearchConfirmation';
 
 /**
- * Puts a found vehicle into the garage, in the place of the edited one if there is one. The confirmation, to be drawn
- * somewhere in the screen, then shows by itself.
+ * Adds a found vehicle to the garage, or replaces the edited one. Render `confirmation` anywhere in the screen: it
+ * opens after a successful save.
  */
 export function useSaveFoundVehicle(oldVehicleId: string | undefined) {
   const [savedVehicle, setSavedVehicle] = useState<VehicleWithSpec>();

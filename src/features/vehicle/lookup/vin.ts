@@ -21,13 +21,13 @@ export function isVin(text: string): boolean {
   return characters[8] === (remainder === 10 ? 'X' : String(remainder));
 }
 
-// No VIN is written in these; they stand on products.
+// Product barcode formats, which never hold a VIN.
 const excludedFormats = ['UPC_E', 'UPC_A', 'ITF', 'EAN_8', 'EAN_13', 'CODE_93', 'CODABAR'];
 
 const isExcludedBarcodeFormat = ({ format }: Barcode) =>
   format !== undefined && excludedFormats.includes(format);
 
-/** The VIN of the only code in sight. */
+/** Returns the VIN if exactly one barcode is in view and holds one. */
 export function findVinInBarcodes([barcode, ...others]: readonly Barcode[]): string | undefined {
   if (!barcode || others.length > 0 || isExcludedBarcodeFormat(barcode)) return undefined;
   // More data may follow after a comma, and an I may come before.

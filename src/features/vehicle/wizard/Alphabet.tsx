@@ -10,7 +10,7 @@ import { AlphabetLetter } from './AlphabetLetter';
 const letters = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 
 const containerPadding = scale(8);
-// Above and below lie the neighbours.
+// No vertical slop: it would overlap the neighbouring letters.
 const letterHitSlop = { left: scale(8), right: scale(8) };
 
 type AlphabetProps = { scrollToHeader: (letter: string) => void };
@@ -18,7 +18,7 @@ type AlphabetProps = { scrollToHeader: (letter: string) => void };
 /** The index: a tap on a letter, or a finger that slides along them, scrolls the list there. */
 export function Alphabet({ scrollToHeader }: AlphabetProps) {
   const column = useRef<View>(null);
-  /** On the screen, as touches are. */
+  /** In screen coordinates, like touches. */
   const [{ top, height }, setArea] = useState({ top: 0, height: 0 });
   const letterHeight = height ? (height - 2 * containerPadding) / letters.length : scale(18);
 
@@ -39,7 +39,7 @@ export function Alphabet({ scrollToHeader }: AlphabetProps) {
           setArea({ top: pageY, height: measuredHeight }),
         )
       }
-      // A moving finger is taken from the letter that it began on, and not given back to the list.
+      // Take over a drag from the letter it started on, and don't yield it to the list.
       onMoveShouldSetResponderCapture={() => true}
       onResponderTerminationRequest={() => false}
       onResponderMove={followFinger}

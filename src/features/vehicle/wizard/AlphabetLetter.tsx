@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { inert } from '@/ui/controls/viewUtils';
 
 const circleSize = scale(32);
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.orvaneRed,
     pointerEvents: 'none',
   },
-  letter: { fontSize: scaleFont(16), color: palette.pure },
+  letter: { ...typography.label, color: palette.pure },
 });

@@ -1,7 +1,7 @@
+import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { scale } from '@/ui/base/scale';
-import { render } from '../../../../test/render';
 import { Alphabet } from './Alphabet';
 import { AlphabetList } from './AlphabetList';
 import { addHeaders, getHeaderOffsets, headerHeight, itemHeight } from './alphabetRows';

@@ -10,7 +10,7 @@ type AlphabetListProps = {
   items: readonly string[];
   selectedItem?: string;
   onSelect: (item: string) => void;
-  /** The names take no taps; the letters still do. */
+  /** Disables the names, but not the index. */
   disabled?: boolean;
 };
 
@@ -46,7 +46,7 @@ export function AlphabetList({ items, selectedItem, onSelect, disabled = false }
           data={rows}
           renderItem={renderItem}
           keyExtractor={getKey}
-          // Rows of a kind are equally high: so the list knows where those lie that it has not drawn yet.
+          // Rows of one type have the same height, so the list can locate those it has not rendered yet.
           getItemType={getKind}
         />
       </View>

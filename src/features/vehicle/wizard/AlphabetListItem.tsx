@@ -4,7 +4,7 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { type AlphabetRow, headerHeight, itemHeight } from './alphabetRows';
 
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(16),
     backgroundColor: palette.lightGray,
   },
-  letter: { fontSize: scaleFont(12), fontWeight: FontWeight.Demi, color: palette.orvaneVoid },
+  letter: { ...typography.captionLabel, fontWeight: FontWeight.Demi },
   item: {
     justifyContent: 'center',
     height: itemHeight,
@@ -59,10 +59,5 @@ const styles = StyleSheet.create({
     borderTopColor: palette.lightGray,
   },
   selected: { backgroundColor: palette.orvaneYellow },
-  name: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
+  name: typography.bodyDemi,
 });

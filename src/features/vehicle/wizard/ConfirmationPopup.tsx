@@ -1,27 +1,27 @@
 import type { Vehicle } from '@client/contract/vehicles/vehicle';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { CheckmarkCircleOutlined, CloseWhiteIcon } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { backdropOpacity, scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { inert } from '@/ui/controls/viewUtils';
+import { CheckmarkCircleOutlined, CloseWhiteIcon } from '@/ui/icons/commonIcons';
 import { CustomModal } from '@/ui/modals/CustomModal';
 
 type ConfirmationPopupProps = {
   vehicle?: Pick<Vehicle, 'year' | 'model'>;
   isEditing?: boolean;
   isVisible: boolean;
-  /** The user is done with it: `isVisible` is to become false. */
+  /** Called when the user dismisses the popup; should set `isVisible` to false. */
   hideModal: () => void;
-  /** It has gone: the place to open another screen. */
+  /** Called once the popup has closed, when it is safe to navigate. */
   modalDidHide: () => void;
 };
 
-/** Tells that a vehicle now is in the garage. */
+/** Confirms that a vehicle was added or updated. */
 export function ConfirmationPopup({
   vehicle,
   isEditing = false,
@@ -65,30 +65,21 @@ export function ConfirmationPopup({
 const styles = StyleSheet.create({
   content: { gap: scale(12) },
   close: {
+    ...dialogWidth,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-end',
+    justifyContent: 'flex-end',
     gap: scale(8),
     pointerEvents: 'none',
   },
-  closeText: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.pure,
-  },
+  closeText: { ...typography.bodyDemi, color: palette.pure },
   card: {
+    ...dialogWidth,
     alignItems: 'center',
     gap: scale(24),
     padding: scale(24),
     borderRadius: scale(8),
     backgroundColor: palette.pure,
   },
-  text: {
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(28),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
+  text: { ...typography.title, fontWeight: FontWeight.Demi, textAlign: 'center' },
 });

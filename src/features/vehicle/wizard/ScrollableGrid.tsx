@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { IconImage } from '@/ui/base/icons';
 import { scale } from '@/ui/base/scale';
+import type { IconImage } from '@/ui/icons/drawIcon';
 import { ScrollableGridButton } from './ScrollableGridButton';
 
 type ScrollableGridProps = {
@@ -17,7 +17,7 @@ type ScrollableGridProps = {
   disabled?: boolean;
 };
 
-/** Tiles to choose one from. */
+/** A grid of tiles with a single selection. */
 export function ScrollableGrid({
   header,
   items,

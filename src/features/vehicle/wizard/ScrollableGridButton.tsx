@@ -1,12 +1,11 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
-import type { IconImage } from '@/ui/base/icons';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
+import type { IconImage } from '@/ui/icons/drawIcon';
 
 type ScrollableGridButtonProps = {
   label: string;
@@ -56,11 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.lightGray,
   },
   selected: { borderColor: palette.orvaneYellow },
-  label: {
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    textAlign: 'center',
-    color: palette.orvaneVoid,
-  },
+  label: { ...typography.bodyDemi, textAlign: 'center' },
 });

@@ -12,7 +12,7 @@ type Step = keyof ReturnType<typeof createVehicleWizardNavigationMap>;
 
 type VehicleBreadcrumbProps = Omit<VehicleInProgress, 'engine'> & { disableBreadcrumb?: boolean };
 
-/** What has been chosen of a vehicle so far. Each choice leads back to its step, to be made anew. */
+/** The choices made so far. Each links back to its step. */
 export function VehicleBreadcrumb({
   id,
   type,
@@ -24,7 +24,7 @@ export function VehicleBreadcrumb({
   const { dispatch } = useNavigation();
   const openStep = (name: Step) => {
     const vehicle = createVehicleWizardNavigationMap({ id, type, year, make })[name];
-    // What the step was opened with stays, but what a search has recognised no longer limits the choice.
+    // The step keeps its params, except that the entities of a search no longer limit its options.
     NavigationService.navigate({ name, params: { vehicle, usedEntities: undefined } }, (action) =>
       dispatch({ ...action, payload: { ...action.payload, merge: true } }),
     );

@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
@@ -16,11 +15,11 @@ type VehicleHeaderProps = {
   onButtonPress: () => void;
   buttonTextStyle?: StyleProp<TextStyle>;
   disableButtons?: boolean;
-  /** Of the text button while it is disabled. */
+  /** The style of the text button while it is disabled. */
   disabledStyle?: StyleProp<ViewStyle>;
 };
 
-/** The header of the screens around a vehicle: a way back, a title, and a button with a text. */
+/** The header of the vehicle screens: back button, title and a text button. */
 export function VehicleHeader({
   title,
   navigateBack,
@@ -33,7 +32,7 @@ export function VehicleHeader({
   return (
     <BaseHeaderLayout>
       <BackButton onPress={navigateBack} disabled={disableButtons} />
-      <ScaledText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <ScaledText accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
         {title}
       </ScaledText>
       <TouchableBlock
@@ -50,14 +49,8 @@ export function VehicleHeader({
 }
 
 const styles = StyleSheet.create({
-  title: {
-    flex: 1,
-    fontSize: scaleFont(16),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(24),
-    color: palette.orvaneVoid,
-  },
-  // A browser takes 0 alone for no width at all.
+  title: { ...typography.bodyDemi, flex: 1 },
+  // In a browser, 0 alone would mean no width at all.
   button: {
     flex: 0,
     flexBasis: 'auto',

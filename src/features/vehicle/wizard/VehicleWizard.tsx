@@ -7,7 +7,7 @@ import { VehicleBreadcrumb } from './VehicleBreadcrumb';
 import { VehicleWizardStyles as styles } from './VehicleWizardStyles';
 
 type VehicleWizardProps = Omit<VehicleInProgress, 'engine'> & {
-  /** What is chosen here. */
+  /** The name of the step's choice, such as "Year". */
   label: string;
   steps: number;
   currentStep: number;

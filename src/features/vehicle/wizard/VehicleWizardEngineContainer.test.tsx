@@ -1,8 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { of, Subject } from 'rxjs';
+import { from, of, Subject } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { TOAST_DEFAULT_DURATION } from '@/core/toasts/ToastService';
 import { VehicleWizardEngineContainer } from './VehicleWizardEngineContainer';
@@ -30,11 +29,13 @@ const trackUpdateVehicle = jest.spyOn(AnalyticsService, 'trackUpdateVehicle').mo
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
-  for (const level of ['warn', 'error'] as const) jest.spyOn(logger, level).mockReturnValue();
 });
 
 function openEngines({ engines = vehicles, id, openedFrom }: Options = {}) {
   jest.spyOn(APIClient.vehicle, 'getVehicles').mockReturnValue(of(engines));
+  jest
+    .spyOn(APIClient.vehicle, 'getById')
+    .mockImplementation((id) => from(engines.filter((one) => one.id === id)));
   const vehicle = { ...accord, id, engine: undefined };
   const route = Routes.VehicleWizardEngine({ vehicle, urlSelectedOilFilters });
   return openVehicleScreen(VehicleWizardEngineContainer, route, openedFrom);
@@ -42,7 +43,6 @@ function openEngines({ engines = vehicles, id, openedFrom }: Options = {}) {
 type Options = { engines?: typeof vehicles; id?: string; openedFrom?: RouteTarget[] };
 
 const succeed = (vehicle: typeof accord) => {
-  jest.spyOn(APIClient.vehicle, 'getById').mockReturnValue(of(vehicle));
   act(() => {
     server.next(vehicle.id as never);
     server.complete();
@@ -81,7 +81,9 @@ it('puts the vehicle in the place of the edited one', () => {
     openedFrom: [Routes.VehicleDetails({ vehicleId: '1' })],
   });
   pressEngine(0);
-  expect(replaceVehicle.mock.calls).toEqual([[{ oldVehicleId: '1', vehicleId: '11' }]]);
+  expect(replaceVehicle.mock.calls).toEqual([
+    [{ oldVehicleId: '1', vehicleId: '11', oldDefaultVehicleId: '1' }],
+  ]);
   succeed({ ...accord, id: '11' });
   expect(store.getState().garage.vehicles).toEqual([{ ...accord, id: '11' }]);
   expect(trackUpdateVehicle).toHaveBeenCalledTimes(1);

@@ -1,12 +1,12 @@
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useMemo, useRef, useState } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { OilUrlFilters, RouteParams } from '@/core/navigation/routeParams';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
-import { useCleanup } from '@/core/streams/useCleanup';
+import type { OilUrlFilters } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { TouchableList } from '@/ui/controls/TouchableList';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
@@ -21,42 +21,38 @@ import { loadVehicles } from './vehicleLoaders';
 
 /** The last step: each engine makes one vehicle, which goes into the garage. */
 export function VehicleWizardEngineContainer() {
-  const { params } = useRoute<RouteProp<RouteParams, 'VehicleWizardEngine'>>();
-  const vehicle = useVehicleInProgress(params?.vehicle);
+  const params = useRouteParams('VehicleWizardEngine');
+  const vehicle = useVehicleInProgress(params.vehicle);
   const isEditing = !!vehicle.id;
   const { options: vehicles, isLoading } = useVehicleOptions(loadVehicles, vehicle);
   const engines = useMemo(() => vehicles.map(({ engine }) => engine), [vehicles]);
 
-  const [isSaving, setIsSaving] = useState(false);
+  const [run, isSaving] = useTask();
   const [savedVehicle, setSavedVehicle] = useState<FullVehicle>();
   const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
   const { isFocused } = useNavigation();
-  const cleanup = useCleanup();
   const leave = useLeaveWizard();
   const attempts = useRef(0);
   const save = (newVehicle: FullVehicle) => {
     const attempt = ++attempts.current;
-    const saving = VehicleService.addOrUpdateVehicle({ newVehicle, oldVehicleId: vehicle.id })
-      .pipe(manageIsLoadingFlag(setIsSaving))
-      .subscribe({
-        next: () => {
-          setSavedVehicle(newVehicle);
-          setIsConfirmationVisible(true);
-          if (isEditing) AnalyticsService.trackUpdateVehicle(newVehicle);
-          else AnalyticsService.trackAddVehicle(newVehicle);
-        },
-        error: (error) =>
-          ToastService.showWarningToast(error, {
-            onHide: () => {
-              // By now the user may have tried again, or gone elsewhere.
-              if (attempt === attempts.current && isFocused()) leave(vehicle.id);
-            },
-          }),
-      });
-    cleanup.add(saving);
+    run(() => VehicleService.addOrUpdateVehicle({ newVehicle, oldVehicleId: vehicle.id }), {
+      next: () => {
+        setSavedVehicle(newVehicle);
+        setIsConfirmationVisible(true);
+        if (isEditing) AnalyticsService.trackUpdateVehicle(newVehicle);
+        else AnalyticsService.trackAddVehicle(newVehicle);
+      },
+      error: (error) =>
+        ToastService.showWarningToast(error, {
+          onHide: () => {
+            // By now the user may have tried again, or gone elsewhere.
+            if (attempt === attempts.current && isFocused()) leave(vehicle.id);
+          },
+        }),
+    });
   };
 
-  // An only engine is saved by itself, once.
+  // A single engine is saved automatically, once.
   const onlyVehicle = vehicles.length === 1 ? vehicles[0] : undefined;
   const [autoSelectStarted, setAutoSelectStarted] = useState(false);
   const awaitingAutoSelect = isLoading || (!!onlyVehicle && !autoSelectStarted);
@@ -84,7 +80,7 @@ export function VehicleWizardEngineContainer() {
             isEditing={isEditing}
             isVisible={isConfirmationVisible}
             hideModal={() => setIsConfirmationVisible(false)}
-            modalDidHide={() => leave(savedVehicle?.id, params?.urlSelectedOilFilters)}
+            modalDidHide={() => leave(savedVehicle?.id, params.urlSelectedOilFilters)}
           />
         </>
       }
@@ -102,13 +98,13 @@ export function VehicleWizardEngineContainer() {
   );
 }
 
-/** Goes back to where the wizard was opened and tells the vehicle there. */
+/** Goes back to where the wizard was opened and passes the vehicle's id in the params. */
 function useLeaveWizard() {
   const getRouteBefore = useRouteBeforeVehicleFlow();
   return (vehicleId?: string, urlSelectedOilFilters?: OilUrlFilters) => {
     const target = getRouteBefore({ vehicleId, urlSelectedOilFilters });
     switch (target.name) {
-      // The builders begin anew, with nothing but the vehicle.
+      // The builders start over, with nothing but the vehicle.
       case 'OilBundleBuilderSelectVehicle':
         return NavigationService.navigate(
           Routes.OilBundleBuilderSelectVehicle({ vehicleId, urlSelectedOilFilters }),

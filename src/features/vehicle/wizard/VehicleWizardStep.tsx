@@ -8,7 +8,7 @@ import { VehicleWizardListSkeleton } from './VehicleWizardListSkeleton';
 import { VehicleWizardStyles } from './VehicleWizardStyles';
 
 type VehicleWizardStepProps = {
-  /** What is chosen here. */
+  /** The name of the step's choice, such as "Year". */
   label: string;
   /** From 1 for the year to 4 for the engine. */
   currentStep: number;
@@ -17,11 +17,11 @@ type VehicleWizardStepProps = {
   skeleton?: ReactElement;
   disableButtons?: boolean;
   disableBreadcrumb?: boolean;
-  /** Leaves the header alone. */
+  /** Hides everything but the header. */
   isHidden?: boolean;
-  /** Lies over everything else. */
+  /** Rendered above the screen. */
   popup?: ReactNode;
-  /** What there is to choose from. */
+  /** The list of options. */
   children: ReactNode;
 };
 

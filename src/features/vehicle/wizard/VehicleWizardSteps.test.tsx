@@ -2,7 +2,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { of, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { type RouteName, Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { VehicleInProgress } from '@/core/navigation/routeParams';
 import { palette } from '@/ui/base/palette';
@@ -166,8 +165,7 @@ it.each([
   expect(getScreen()).toEqual({ name, params: { oldVehicleId } });
 });
 
-it('tells that the options cannot be loaded, and still offers the searches', () => {
-  jest.spyOn(logger, 'error').mockReturnValue();
+it('reports that the options cannot be loaded, and still offers the searches', () => {
   jest.spyOn(APIClient.vehicle, 'getTypes').mockReturnValue(throwError(() => new Error('no answer')));
   openVehicleScreen(VehicleWizardTypeContainer, 'VehicleWizard');
   wait(300);

@@ -4,13 +4,13 @@ import { Routes } from '@/core/navigation/Routes';
 import type { VehicleInProgress } from '@/core/navigation/routeParams';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
+import { LicensePlateIcon, VinIcon } from '@/ui/icons/vehicleIcons';
 import { ScrollableGridButton } from './ScrollableGridButton';
-import { LicensePlateIcon, VinIcon } from './searchIcons';
 import { VehicleWizardTypeStyles } from './VehicleWizardTypeStyles';
 
 type VehicleWizardTypeAlternativesProps = { disabled?: boolean; vehicleWizardParams: VehicleInProgress };
 
-/** The ways to a vehicle that are shorter than the wizard. */
+/** The shortcuts past the wizard: scanning or entering a VIN, and the plate search. */
 export function VehicleWizardTypeAlternatives({
   disabled = false,
   vehicleWizardParams: { id: oldVehicleId },

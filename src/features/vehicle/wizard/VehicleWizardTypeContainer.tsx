@@ -1,9 +1,9 @@
 import type { VehicleType } from '@client/contract/vehicles/vehicle';
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { RouteParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
 import { useAutomaticPick } from './useAutomaticPick';
@@ -18,7 +18,7 @@ const noCandidates: string[] = [];
 
 /** The wizard's first step, from which the shorter ways to a vehicle branch off. */
 export function VehicleWizardTypeContainer() {
-  const { params = {} } = useRoute<RouteProp<RouteParams, 'VehicleWizard'>>();
+  const params = useRouteParams('VehicleWizard');
   const { usedEntities, urlSelectedOilFilters, withMotorcycles = true } = params;
   const vehicle = useVehicleInProgress(params.vehicle);
   const { vehicleTypes, isLoadingTypes } = useVehicleTypes();
@@ -53,7 +53,7 @@ export function VehicleWizardTypeContainer() {
   );
 }
 
-/** Those that a search has recognised, or all when it has recognised none. */
+/** Returns the types that a search has recognised, or all if it recognised none. */
 function getOfferedTypes(types: VehicleType[], candidates: readonly string[], withMotorcycles: boolean) {
   const recognised = types
     .filter(({ id }) => candidates.includes(id))

@@ -1,15 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
-import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
+import { typography } from '@/ui/base/typography';
 
 export const VehicleWizardTypeStyles = StyleSheet.create({
-  title: {
-    marginTop: scale(16),
-    fontSize: scaleFont(20),
-    fontWeight: FontWeight.Demi,
-    lineHeight: scale(28),
-    color: palette.orvaneVoid,
-  },
+  title: { ...typography.title, marginTop: scale(16), fontWeight: FontWeight.Demi },
 });

@@ -18,7 +18,7 @@ export function addHeaders(items: readonly string[], letters: readonly string[])
   return sorted.sort((one, other) => one.name.toLowerCase().localeCompare(other.name.toLowerCase()));
 }
 
-/** How far each letter's header lies below the top of the list. */
+/** The offset of each letter's header from the top of the list. */
 export function getHeaderOffsets(rows: readonly AlphabetRow[]): ReadonlyMap<string, number> {
   const offsets = new Map<string, number>();
   let offset = 0;

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 
-/** How long the user sees an only choice before it is picked for him, in milliseconds. */
+/** How long the user sees an only choice before it is picked for them, in milliseconds. */
 const onSelectDebounceTimer = 1000;
 
-/** Picks the only choice that is left by itself, unless it goes away before. */
+/** Picks the only remaining choice after a delay, unless it changes first. */
 export function useAutomaticPick<Choice>(choice: Choice | undefined, onPick: (choice: Choice) => void) {
-  const pick = useEffectEvent(onPick);
+  const pick = useStableCallback(onPick);
   useEffect(() => {
     if (choice === undefined) return undefined;
     const timer = setTimeout(() => pick(choice), onSelectDebounceTimer);

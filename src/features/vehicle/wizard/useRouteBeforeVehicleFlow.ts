@@ -15,8 +15,8 @@ const flow: readonly string[] = [
 ];
 
 /**
- * Tells from which screen the user came to choose a vehicle; `extraParams` are laid over its parameters. The wizard and
- * the searches are skipped in whatever order they lie on it: a search that found nothing leads to the wizard, and that
+ * Finds the route from which the vehicle flow was opened; `extraParams` are merged into its params. The wizard and
+ * the searches are skipped in whatever order they are stacked: a search that found nothing leads to the wizard, and that
  * to other searches.
  */
 export function useRouteBeforeVehicleFlow() {

@@ -7,8 +7,8 @@ import type { RootState } from '@/core/store/RootState';
 const nothingYet: VehicleInProgress = {};
 
 /**
- * What a step of the wizard starts with. It has an id only when it is a vehicle of the garage, which is then edited; any
- * other is one to add. That is decided once: saving takes the edited vehicle out of the garage.
+ * The vehicle that a wizard step starts with. It keeps its id only if it is in the garage, which makes this an edit.
+ * That is decided once, because saving removes the edited vehicle from the garage.
  */
 export function useVehicleInProgress(vehicle = nothingYet): VehicleInProgress {
   const { getState } = useStore<RootState>();

@@ -5,14 +5,14 @@ import type { VehicleLoader } from './vehicleLoaders';
 
 const none: never[] = [];
 
-/** What a step offers for the choices made before it. */
+/** Loads a step's options for the choices made before it. */
 export function useVehicleOptions<Option>(
   load: VehicleLoader<Option>,
   vehicle: VehicleInProgress,
 ): { options: Option[]; isLoading: boolean } {
   const { data: options = none, loading: isLoading } = usePlainObservable(load, [vehicle], {
     retryOnScreenFocus: false,
-    onError: (error) => ToastService.showErrorToast(error),
+    onError: ToastService.showErrorToast,
   });
   return { options, isLoading };
 }

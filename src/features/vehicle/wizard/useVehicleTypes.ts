@@ -14,7 +14,7 @@ export function useVehicleTypes(retryOnScreenFocus = false) {
     error,
   } = usePlainObservable(() => APIClient.vehicle.getTypes().pipe(withLoading()), [], {
     retryOnScreenFocus,
-    onError: (failure) => ToastService.showErrorToast(failure),
+    onError: ToastService.showErrorToast,
   });
   return { vehicleTypes, isLoadingTypes, error };
 }

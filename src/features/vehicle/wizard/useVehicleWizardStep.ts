@@ -1,8 +1,9 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { RouteTarget } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAutomaticPick } from './useAutomaticPick';
 import { useVehicleInProgress } from './useVehicleInProgress';
 import { useVehicleOptions } from './useVehicleOptions';
@@ -15,14 +16,14 @@ type Step = {
 };
 
 /**
- * A step that adds a text to the vehicle and leads to the next. When a search has recognised some of the options, only
- * those are offered, and a single one is picked by itself; not in an edit, which is there to change something.
+ * The logic shared by the year, make and model steps. When a search has recognised some of the options, only
+ * those are offered, and a single one is picked automatically, except in an edit.
  */
 export function useVehicleWizardStep({ field, load, getNextRoute }: Step) {
-  const { params } = useRoute<RouteProp<RouteParams, 'VehicleWizardYear'>>();
-  const vehicle = useVehicleInProgress(params?.vehicle);
+  const params = useRouteParams('VehicleWizardYear');
+  const vehicle = useVehicleInProgress(params.vehicle);
   const { options, isLoading } = useVehicleOptions(load, vehicle);
-  const candidates = params?.usedEntities?.[field];
+  const candidates = params.usedEntities?.[field];
   const recognised = useMemo(() => {
     const found = [...new Set(options)].filter((option) => candidates?.includes(option));
     found.sort((one, other) => one.localeCompare(other));

@@ -1,18 +1,12 @@
+import { fakeVehicle } from '@test/fakes';
+import { render } from '@test/render';
+import { startStore } from '@test/startStore';
 import { act } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import type { RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
-import { render } from '../../../../test/render';
-import { startStore } from '../../../../test/startStore';
 
-export const accord = {
-  id: '1',
-  type: '3',
-  year: '2014',
-  make: 'Honda',
-  model: 'Accord Sport',
-  engine: '2.4L',
-};
+export const accord = fakeVehicle({ model: 'Accord Sport' });
 
 /** Opens a screen on which a vehicle is chosen. The garage holds the Accord; the user comes from its screen by default. */
 export function openVehicleScreen(

@@ -5,12 +5,12 @@ import type { VehicleInProgress } from '@/core/navigation/routeParams';
 import type { LoadingState } from '@/core/streams/LoadingState';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 
-/** Loads what can be chosen next for the vehicle, and anew when an earlier choice changes. */
+/** Loads what can be chosen next for the vehicle, and reloads when an earlier choice changes. */
 export type VehicleLoader<Option> = (
   vehicle$: Observable<VehicleInProgress>,
 ) => Observable<LoadingState<Option[]>>;
 
-/** Without all of the named choices there is nothing to choose from. */
+/** Creates a loader that emits an empty list until all of the named choices are made. */
 const loadBy =
   <Option>(
     choices: readonly (keyof VehicleInProgress)[],

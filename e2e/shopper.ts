@@ -1,0 +1,79 @@
+import type { Locator, Page } from 'playwright-core';
+import type { RouteName } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { createPreparation, type Phone } from './preparation';
+
+/** A string matches the whole name or text; use a regular expression for a part of it. */
+type Name = string | RegExp;
+type Role = Parameters<Page['getByRole']>[0];
+
+const controlRoles: Role[] = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'option', 'menuitem'];
+
+const pathOf = (screen: RouteName) => (screen === 'Home' ? '/' : `/${screen}`);
+
+export type Shopper = Awaited<ReturnType<typeof createShopper>>;
+
+/** What a shopper does and sees. Every step waits until it is possible. */
+export async function createShopper(page: Page, origin: string, phone: Phone) {
+  // Covered screens stay in the page, but are inert.
+  const inFront = (found: Locator) => found.and(page.locator(':not([inert], [inert] *):visible'));
+  const byRole = (roles: Role[], name: Name) =>
+    roles.map((role) => page.getByRole(role, { name, exact: true })).reduce((all, next) => all.or(next));
+  const texts = (words: Name) => inFront(page.getByText(words, { exact: true }));
+
+  // Of several matches the last counts: dialogs and trays come after the screen that they cover.
+  const control = (name: Name) => inFront(byRole(controlRoles, name)).last();
+  const text = (words: Name) => texts(words).last();
+  const field = (name: Name) =>
+    inFront(byRole(['textbox', 'searchbox'], name).or(page.getByPlaceholder(name, { exact: true }))).last();
+  const tap = (target: Name | Locator) => (isName(target) ? control(target) : target).tap();
+
+  return {
+    ...(await createPreparation(page, origin, phone)),
+
+    /** Starts the app, or restarts it, on a screen with Home below it. */
+    async open<Screen extends RouteName>(screen?: Screen, params?: RouteParams[Screen]) {
+      const query = new URLSearchParams();
+      for (const [key, value] of Object.entries(params ?? {})) {
+        if (value !== undefined) query.set(key, JSON.stringify(value));
+      }
+      await page.goto(`${pathOf(screen ?? 'Home')}${query.size > 0 ? `?${query}` : ''}`);
+    },
+    /** Starts the app with a link, as another app would. */
+    follow: (link: string) => page.goto(`/?${new URLSearchParams({ link })}`),
+    /** Switches to another app and back. */
+    leaveAndReturn: () =>
+      page.evaluate(() => {
+        for (const state of ['hidden', 'visible']) {
+          Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+          document.dispatchEvent(new Event('visibilitychange'));
+        }
+      }),
+
+    /** Taps a control by its accessible name, or anything else by its locator. */
+    tap,
+    /** Replaces the text of the field with this label or placeholder. */
+    type: (name: Name, value: string) => field(name).fill(value),
+    /** Opens a picker and chooses an option. */
+    async choose(picker: Name, option: Name) {
+      await tap(inFront(byRole(['combobox'], picker)).last());
+      await tap(inFront(byRole(['radio', 'option'], option)).last());
+    },
+
+    /** Waits until a text is shown. */
+    see: (target: Name | Locator) => (isName(target) ? text(target) : target).waitFor(),
+    /** Waits until a text is gone. A screen that is still opening shows nothing, so `see` something of it first. */
+    seeNo: (target: Name | Locator) => (isName(target) ? text(target) : target).waitFor({ state: 'hidden' }),
+    /** Waits until a screen is the open one. */
+    reach: (screen: RouteName) => page.waitForURL(({ pathname }) => pathname === pathOf(screen)),
+
+    // Locators for everything else. They find only what is in front.
+    control,
+    text,
+    field,
+    inFront,
+  };
+}
+
+const isName = (target: Name | Locator): target is Name =>
+  typeof target === 'string' || target instanceof RegExp;

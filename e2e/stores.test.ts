@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import { firstValueFrom } from 'rxjs';
+import { journey } from './harness';
+import type { Shopper } from './shopper';
+
+const LOCATE = 'Use your current location to find Stores near you';
+
+async function searchFor(shopper: Shopper, place: string) {
+  await shopper.type('Search Store', place);
+  await shopper.field('Search Store').press('Enter');
+}
+
+journey("a store near the phone is found, looked at and made the shopper's", async ({ shopper, page }) => {
+  await shopper.hasStore('1203');
+  await shopper.isAt('1201');
+  await shopper.open('StoreLocator');
+  const card = (index: number) => page.getByLabel(`Store Card ${index}`, { exact: true });
+  await shopper.see(card(0).getByLabel('Selected Orvane Auto Parts - Store 1203'));
+  await shopper.see(card(1).getByLabel('Store Distance 0 mi'));
+  await shopper.see(shopper.field('Current Location'));
+
+  await shopper.tap(card(1).getByLabel('Store Info'));
+  await shopper.see('(614) 555-0101');
+  await shopper.tap('Select Store');
+  await shopper.see('Your Store');
+  assert.equal(await firstValueFrom(shopper.api.store.getDefaultStoreId()), '1201');
+
+  await shopper.tap('Navigate to Stores Screen');
+  await shopper.see(card(0).getByLabel('Selected Orvane Auto Parts - Store 1201'));
+  await shopper.tap(shopper.text('1180 North High Street'));
+  await shopper.see(card(0).getByLabel('Selected Orvane Auto Parts - Store 1202'));
+});
+
+journey('with location refused, stores are found by a typed place', async ({ shopper, sandbox, page }) => {
+  await shopper.open('StoreLocator');
+  await shopper.tap(LOCATE);
+  await shopper.see('Need to find a Store?');
+  await shopper.tap('Enable Location');
+  await shopper.tap("Don't allow");
+  await shopper.tap(LOCATE);
+  await shopper.see('Location Permission Restricted');
+  await shopper.tap('OK');
+  await shopper.see(shopper.field('ZIP Code or City, State'));
+  assert.deepEqual(await sandbox.journal('/stores'), []);
+
+  await searchFor(shopper, 'Fargo');
+  await shopper.see('No stores in this area');
+  await shopper.tap('Show stores on a map');
+  await shopper.see('No stores in the searched area');
+  await shopper.tap('Show stores in a list');
+
+  await sandbox.fail('GET /stores');
+  await searchFor(shopper, '43215');
+  await shopper.see(/There was a problem while searching for stores/);
+
+  await shopper.type('Search Store', 'Cleve');
+  await shopper.tap(/^Choose Cleveland, OH/);
+  await shopper.tap(shopper.text('1935 Prospect Avenue'));
+  await shopper.see(page.getByLabel('Selected Orvane Auto Parts - Store 1221'));
+});
+
+journey(
+  'the map is moved by mouse and keys, and its area is searched',
+  async ({ shopper, sandbox, page }) => {
+    await shopper.open('StoreLocator');
+    await shopper.tap(LOCATE);
+    await shopper.tap('Enable Location');
+    await shopper.tap('Columbus, OH');
+    await shopper.see('212 East Long Street');
+    await shopper.tap('Show stores on a map');
+    await shopper.see(page.getByLabel('Your location', { exact: true }));
+
+    const pin = shopper.control(/^Store 1201/);
+    await pin.press('Enter');
+    await shopper.tap('Select Store');
+    await shopper.see('Your Store');
+
+    const map = page.getByRole('application', { name: 'Map' });
+    const searchArea = async () => {
+      await shopper.see(map.and(page.locator('[aria-busy=false]')));
+      await sandbox.clearJournal();
+      await Promise.all([page.waitForResponse(/\/stores\?/), shopper.tap('Search this area')]);
+      const [search] = await sandbox.journal('/stores');
+      return Object.fromEntries(new URL(search?.url ?? '').searchParams);
+    };
+    for (const key of ['+', '+', '+', 'ArrowLeft']) await map.press(key);
+    await shopper.seeNo('Your Store');
+    assert.equal((await searchArea()).radius, '1.5');
+    await shopper.see(pin);
+    assert.equal(await map.getByRole('button', { name: /^Store/ }).count(), 1);
+
+    for (const key of ['+', '+']) await map.press(key);
+    for (let drag = 0; drag < 4; drag++) {
+      await page.mouse.move(100, 750);
+      await page.mouse.down();
+      await page.mouse.move(100, 250, { steps: 3 });
+      await page.mouse.up();
+    }
+    const { radius, location = '' } = await searchArea();
+    assert.equal(radius, '1');
+    assert.ok(Number.parseFloat(location) < 39.95, `${location} lies south of the store`);
+    await shopper.see('No stores in this area');
+  },
+);
+
+journey("a store's hours follow its own time zone", async ({ shopper, page }) => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setTimezoneOverride', { timezoneId: 'America/New_York' });
+  const { hoursByDate } = await firstValueFrom(shopper.api.store.getStoreById('9201'));
+  const setHonoluluTime = (time: string) => page.clock.setFixedTime(`${hoursByDate[0]?.date}T${time}-10:00`);
+
+  // Late morning in New York, and then close to midnight.
+  for (const [time, status] of [
+    ['06:00', 'Closed'],
+    ['18:00', 'Open'],
+  ] as const) {
+    await setHonoluluTime(time);
+    await shopper.open('StoreDetails', { storeId: '9201' });
+    await shopper.see(page.getByLabel(`Store is currently ${status}`));
+  }
+});
+
+journey('the store tray switches location on and changes the store', async ({ shopper }) => {
+  await shopper.hasStore('1202');
+  await shopper.open();
+  const openTray = async () => {
+    await shopper.tap('Hi, Guest');
+    await shopper.tap(/^1180 North High Street/);
+  };
+  await openTray();
+  await shopper.tap('Enable Location Services');
+  await shopper.tap('Enable Location');
+  await shopper.tap('Columbus, OH');
+
+  await openTray();
+  await shopper.tap(/East Long Street - 1201/);
+  await shopper.seeNo('Select Your Store');
+  await shopper.tap('Hi, Guest');
+  await shopper.see(/^212 East Long Street/);
+  assert.equal(await firstValueFrom(shopper.api.store.getDefaultStoreId()), '1201');
+});

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import {
+  Image,
+  type ImageSize,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Observable } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { getImageHeaders } from '@/ui/display/getImageHeaders';
+import { RemoteImage } from '@/ui/display/RemoteImage';
+
+interface Props {
+  uri: string;
+  maxHeight?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** A picture in its own proportions, as wide as its container but never wider than its pixels. */
+export function FullWidthImage({ uri, maxHeight, containerStyle, style }: Props) {
+  const [containerWidth, setContainerWidth] = useState(0);
+  const realSize = useImageSize(uri);
+  return (
+    <View
+      testID="full-width-image"
+      onLayout={({ nativeEvent }) => setContainerWidth(nativeEvent.layout.width)}
+      style={[styles.container, containerStyle]}
+    >
+      <RemoteImage
+        testID="picture"
+        uri={uri}
+        headers={getImageHeaders()}
+        style={[style, fitWidth(realSize, containerWidth, maxHeight) ?? styles.unmeasured]}
+      />
+    </View>
+  );
+}
+
+function fitWidth(real: ImageSize | undefined, containerWidth: number, maxHeight = Number.POSITIVE_INFINITY) {
+  if (!containerWidth || !real?.width || !real.height) return undefined;
+  const width = Math.min(containerWidth, real.width);
+  return { width, height: Math.min((width * real.height) / real.width, maxHeight) };
+}
+
+function useImageSize(uri: string) {
+  const [size, setSize] = useState<(ImageSize & { uri: string }) | undefined>();
+  useEffect(() => {
+    const subscription = computeImageSize$(uri).subscribe({
+      next: (real) => setSize({ ...real, uri }),
+      error: (error) => logger.error('Error computing image dimensions', { uri }, error),
+    });
+    return () => subscription.unsubscribe();
+  }, [uri]);
+  return size?.uri === uri ? size : undefined;
+}
+
+const computeImageSize$ = (uri: string) =>
+  new Observable<ImageSize>((subscriber) => {
+    const succeed = (width: number, height: number) => subscriber.next({ width, height });
+    const fail = (error: unknown) => subscriber.error(error);
+    const headers = getImageHeaders();
+    if (headers) Image.getSizeWithHeaders(uri, headers, succeed, fail);
+    else Image.getSize(uri, succeed, fail);
+  });
+
+const styles = StyleSheet.create({
+  container: { alignSelf: 'stretch', alignItems: 'center' },
+  unmeasured: { height: 0 },
+});

@@ -1,0 +1,81 @@
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Routes } from '@/core/navigation/Routes';
+import { websiteUrl } from '@/core/texts/urlUtils';
+import * as phone from '@/platform/device/phone';
+import { watchEffects } from '../common/contentFixture';
+import { AdvicePage } from './AdvicePage';
+
+const pagePath = '/r/search?q=oil';
+const domain = websiteUrl.replace('https://', '');
+const unavailable = 'The page you are looking for is not yet available in the mobile app.';
+
+const article = () => screen.getByTestId('article', { includeHiddenElements: true });
+const post = (message: unknown, url = websiteUrl + pagePath) => {
+  const data = typeof message === 'string' ? message : JSON.stringify(message);
+  act(() => article().props.onMessage({ nativeEvent: { data, url } }));
+};
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+let effects: string[];
+beforeEach(() => {
+  jest.useFakeTimers();
+  effects = watchEffects();
+});
+const open = () => render(<AdvicePage />, { route: Routes.AdvicePage({ pagePath }) });
+
+test('the article stays invisible until any page reports that it has loaded', async () => {
+  open();
+  expect(article()).toHaveProp('source', { uri: websiteUrl + pagePath });
+  for (const message of ['not JSON', 'null', { type: 'other' }]) post(message);
+  expect(article()).not.toBeVisible();
+
+  post({ type: 'page loaded' }, 'https://elsewhere.example/');
+  await wait(60_000);
+  expect(article()).toBeVisible();
+});
+
+test.each([
+  [`https://${domain}/r/a`, 'http://b.example/x', ['https://b.example/x']],
+  [`https://shop.${domain}`, '/p/1', ['/p/1']],
+  [`https://${domain}`, 7, []],
+  [`http://${domain}/r/a`, '/p/1', []],
+  [`https://evil${domain}/`, '/p/1', []],
+  [`https://${domain}.evil.example/`, '/p/1', []],
+])('a link from %s to %s runs %j', (url, href, expected) => {
+  open();
+  post({ type: 'link', href }, url);
+  expect(effects).toEqual(expected);
+});
+
+const newSearch = `${websiteUrl}/r/search?q=pads`;
+
+test.each([
+  ['android', { url: websiteUrl + pagePath }, true, []],
+  ['android', { url: `http://${domain}/r/search` }, false, []],
+  ['android', { url: newSearch }, false, [newSearch]],
+  ['android', { url: newSearch, loading: false }, true, []],
+  ['android', { url: `${websiteUrl}/r/advice/a` }, true, []],
+  ['ios', { url: newSearch }, true, []],
+  ['ios', { url: newSearch, navigationType: 'formsubmit' }, false, [newSearch]],
+] as const)('on %s, %j loads: %s', (os, request, loads, expected) => {
+  jest.replaceProperty(phone, 'phoneOS', os);
+  open();
+  expect(article().props.onShouldStartLoadWithRequest({ loading: true, ...request })).toBe(loads);
+  expect(effects).toEqual(expected);
+});
+
+test.each([
+  ['Offline', () => fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } })],
+  ['Status 404', () => fireEvent(article(), 'httpError', { nativeEvent: { statusCode: 404 } })],
+  ['Timed out', () => wait(30_000)],
+])('%s: the overlay gives way to an apology', async (reason, cause) => {
+  open();
+  await cause();
+  await wait(500);
+  await wait(500);
+  expect(screen.getByText(unavailable)).toBeVisible();
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  expectLogged('error', 'Error loading advice page', { info: { page: '/r/search', reason } });
+});

@@ -1,0 +1,64 @@
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { useActions } from '@/core/store/useActions';
+import { useTask } from '@/core/streams/useTask';
+import { setDefaultStoreId } from '@/core/thunks/storesActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { RedPinIcon } from '@/ui/icons/storeIcons';
+import { CustomAlertDialog } from '@/ui/modals/CustomAlertDialog';
+import { trackOnScreens } from '../common/trackOnScreens';
+
+type ChangeStorePopupProps = {
+  isVisible: boolean;
+  onDismiss: () => void;
+  chosenStoreId: string;
+  modalDidHide?: () => void;
+};
+
+const actions = { setDefaultStoreId };
+
+const trackedScreens = [
+  EventCategory.ProductList,
+  EventCategory.ProductDetail,
+  EventCategory.BatteryRecommender,
+  EventCategory.OilBundleBuilder,
+];
+
+/** Offers to make the store that the shopper just picked up from their default one. */
+export function ChangeStorePopup({
+  isVisible,
+  onDismiss,
+  chosenStoreId,
+  modalDidHide,
+}: ChangeStorePopupProps) {
+  const store = useActions(actions);
+  const [run, isSaving] = useTask();
+
+  const close = (answer: 'yes' | 'not now') => {
+    trackOnScreens(trackedScreens, 'would you like to make this your store', answer);
+    onDismiss();
+  };
+  const accept = () =>
+    run(() => store.setDefaultStoreId(chosenStoreId), {
+      complete: () => close('yes'),
+      error: () => {
+        ToastService.showInformativeToast('Something went wrong! We could not set default store.');
+        close('yes');
+      },
+    });
+  // Once "YES!" is on its way it can't be taken back.
+  const decline = () => {
+    if (!isSaving) close('not now');
+  };
+
+  return (
+    <CustomAlertDialog
+      isVisible={isVisible}
+      Icon={RedPinIcon}
+      title="Would you like to make this your store?"
+      subtitle="Making this your store means we'll always suggest this store first as your go-to store"
+      onAccept={accept}
+      onDismiss={decline}
+      modalDidHide={modalDidHide}
+    />
+  );
+}

@@ -1,0 +1,193 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import type { Fulfillment } from '@client/contract/commerce/fulfillment';
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { ItemNotShippableError } from '@client/contract/errors/typedErrors';
+import { memo, useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Observable } from 'rxjs';
+import { callPhone } from '@/core/actions/contactUtils';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import type { IconImage } from '@/ui/icons/drawIcon';
+import { WhiteCartIcon } from '@/ui/icons/fulfillmentIcons';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
+import type { FulfillmentOption } from '../common/FulfillmentOption';
+import { toCartItemFulfillment } from '../common/fulfillmentUtils';
+import { trackOnScreens } from '../common/trackOnScreens';
+import { ChangeStorePopup } from './ChangeStorePopup';
+import { CustomerServiceMessage } from './CustomerServiceMessage';
+import { FulfillmentActionButton, SaveResult } from './FulfillmentActionButton';
+import { ProductQuantityPicker } from './ProductQuantityPicker';
+import { useItemSaving } from './useItemSaving';
+
+type Sellable = Pick<ProductWithOldPrice, 'id' | 'storePickable' | 'shippable'>;
+
+export interface ItemToSave<Product = ProductWithOldPrice> {
+  product: Product;
+  quantity: number;
+  fulfillment: Fulfillment;
+  price: ProductPriceAsyncState;
+}
+
+interface Props<Product> {
+  product: Product;
+  fulfillmentOption: FulfillmentOption;
+  /** Offered as "Call Store" for a product that can't be bought in the app. */
+  fulfillmentStorePhone?: string;
+  isLoadingAvailability?: boolean;
+  isFreeGift?: boolean;
+  /** Opens the tray in which the shopper picks a store. */
+  openTray?: () => void;
+  quantity: number;
+  hideQuantityPicker?: boolean;
+  onQuantityChange?: (quantity: number) => void;
+  saveItemLabel?: string;
+  savedItemLabel?: string;
+  /** Adds the item to the cart or a bundle. A value means success. */
+  saveItem: (item: ItemToSave<Product>) => Observable<unknown>;
+  /** After a pickup at another store than the default one, this waits until the store prompt has gone. */
+  onItemSaved?: (item: ItemToSave<Product>) => void;
+  price: ProductPriceAsyncState;
+  showViewInCart?: boolean;
+  style?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+  ButtonIcon?: IconImage;
+}
+
+const { CartAndCheckout, ProductDetail, ProductList } = EventCategory;
+
+const getErrorTitle = (error: unknown) =>
+  error instanceof ItemNotShippableError
+    ? 'Home Shipping Unavailable'
+    : "We're sorry, this item is not available at this time.";
+
+function FulfillmentActionsRow<Product extends Sellable>({
+  product,
+  fulfillmentOption,
+  fulfillmentStorePhone,
+  isLoadingAvailability = false,
+  isFreeGift = false,
+  openTray,
+  quantity,
+  hideQuantityPicker = false,
+  onQuantityChange,
+  saveItemLabel = 'Add to Cart',
+  savedItemLabel = 'Added',
+  saveItem,
+  onItemSaved,
+  price,
+  showViewInCart = false,
+  style,
+  buttonStyle,
+  buttonTextStyle,
+  ButtonIcon,
+}: Props<Product>) {
+  const defaultStoreId = useSelector(getDefaultStoreId);
+  const isLoading = useSelector(getIsDefaultStoreLoading) || isLoadingAvailability;
+  const [save, status] = useItemSaving(product.id);
+  // The dialogs are mounted only while they are needed: a list has many of these rows.
+  const [failure, setFailure] = useState<{ title: string; isVisible: boolean }>();
+  const [prompt, setPrompt] = useState<{ storeId: string; item: ItemToSave<Product>; isVisible: boolean }>();
+  const latestOnItemSaved = useRef(onItemSaved);
+  useEffect(() => {
+    latestOnItemSaved.current = onItemSaved;
+  });
+
+  const add = (fulfillment: Fulfillment) => {
+    const item = { product, quantity, fulfillment, price };
+    save({
+      start: () => {
+        trackOnScreens([ProductDetail, CartAndCheckout], 'add to cart', product.id);
+        return saveItem(item);
+      },
+      onSaved: () => {
+        const storeId = fulfillment.mode === FulfillmentMode.StorePickup && fulfillment.options.storeId;
+        if (storeId && storeId !== defaultStoreId) setPrompt({ storeId, item, isVisible: true });
+        else latestOnItemSaved.current?.(item);
+      },
+      onFailed: (error) => setFailure({ title: getErrorTitle(error), isVisible: true }),
+    });
+  };
+  const viewInCart = () => {
+    trackOnScreens([ProductDetail, ProductList], 'view in cart', product.id);
+    NavigationService.navigate(Routes.CartCheckout());
+  };
+
+  const getAction = (): { label: string; onPress?: () => void } => {
+    if (showViewInCart) return { label: 'View in Cart', onPress: viewInCart };
+    const fulfillment = toCartItemFulfillment(fulfillmentOption);
+    if (fulfillment) return { label: saveItemLabel, onPress: () => add(fulfillment) };
+    const labelled = (label: string) => (isLoading || isFreeGift ? saveItemLabel : label);
+    if (product.storePickable) return { label: labelled('Select Store'), onPress: () => openTray?.() };
+    if (!fulfillmentStorePhone) return { label: saveItemLabel };
+    return { label: labelled('Call Store'), onPress: () => callPhone(fulfillmentStorePhone) };
+  };
+  const isBusy = isLoading || status === 'saving';
+  const isOffered = product.storePickable || product.shippable || !!fulfillmentStorePhone;
+
+  return (
+    <View style={[styles.row, style]}>
+      {!hideQuantityPicker && (
+        <ProductQuantityPicker
+          quantity={quantity}
+          disabled={showViewInCart}
+          onChange={(value) => onQuantityChange?.(value)}
+        />
+      )}
+      {status === 'added' || status === 'failed' ? (
+        <SaveResult hasFailed={status === 'failed'} savedItemLabel={savedItemLabel} style={buttonStyle} />
+      ) : (
+        <FulfillmentActionButton
+          {...getAction()}
+          Image={showViewInCart ? WhiteCartIcon : ButtonIcon}
+          isDark={showViewInCart}
+          isLoading={isBusy}
+          disabled={isBusy || !isOffered}
+          style={buttonStyle}
+          textStyle={buttonTextStyle}
+        />
+      )}
+      {failure && (
+        <InformativeModal
+          {...failure}
+          message={<CustomerServiceMessage />}
+          onClose={() => setFailure({ ...failure, isVisible: false })}
+          modalDidHide={() => setFailure(undefined)}
+        />
+      )}
+      {prompt && (
+        <ChangeStorePopup
+          isVisible={prompt.isVisible}
+          chosenStoreId={prompt.storeId}
+          onDismiss={() => setPrompt({ ...prompt, isVisible: false })}
+          modalDidHide={() => {
+            setPrompt(undefined);
+            onItemSaved?.(prompt.item);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The row under a product that turns the shopper's choice into an item in the cart or a bundle. */
+export const FulfillmentActions = memo(FulfillmentActionsRow) as typeof FulfillmentActionsRow;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: scale(12),
+    borderBottomLeftRadius: scale(8),
+    borderBottomRightRadius: scale(8),
+    backgroundColor: palette.pure,
+  },
+});

@@ -1,0 +1,57 @@
+import { render } from '@test/render';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { ProductQuantityPicker } from './ProductQuantityPicker';
+
+const entry = () => screen.getByPlaceholderText('0', { includeHiddenElements: true });
+const button = (name: string) => screen.getByRole('button', { name });
+
+function renderPicker(props: Partial<ComponentProps<typeof ProductQuantityPicker>> = {}) {
+  const onChange = jest.fn();
+  render(<ProductQuantityPicker quantity={3} onChange={onChange} {...props} />);
+  return () => onChange.mock.calls.flat();
+}
+
+test.each([
+  ['150', [99], '99'],
+  ['2.7', [2], '2'],
+  ['0', [1], '1'],
+  ['x', [], '3'],
+  ['', [], ''],
+])('typing "%s" reports %j', (text, values, shown) => {
+  const reported = renderPicker({ allowRemoval: true });
+  fireEvent.changeText(entry(), text);
+  expect(reported()).toEqual(values);
+  expect(entry()).toHaveDisplayValue(shown);
+});
+
+test('the buttons step from the entry and stop at the minimum', () => {
+  const reported = renderPicker({ minValidQuantity: 3 });
+  for (const name of ['Increase', 'Decrease', 'Decrease']) fireEvent.press(button(`${name} quantity`));
+  fireEvent.changeText(entry(), '');
+  fireEvent.press(button('Increase quantity'));
+  expect(reported()).toEqual([4, 3, 3, 3]);
+});
+
+test.each([
+  ['the keyboard hides', () => act(() => DeviceEventEmitter.emit('keyboardDidHide', {}))],
+  ['it loses focus', () => fireEvent(entry(), 'blur')],
+])('an emptied entry is refilled silently when %s', (_name, endEditing) => {
+  const reported = renderPicker();
+  fireEvent(entry(), 'focus');
+  fireEvent.changeText(entry(), '');
+  endEditing();
+  expect(entry()).toHaveDisplayValue('3');
+  expect(reported()).toEqual([]);
+});
+
+test('"Delete" replaces the left button at the minimum', () => {
+  const calls = { onDelete: jest.fn(), onAdditionAbilityChange: jest.fn() };
+  renderPicker({ quantity: 2, additionDisabled: true, ...calls });
+  fireEvent.press(button('Decrease quantity'));
+  fireEvent.press(button('Delete'));
+  expect(calls.onDelete).toHaveBeenCalledTimes(1);
+  expect(calls.onAdditionAbilityChange).toHaveBeenCalledTimes(1);
+  expect(button('Increase quantity')).toBeDisabled();
+});

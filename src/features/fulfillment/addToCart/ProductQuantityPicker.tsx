@@ -1,0 +1,180 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { defaultButtonHeight, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { Icon } from '@/ui/controls/Icon';
+import { IconButton } from '@/ui/controls/IconButton';
+import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
+import type { IconImage } from '@/ui/icons/drawIcon';
+import { MinusIcon, PlusIcon, TrashCanIcon } from '@/ui/icons/fulfillmentIcons';
+
+/** The most that a cart line takes. */
+const MAX_QUANTITY = 99;
+const MAX_TEXT_SCALE = 1.2;
+
+type ProductQuantityPickerProps = {
+  quantity: number;
+  onChange: (quantity: number) => void;
+  /** Replaces the decrease button at the minimum. */
+  onDelete?: () => void;
+  /** Called at the start and whenever `additionDisabled` changes. */
+  onAdditionAbilityChange?: () => void;
+  disabled?: boolean;
+  hideQuantityLabel?: boolean;
+  /** An emptied entry without a quantity falls back to 0 instead of the minimum. */
+  allowRemoval?: boolean;
+  additionDisabled?: boolean;
+  hidePlaceholder?: boolean;
+  minValidQuantity?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A stepper whose number can be typed too. It reports each change at once. */
+export function ProductQuantityPicker({
+  quantity,
+  onChange,
+  onDelete,
+  onAdditionAbilityChange,
+  disabled = false,
+  hideQuantityLabel = false,
+  allowRemoval = false,
+  additionDisabled = false,
+  hidePlaceholder = false,
+  minValidQuantity = 1,
+  style,
+}: ProductQuantityPickerProps) {
+  const [entry, setEntry] = useState(String(quantity));
+  const [knownQuantity, setKnownQuantity] = useState(quantity);
+  if (knownQuantity !== quantity) {
+    setKnownQuantity(quantity);
+    setEntry(String(quantity));
+  }
+
+  const commit = (value: number) => {
+    if (Number.isNaN(value)) return;
+    const valid = Math.trunc(Math.min(Math.max(value, minValidQuantity), MAX_QUANTITY));
+    setEntry(String(valid));
+    onChange(valid);
+  };
+  const editing = useEditing(() => {
+    if (entry) commit(Number(entry));
+    else setEntry(String(quantity > 0 || allowRemoval ? quantity : minValidQuantity));
+  });
+
+  const reportAdditionAbility = useStableCallback(() => onAdditionAbilityChange?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what is reported
+  useEffect(() => void reportAdditionAbility(), [additionDisabled]);
+
+  const entered = Number(entry);
+  const textStyle = [styles.text, disabled && styles.disabledText];
+  return (
+    <View
+      role="group"
+      accessibilityLabel={`Selected quantity (${quantity})`}
+      aria-disabled={disabled}
+      style={[styles.stepper, disabled && styles.untouchable, style]}
+    >
+      {onDelete && entered === minValidQuantity ? (
+        <StepButton label="Delete" Image={TrashCanIcon} disabled={disabled} onPress={onDelete} />
+      ) : (
+        <StepButton
+          label="Decrease quantity"
+          Image={MinusIcon}
+          disabled={disabled || quantity < minValidQuantity}
+          onPress={() => commit(entered - 1)}
+        />
+      )}
+      <View accessible role="group" accessibilityLabel={`Quantity ${entry}`} style={styles.entry}>
+        {!hideQuantityLabel && (
+          <ScaledText maxFontSizeScaleFactor={MAX_TEXT_SCALE} style={textStyle}>
+            Qty
+          </ScaledText>
+        )}
+        <ScaledTextInput
+          {...editing}
+          aria-hidden
+          tabIndex={-1}
+          value={entry}
+          onChangeText={(text) => (text ? commit(Number(text)) : setEntry(''))}
+          editable={!disabled}
+          keyboardType="number-pad"
+          placeholder={hidePlaceholder ? undefined : '0'}
+          maxFontSizeScaleFactor={MAX_TEXT_SCALE}
+          style={[textStyle, styles.input]}
+        />
+      </View>
+      <StepButton
+        label="Increase quantity"
+        Image={PlusIcon}
+        disabled={disabled || additionDisabled}
+        disabledColor={disabled ? undefined : palette.orvaneRed}
+        onPress={() => commit(entered ? entered + 1 : minValidQuantity)}
+      />
+    </View>
+  );
+}
+
+/** Focus handlers that call `onEnd` once. Android's back key hides the keyboard without a blur, so both end editing. */
+function useEditing(onEnd: () => void) {
+  const [isEditing, setIsEditing] = useState(false);
+  const end = () => {
+    if (!isEditing) return;
+    setIsEditing(false);
+    onEnd();
+  };
+  const onKeyboardHide = useStableCallback(() => {
+    end();
+    Keyboard.dismiss();
+  });
+  useEffect(() => {
+    if (!isEditing) return undefined;
+    const subscription = Keyboard.addListener('keyboardDidHide', () => onKeyboardHide());
+    return () => subscription.remove();
+  }, [isEditing]);
+  return { onFocus: () => setIsEditing(true), onBlur: end };
+}
+
+type StepButtonProps = {
+  label: string;
+  Image: IconImage;
+  disabled: boolean;
+  disabledColor?: string;
+  onPress: () => void;
+};
+
+const StepButton = ({
+  label,
+  Image,
+  disabled,
+  disabledColor = palette.mildGray,
+  onPress,
+}: StepButtonProps) => (
+  <IconButton
+    accessibilityLabel={label}
+    disabled={disabled}
+    onPress={onPress}
+    Icon={<Icon Image={Image} imageSize={scale(16)} color={disabled ? disabledColor : palette.orvaneVoid} />}
+    style={styles.button}
+  />
+);
+
+const styles = StyleSheet.create({
+  stepper: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    height: defaultButtonHeight,
+    borderWidth: 1,
+    borderColor: palette.grayer,
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
+  },
+  untouchable: { pointerEvents: 'none' },
+  button: { width: scale(40) },
+  entry: { flexDirection: 'row', alignItems: 'center' },
+  text: typography.smallLabelDemi,
+  disabledText: { color: palette.darkGray },
+  input: { width: scale(30), height: '100%', padding: 0, textAlign: 'center' },
+});

@@ -1,0 +1,123 @@
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { fakeOrderItem, fakeProduct, fakeStore } from '@test/fakes';
+import '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { of } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { GooglePlacesService } from '@/core/device/GooglePlacesService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { cartLine, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
+import { SimpleFulfillmentTray } from './SimpleFulfillmentTray';
+
+type Props = Partial<ComponentProps<typeof SimpleFulfillmentTray>>;
+
+const pickup = 'Pick up at 1 Main St';
+const shipping = 'Shipping, Standard Delivery free on orders $49.5+';
+const warning =
+  'Processing and shipping time for this product may take longer than normal, even with expedited shipping options.';
+const fromFactory = { item: fakeOrderItem({ storePickable: false, factoryDirectOrder: true }) };
+const stock = { products: { 1: { quantity: 2, status: 'InStock' } } };
+
+const expectOptions = (labels: string[]) =>
+  waitFor(() =>
+    expect(screen.getAllByRole('radio').map(({ props }) => props.accessibilityLabel)).toEqual(labels),
+  );
+
+function renderTray(props: Props = {}, messages: object = { data: { buyable: true, messages: [] } }) {
+  serveApi({
+    'GET /products/1/messages': messages,
+    'GET /stores/8968': { data: fakeStore({ phone: '9195550142' }) },
+    'GET /stores': { data: { stores: [fakeStore({ id: '7', address: '2 Elm St', distanceMiles: 12.345 })] } },
+    'GET /inventory': { data: { stores: { 8968: stock, 7: stock } } },
+  });
+  const calls = { hideTray: jest.fn(), onFulfillmentOptionChange: jest.fn() };
+  const store = storeWithCart([cartLine('a', 2, heldPickup())]);
+  return {
+    ...calls,
+    ...render(<SimpleFulfillmentTray isVisible item={fakeProduct()} {...calls} {...props} />, { store }),
+  };
+}
+
+function search(phrase: string) {
+  jest.spyOn(AnalyticsService, 'trackStoreSearch').mockImplementation();
+  jest.spyOn(GooglePlacesService, 'getAddressCoordinates').mockReturnValue(of({ lat: 1, lng: 2 }));
+  const field = screen.getByPlaceholderText('ZIP Code or City, State');
+  fireEvent.changeText(field, phrase);
+  fireEvent(field, 'submitEditing');
+}
+
+beforeEach(() => setFlag(LaunchDarklyFlags.EnableFDOShippingPolicy, true));
+
+test.each<[string, Props, string[]]>([
+  ['a product', {}, [pickup]],
+  [
+    'a product that is only shipped',
+    { item: fakeProduct({ storePickable: false }) },
+    ['Same Day Unavailable'],
+  ],
+  ['a cart line', { item: fakeOrderItem() }, [pickup, shipping]],
+  ['a line that is only picked up', { item: fakeOrderItem({ shippable: false }) }, [pickup]],
+  ['a same-day line', { item: fakeOrderItem({ fulfillment: heldSameDay() }) }, ['Same Day', shipping]],
+  [
+    'a factory-direct line',
+    fromFactory,
+    ['Same Day Unavailable', `Factory Direct Shipping, Shipping charges apply, ${warning}`],
+  ],
+])('the options of %s', async (_name, props, labels) => {
+  renderTray(props);
+  await expectOptions(labels);
+});
+
+test('with the policy off, a factory-direct line has plain shipping with a warning', async () => {
+  setFlag(LaunchDarklyFlags.EnableFDOShippingPolicy, false);
+  renderTray(fromFactory);
+  await expectOptions(['Same Day Unavailable', `${shipping}, ${warning}`]);
+});
+
+test('shipping leaves the tray open; a store that was searched for closes it', async () => {
+  const { onFulfillmentOptionChange, hideTray } = renderTray({ item: fakeOrderItem() }, { status: 400 });
+  await expectOptions([pickup, shipping]);
+  fireEvent.press(screen.getByRole('radio', { name: shipping }));
+  expect(hideTray).not.toHaveBeenCalled();
+
+  search('Cary');
+  await expectOptions(['Pick up at 2 Elm St', shipping]);
+  fireEvent.press(screen.getByText('12.3 mi'));
+  expect(onFulfillmentOptionChange.mock.calls).toEqual([
+    [{ mode: FulfillmentMode.HomeShipping }],
+    [{ mode: FulfillmentMode.StorePickup, storeId: '7' }],
+  ]);
+  expect(hideTray).toHaveBeenCalledTimes(1);
+});
+
+test("a store whose stock is all in the cart can't be chosen", async () => {
+  const { hideTray } = renderTray({
+    shouldUseQuantitiesInCart: true,
+    fulfillmentOption: { storeId: '8968' },
+  });
+  fireEvent.press(await screen.findByText('Currently out of stock. Call (919) 555-0142 to order.'));
+  expect(screen.getByRole('radio', { name: pickup })).toBeDisabled();
+  expect(screen.queryByText('Selected')).toBeNull();
+  expect(hideTray).not.toHaveBeenCalled();
+});
+
+test('a search without stock says so', async () => {
+  renderTray({ quantity: 3 });
+  await expectOptions([pickup]);
+  search('Cary');
+  expect(await screen.findByText('No stores near this address with your items in stock')).toBeOnTheScreen();
+});
+
+test.each([
+  [fakeProduct(), false],
+  [fakeProduct({ storePickable: false, shippable: false }), true],
+])("an item that can't be bought leads to the store locator (%#)", async (item, buyable) => {
+  const { hideTray, navigation } = renderTray({ item }, { data: { buyable, messages: [] } });
+  fireEvent.press(await screen.findByRole('link', { name: 'Orvane or Brindlex store' }));
+  expect(hideTray).toHaveBeenCalledTimes(1);
+  expect(navigation.getCurrentRoute()?.name).toBe('StoreLocator');
+});

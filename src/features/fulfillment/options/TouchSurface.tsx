@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+type TouchSurfaceProps = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+/**
+ * An area that fingers can press and that screen readers and keyboards pass by. A button would hide the links inside
+ * it from them, so the area must hold a control of its own for the same action.
+ */
+export const TouchSurface = ({ onPress, style, children }: TouchSurfaceProps) => (
+  <Pressable
+    accessible={false}
+    tabIndex={-1}
+    onPress={onPress}
+    style={({ pressed }) => [style, pressed && !!onPress && styles.pressed]}
+  >
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });

@@ -1,1 +1,0 @@
-export { HomeContainer } from './screen/HomeContainer';

@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
+import { StarIcon } from '@/ui/icons/shopIcons';
+
+interface Props {
+  rating: number;
+  reviewsCount: number;
+  partNumber: string;
+  componentStyle?: StyleProp<ViewStyle>;
+}
+
+const defaultStarSize = scale(12);
+
+/** One line with a product's average rating, its number of reviews and its part number. */
+export const CombinedPartNumberAndRating = memo(function CombinedPartNumberAndRating({
+  rating,
+  reviewsCount,
+  partNumber,
+  componentStyle,
+}: Props) {
+  const starSize = defaultStarSize * useFontSizeScaleFactor();
+  const star = { width: starSize, height: starSize };
+  return (
+    <View style={[styles.row, componentStyle]}>
+      {reviewsCount > 0 ? (
+        <>
+          <View style={[styles.badge, styles.rated]}>
+            <ScaledText accessibilityLabel={`${rating.toFixed(1)} stars`} style={typography.captionDemi}>
+              {rating.toFixed(1)}
+            </ScaledText>
+            <StarIcon {...star} />
+          </View>
+          <ScaledText
+            accessibilityLabel={`${reviewsCount} ${reviewsCount === 1 ? 'review' : 'reviews'}`}
+            style={styles.count}
+          >{`(${reviewsCount})`}</ScaledText>
+        </>
+      ) : (
+        <View style={styles.badge}>
+          <StarIcon {...star} color={palette.darkGray} />
+          <ScaledText style={typography.caption}>No Reviews</ScaledText>
+        </View>
+      )}
+      <ScaledText numberOfLines={1} style={styles.partNumber}>{`| # ${partNumber}`}</ScaledText>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(3),
+    paddingHorizontal: scale(5),
+    paddingVertical: scale(2),
+    borderRadius: scale(4),
+    backgroundColor: palette.lightGray,
+  },
+  rated: { backgroundColor: palette.lightYellow },
+  count: { ...typography.caption, flexShrink: 0 },
+  partNumber: { ...typography.caption, flexShrink: 1 },
+});

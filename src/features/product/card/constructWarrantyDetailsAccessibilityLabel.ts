@@ -1,0 +1,2 @@
+export const constructWarrantyDetailsAccessibilityLabel = (warrantyDetails: string) =>
+  `Warranty Information ${warrantyDetails.replace(' YR ', ' YEAR ')}`;

@@ -1,0 +1,23 @@
+import { map } from 'rxjs';
+import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
+import { SearchService } from '@/core/catalog/SearchService';
+import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
+
+/** The search for parts that can replace this one, whatever the vehicle. */
+export const getInterchangeSearch = (interchangePartNumber: string) => ({
+  searchPreferences: { interchangePartNumber },
+  refinementPreferences: new RefinementPreferencesBuilder().updateActiveVehicleIdFilter(undefined).build(),
+});
+
+/** Loads the first page of the parts that can replace this one. */
+export function useInterchangeableParts(partNumber: string) {
+  return usePlainObservable((partNumber$) => partNumber$.pipe(switchMapWithLoading(search)), [partNumber], {
+    retryOnScreenFocus: false,
+  });
+}
+
+function search(partNumber: string) {
+  const { searchPreferences, refinementPreferences } = getInterchangeSearch(partNumber);
+  return SearchService.search(searchPreferences, refinementPreferences).pipe(map(({ products }) => products));
+}

@@ -1,0 +1,132 @@
+import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import { useState } from 'react';
+import { Platform, StyleSheet, type TextProps, View } from 'react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { generateHitSlop, scale } from '@/ui/base/scale';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
+import { IconButton } from '@/ui/controls/IconButton';
+import { TextButton } from '@/ui/controls/TextButton';
+import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { ChevronDownIcon, ChevronUpIcon } from '@/ui/icons/commonIcons';
+import { CheckCircleFilledIcon } from '@/ui/icons/productCardIcons';
+import { getProductScreenCategory } from '../card/getProductScreenCategory';
+import { fitmentStyles } from './fitmentStyles';
+import { getVehicleDetails, ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
+
+interface Props {
+  fitmentVehicle: FitmentVehicle;
+  detailed: boolean;
+  fitmentDescriptions?: readonly string[];
+  allowManageGarage: boolean;
+  manageVehicles: () => void;
+}
+
+const COLLAPSED_LINES = 2;
+const arrowHitSlop = generateHitSlop(scale(20));
+
+export const ProductExactFit = (props: Props) =>
+  props.detailed ? <DetailedExactFit {...props} /> : <CompactExactFit {...props} />;
+
+function CompactExactFit({ fitmentVehicle, fitmentDescriptions, allowManageGarage, manageVehicles }: Props) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [isOverflowing, measurement] = useOverflow();
+  const vehicleDetails = getVehicleDetails(fitmentVehicle);
+  const Arrow = isExpanded ? ChevronUpIcon : ChevronDownIcon;
+  return (
+    // The arrow lies over the box and not inside it: a screen reader can't reach a button within a button.
+    <View>
+      <TextButton
+        disabled={!allowManageGarage}
+        onPress={manageVehicles}
+        style={[fitmentStyles.box, styles.box]}
+      >
+        <View
+          accessibilityLabel={`Exact Fit for ${vehicleDetails}`}
+          style={[fitmentStyles.row, isOverflowing && styles.besideArrow]}
+        >
+          <CheckCircleFilledIcon width={scale(16)} height={scale(16)} />
+          <ProductFitmentTitle
+            fitmentStatus={FitmentStatus.Exact}
+            vehicleDetails={vehicleDetails}
+            withEditIcon={allowManageGarage}
+            style={styles.status}
+          />
+        </View>
+        <ScaledText
+          {...measurement}
+          numberOfLines={isExpanded ? undefined : COLLAPSED_LINES}
+          style={fitmentStyles.note}
+        >
+          {describe(fitmentDescriptions)}
+        </ScaledText>
+      </TextButton>
+      {isOverflowing && (
+        <IconButton
+          accessibilityLabel={`${isExpanded ? 'Collapse' : 'Expand'} Fitment Description`}
+          hitSlop={arrowHitSlop}
+          onPress={() => setIsExpanded(!isExpanded)}
+          Icon={<Arrow width={scale(14)} height={scale(8)} />}
+          style={styles.arrow}
+        />
+      )}
+    </View>
+  );
+}
+
+function DetailedExactFit({ fitmentVehicle, fitmentDescriptions, allowManageGarage, manageVehicles }: Props) {
+  const changeVehicle = () => {
+    const category = getProductScreenCategory();
+    if (category === EventCategory.ProductDetail) {
+      AnalyticsService.trackGAEvent({ category, action: 'not your vehicle', label: 'click' });
+    }
+    manageVehicles();
+  };
+  return (
+    <ProductFitmentDetailedTitle
+      fitmentStatus={FitmentStatus.Exact}
+      fitmentVehicle={fitmentVehicle}
+      titleStyle={styles.status}
+    >
+      <ScaledText numberOfLines={COLLAPSED_LINES} style={fitmentStyles.note}>
+        {describe(fitmentDescriptions)}
+      </ScaledText>
+      <TouchableBlock
+        rounded
+        label="Not your vehicle?"
+        disabled={!allowManageGarage}
+        onPress={changeVehicle}
+        style={[fitmentStyles.grayButton, styles.button]}
+      />
+    </ProductFitmentDetailedTitle>
+  );
+}
+
+const describe = (descriptions: readonly string[] = []) =>
+  descriptions.some(Boolean) ? descriptions.join(',') : 'No Fitment Details Available';
+
+/** Whether the description may be cut off, and the props that measure it. */
+function useOverflow(): [boolean, TextProps] {
+  const [isOverflowing, setIsOverflowing] = useState(false);
+  const lineHeight = fitmentStyles.note.lineHeight * useFontSizeScaleFactor();
+  // Only Android counts the lines that are cut off. Elsewhere a full last line is the only sign.
+  const report = (lines: number) =>
+    setIsOverflowing(Platform.OS === 'android' ? lines > COLLAPSED_LINES : lines >= COLLAPSED_LINES);
+  return [
+    isOverflowing,
+    Platform.OS === 'web'
+      ? { onLayout: ({ nativeEvent }) => report(Math.round(nativeEvent.layout.height / lineHeight)) }
+      : { onTextLayout: ({ nativeEvent }) => report(nativeEvent.lines.length) },
+  ];
+}
+
+const styles = StyleSheet.create({
+  box: { paddingHorizontal: scale(10) },
+  besideArrow: { marginRight: scale(28) },
+  status: { color: palette.customDarkGreen },
+  arrow: { position: 'absolute', top: scale(7), right: scale(7), width: scale(24), height: scale(24) },
+  button: { flex: 0, marginVertical: scale(16) },
+});

@@ -1,0 +1,107 @@
+import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { scale } from '@/ui/base/scale';
+import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { CheckFitmentBox } from './CheckFitmentBox';
+import { DoesNotFit } from './DoesNotFit';
+import { PartialFitment } from './PartialFitment';
+import { ProductExactFit } from './ProductExactFit';
+import { ProductFitmentMissingVehicle } from './ProductFitmentMissingVehicle';
+import type { ACESFitmentState } from './useACESFitment';
+
+interface Props {
+  isGarageEmpty: boolean;
+  fitmentVehicle?: FitmentVehicle;
+  fitmentVehicleSpecLink?: string;
+  /** The product's own status, which counts where `ACESFitment` has none. */
+  legacyFitmentStatus?: FitmentStatus;
+  fitmentDescriptions?: readonly string[];
+  /** The large form, for the product details. */
+  detailed?: boolean;
+  isFitted: boolean;
+  ACESFitment?: ACESFitmentState;
+  /** Called before another screen opens, so that a tray can close. */
+  onNavigateAway?: () => void;
+  /** Whether the views may lead to the garage, the wizard or the prompt for attributes. */
+  allowManageGarage?: boolean;
+  /** Applies only when there is something to show, so a margin leaves no gap otherwise. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says whether a product fits the shopper's vehicle, or asks for what is missing to tell. */
+export const ProductFitment = memo(function ProductFitment(props: Props) {
+  const view = chooseView(props);
+  return view && <View style={props.style}>{view}</View>;
+});
+
+function chooseView({
+  isGarageEmpty,
+  fitmentVehicle,
+  fitmentVehicleSpecLink,
+  legacyFitmentStatus,
+  fitmentDescriptions,
+  detailed = false,
+  isFitted,
+  ACESFitment,
+  onNavigateAway,
+  allowManageGarage = true,
+}: Props) {
+  const open = (target: RouteTarget) => {
+    onNavigateAway?.();
+    NavigationService.navigate(target);
+  };
+  const manageVehicles = () => open(Routes.VehicleGarage());
+  const addVehicle = () => open(Routes.VehicleWizard({}));
+
+  if (!fitmentVehicle?.engine) {
+    return allowManageGarage && isGarageEmpty ? (
+      <ProductFitmentMissingVehicle addVehicle={addVehicle} />
+    ) : null;
+  }
+  if (ACESFitment?.loading) return <LoadingIndicator visible size="small" style={styles.spinner} />;
+
+  const fitment = ACESFitment?.item?.fitment;
+  if (allowManageGarage && fitmentVehicleSpecLink && fitment?.type === 'missing-attributes') {
+    return (
+      <CheckFitmentBox
+        fitmentVehicle={fitmentVehicle}
+        fitmentVehicleSpecLink={fitmentVehicleSpecLink}
+        missingVehicleAttributes={fitment.missingVehicleAttributes}
+        onNavigateAway={onNavigateAway}
+      />
+    );
+  }
+
+  const status = fitment?.type === 'fitment' ? fitment.status : legacyFitmentStatus;
+  const form = { detailed, allowManageGarage };
+  if (status === FitmentStatus.Partial) {
+    return (
+      <PartialFitment
+        {...form}
+        fitmentVehicle={fitmentVehicle}
+        manageVehicles={manageVehicles}
+        addVehicle={addVehicle}
+      />
+    );
+  }
+  if (!isFitted) return null;
+  if (status === FitmentStatus.DoesNotFit) {
+    return <DoesNotFit {...form} vehicle={fitmentVehicle} onPress={manageVehicles} />;
+  }
+  if (status !== FitmentStatus.Exact) return null;
+  return (
+    <ProductExactFit
+      {...form}
+      fitmentVehicle={fitmentVehicle}
+      fitmentDescriptions={fitmentDescriptions}
+      manageVehicles={manageVehicles}
+    />
+  );
+}
+
+// As high as a box of one line, so that the card jumps less when the answer arrives.
+const styles = StyleSheet.create({ spinner: { flex: 0, minHeight: scale(38) } });

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { TextButton } from '@/ui/controls/TextButton';
+import { PenIcon } from '@/ui/icons/fulfillmentIcons';
+import { CarFrontIcon } from '@/ui/icons/vehicleIcons';
+import { getProductScreenCategory } from '../card/getProductScreenCategory';
+import { fitmentStyles, pencilSize } from './fitmentStyles';
+
+export function ProductFitmentMissingVehicle({ addVehicle }: { addVehicle: () => void }) {
+  const press = () => {
+    const category = getProductScreenCategory();
+    if (category) {
+      const label = category === EventCategory.ProductList ? 'click' : 'start';
+      AnalyticsService.trackGAEvent({ category, action: 'add a vehicle', label });
+    }
+    addVehicle();
+  };
+  return (
+    <TextButton
+      accessibilityLabel="Add a Vehicle to check fitment"
+      onPress={press}
+      style={[fitmentStyles.box, fitmentStyles.row, styles.darkened]}
+    >
+      <CarFrontIcon width={scale(16)} height={scale(16)} />
+      <ScaledText style={[fitmentStyles.title, fitmentStyles.underlined]}>
+        Add a Vehicle to Check Fitment
+      </ScaledText>
+      <PenIcon {...pencilSize} />
+    </TextButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  darkened: { borderColor: palette.grayer, backgroundColor: palette.lightGray },
+});

@@ -1,0 +1,93 @@
+import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { FontWeight } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { PenIcon } from '@/ui/icons/fulfillmentIcons';
+import { DarkCarIcon } from '@/ui/icons/vehicleIcons';
+import { fitmentStyles, pencilSize } from './fitmentStyles';
+
+const wording: Record<FitmentStatus, { label: string; connector: string }> = {
+  [FitmentStatus.Exact]: { label: FitmentStatus.Exact, connector: 'for ' },
+  [FitmentStatus.DoesNotFit]: { label: "Doesn't Fit", connector: 'your ' },
+  [FitmentStatus.Partial]: { label: FitmentStatus.Partial, connector: '' },
+};
+
+export const getVehicleDetails = ({ year, model }: FitmentVehicle) => `${year} ${model}`;
+
+interface TitleProps {
+  fitmentStatus: FitmentStatus;
+  vehicleDetails: string;
+  detailed?: boolean;
+  withEditIcon?: boolean;
+  /** Applies to the status label alone. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** One line such as "Exact Fit for 2014 Accord". It belongs in a row, where a pencil may follow it. */
+export function ProductFitmentTitle({
+  fitmentStatus,
+  vehicleDetails,
+  detailed,
+  withEditIcon,
+  style,
+}: TitleProps) {
+  const { label, connector } = wording[fitmentStatus];
+  const isEditable = withEditIcon && !detailed;
+  return (
+    <>
+      <ScaledText
+        numberOfLines={1}
+        style={[
+          fitmentStyles.title,
+          styles.title,
+          detailed && typography.bodyDemi,
+          isEditable && fitmentStyles.underlined,
+        ]}
+      >
+        <ScaledText style={[styles.label, style]}>{`${label} `}</ScaledText>
+        <ScaledText style={fitmentStyles.book}>{connector}</ScaledText>
+        {vehicleDetails}
+      </ScaledText>
+      {isEditable && <PenIcon {...pencilSize} />}
+    </>
+  );
+}
+
+interface DetailedTitleProps extends Pick<TitleProps, 'fitmentStatus' | 'withEditIcon'> {
+  fitmentVehicle: FitmentVehicle;
+  titleStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+/** The heading of the large fitment views, with the vehicle's engine. */
+export function ProductFitmentDetailedTitle({
+  fitmentVehicle,
+  titleStyle,
+  children,
+  ...title
+}: DetailedTitleProps) {
+  return (
+    <View>
+      <DarkCarIcon width={scale(27)} height={scale(27)} />
+      <ProductFitmentTitle
+        {...title}
+        detailed
+        vehicleDetails={getVehicleDetails(fitmentVehicle)}
+        style={titleStyle}
+      />
+      <ScaledText style={styles.engine}>{fitmentVehicle.engine}</ScaledText>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { maxWidth: scale(250) },
+  label: { fontWeight: FontWeight.Demi },
+  engine: { ...typography.captionDemi, color: palette.mediumVoid },
+});

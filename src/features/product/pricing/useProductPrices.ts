@@ -1,0 +1,60 @@
+import type { PricesWithDiscount, ProductPriceWithDiscountInfo } from '@client/contract/catalog/price';
+import { useState } from 'react';
+import { first, map, type Observable, of, switchMap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import { ProductPromotionService } from './ProductPromotionService';
+import { useRelatedModels } from './useRelatedModels';
+
+export type ProductPromotion = PricesWithDiscount['promotion'];
+
+type PricedProduct = Parameters<typeof APIClient.productPricing.getPricesForProducts>[0][number];
+
+interface ProductPrices {
+  prices: ReadonlyMap<string, ProductPriceWithDiscountInfo>;
+  loading: boolean;
+  error?: unknown;
+  /** Changes identity whenever any price state may have changed. */
+  getPrice: (productId: string) => ProductPriceAsyncState;
+  /** The daily promotion's status in the latest response. */
+  productPromotion: ProductPromotion;
+}
+
+const noItems: readonly PricedProduct[] = [];
+const getId = ({ id }: { id: string }) => id;
+
+/**
+ * The current prices of the products that a screen shows; a list that grows requests only its new products.
+ * Keep `items` stable between renders: every new list object starts a load.
+ */
+export function useProductPrices(
+  items: readonly PricedProduct[] | undefined,
+  { withDailyPromotion = false, retryOnScreenFocus = false } = {},
+): ProductPrices {
+  const [productPromotion, setProductPromotion] = useState<ProductPromotion>();
+  const { modelsByKey, getRelated, loading, error } = useRelatedModels({
+    items: items ?? noItems,
+    itemKeyFn: getId,
+    modelKeyFn: getId,
+    retryOnScreenFocus,
+    requestFn: (products) =>
+      (withDailyPromotion ? getDailyPromoCode() : of(undefined)).pipe(
+        switchMap((promoCode) => APIClient.productPricing.getPricesForProducts(products, promoCode)),
+        map(({ prices, promotion }) => {
+          setProductPromotion(promotion);
+          return prices.filter(hasAmount);
+        }),
+      ),
+  });
+  return { prices: modelsByKey, loading, error, getPrice: getRelated, productPromotion };
+}
+
+const getDailyPromoCode = (): Observable<string | undefined> =>
+  ProductPromotionService.getUserDailyProductPromotion().pipe(
+    first(({ loading }) => !loading),
+    map(({ data }) => data?.promoCode),
+  );
+
+/** The fallback on the catalogue's price has no figures for a product that the catalogue left unpriced. */
+const hasAmount = ({ unitPrice }: ProductPriceWithDiscountInfo) =>
+  unitPrice !== undefined && unitPrice !== null;

@@ -1,0 +1,48 @@
+import { memo, useState } from 'react';
+import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import type { ProductPromotion } from '../pricing/useProductPrices';
+import type { PromotedProduct } from './ProductPricingWithPromoBreakdown';
+import { ProductPromotionDetailsTray } from './ProductPromotionDetailsTray';
+import { ProductPromotionTeaser } from './ProductPromotionTeaser';
+import { useDailyUserPromotion } from './useDailyUserPromotion';
+import { useReopenModalOnRefocus } from './useReopenModalOnRefocus';
+
+interface Props {
+  product: PromotedProduct;
+  price: ProductPriceAsyncState;
+  productPromotion?: ProductPromotion;
+}
+
+/** The teaser of the daily promotion and the tray that it opens, if the promotion applies to the product. */
+export const DailyPromotionInfo = memo(function DailyPromotionInfo({
+  product,
+  price,
+  productPromotion,
+}: Props) {
+  const { data: promotion } = useDailyUserPromotion();
+  const [trayVisible, setTrayVisible] = useState(false);
+  const showTray = () => setTrayVisible(true);
+  const { allowReopen } = useReopenModalOnRefocus(showTray);
+  const discount = price.item?.promotion;
+  if (!promotion || !discount || productPromotion?.status !== 'ok') return null;
+  return (
+    <>
+      <ProductPromotionTeaser
+        promoTitle={promotion.promoTitle}
+        promoCode={promotion.promoCode}
+        productPricingDiscount={discount}
+        productPromotion={productPromotion}
+        showPromoDetailsModal={showTray}
+      />
+      <ProductPromotionDetailsTray
+        isVisible={trayVisible}
+        hideTray={() => setTrayVisible(false)}
+        onNavigationOut={allowReopen}
+        product={product}
+        price={price}
+        activePromotion={promotion}
+        productPromotion={productPromotion}
+      />
+    </>
+  );
+});

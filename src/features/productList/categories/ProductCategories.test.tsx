@@ -1,0 +1,81 @@
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { throwError } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
+import { ProductCategories } from './ProductCategories';
+
+const category = (name: string, categories?: object[]) => ({
+  id: name,
+  groupId: `g-${name}`,
+  name,
+  categories,
+});
+const tree = [
+  category('Brakes', [category('Fluid'), category('Discs', [category('Rotors')])]),
+  category('Empty', []),
+];
+
+afterEach(() => jest.restoreAllMocks());
+
+const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await wait();
+}
+
+async function open(answer: { data?: unknown; status?: number }) {
+  jest.useFakeTimers();
+  serveApi({ 'GET /hamburgerMenuCategories': answer });
+  const trackView = jest
+    .spyOn(RecommendationService, 'trackEvent')
+    .mockReturnValue(throwError(() => new Error('Down')));
+  const { navigation } = render(<ProductCategories />, { route: 'ProductCategories' });
+  await wait();
+  await wait();
+  return { navigation, trackView };
+}
+
+it('hides empty groups, and closes inner groups with the outer one', async () => {
+  await open({ data: tree });
+  expect(screen.queryByText('Empty')).toBeNull();
+  await press('Brakes');
+  await press('Discs');
+  expect(screen.getByText('Rotors')).toBeVisible();
+  await press('Brakes');
+  await press('Brakes');
+  expect(screen.getByText('Discs')).toBeVisible();
+  expect(screen.queryByText('Rotors')).toBeNull();
+});
+
+it("opens a leaf's products, and is as it was on the return", async () => {
+  const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
+  const { navigation, trackView } = await open({ data: tree });
+  await press('Brakes');
+  await press('Fluid');
+  expect(track).toHaveBeenCalledWith({
+    category: 'shop screen',
+    action: 'category list menu',
+    label: 'Fluid',
+  });
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'Products',
+    params: {
+      searchPreferences: { searchCategory: { name: 'Fluid', groupId: 'g-Fluid' } },
+      useNativeBack: true,
+    },
+  });
+  act(() => navigation.goBack());
+  expect(screen.getByText('Fluid')).toBeVisible();
+  expect(trackView.mock.calls).toEqual([[{ screen: 'APPCATEGORY' }], [{ screen: 'APPCATEGORY' }]]);
+});
+
+it('leaves the header usable when the categories fail to load', async () => {
+  const { navigation } = await open({ status: 500 });
+  expectLogged('error', 'Error loading the product categories');
+  await press('Scan a Product Barcode');
+  expect(navigation.getCurrentRoute()?.name).toBe('ProductBarcodeScanner');
+});

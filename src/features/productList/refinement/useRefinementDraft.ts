@@ -1,0 +1,87 @@
+import { useEffect, useMemo, useState } from 'react';
+import {
+  defaultSortingCriteria,
+  RefinementPreferencesBuilder,
+  vehicleFitmentKey,
+} from '@/core/catalog/RefinementPreferencesBuilder';
+import type { RefinementPreferences } from '@/core/catalog/searchPreferences';
+import { getDefaultVehicleId, getVehicle } from '@/core/store/garage';
+import { readStore } from '@/core/store/readStore';
+import { GarageService } from '@/core/thunks/GarageService';
+import { toCategoryPaths } from './categoryFilterReducer';
+import { toOptionsByFacet } from './facetOptions';
+import { toFilterOptions } from './filterReducer';
+import { useSelectedCategories } from './useSelectedCategories';
+import { useSelectedFacetFilters } from './useSelectedFacetFilters';
+
+/** The shopper's choices on the refinement screen. They become preferences only with `submit`. */
+export function useRefinementDraft(
+  initial: RefinementPreferences,
+  skipNonSelectableFiltersCleanup?: boolean,
+) {
+  const [preferences, setPreferences] = useState(initial);
+  const [sorting, setSorting] = useState(initial.productSortingCriteria);
+  const [vehicleId, setVehicleId] = useState(
+    () => readStore((state) => getVehicle(state, initial.activeVehicleIdFilter))?.id,
+  );
+  // A vehicle added from this screen becomes the default one.
+  useEffect(() => {
+    const subscription = GarageService.defaultVehicleId$.subscribe(setVehicleId);
+    return () => subscription.unsubscribe();
+  }, []);
+
+  const { facetFilters, activeFacetFilters, promotedFacetFilters } = preferences;
+  const options = useMemo(() => toOptionsByFacet(facetFilters), [facetFilters]);
+  const selected = useMemo(
+    () => [...activeFacetFilters, ...promotedFacetFilters],
+    [activeFacetFilters, promotedFacetFilters],
+  );
+  const facets = useSelectedFacetFilters(options, selected, skipNonSelectableFiltersCleanup);
+  const categories = useSelectedCategories(
+    preferences.categoryFilter?.filters,
+    preferences.activeCategoryFilters,
+  );
+
+  function submit(): RefinementPreferences {
+    const filters = toFilterOptions(facets.selectedFacetFilters);
+    const builder = new RefinementPreferencesBuilder(preferences)
+      .updateProductSorting(sorting)
+      .updateActiveFacetFilters(filters)
+      .updateActiveCategoryFilters(toCategoryPaths(categories.selectedCategories))
+      .updateActiveVehicleIdFilter(vehicleId);
+    // Otherwise the server would add the fitment filter that the shopper has left out.
+    if (!filters.some(({ key }) => key === vehicleFitmentKey)) builder.disableFilterPromotion();
+    const result = builder.build();
+    setPreferences(result);
+    return result;
+  }
+
+  function reset() {
+    const defaultVehicleId = readStore(getDefaultVehicleId);
+    facets.clearFilters();
+    categories.clearCategories();
+    setSorting(defaultSortingCriteria);
+    setVehicleId(defaultVehicleId);
+    setPreferences(
+      new RefinementPreferencesBuilder(preferences)
+        .updateProductSorting(defaultSortingCriteria)
+        .updateActiveVehicleIdFilter(defaultVehicleId)
+        .clearFilters()
+        .disableFilterPromotion()
+        .build(),
+    );
+  }
+
+  return {
+    preferences,
+    options,
+    sorting,
+    setSorting,
+    vehicleId,
+    setVehicleId,
+    ...facets,
+    ...categories,
+    submit,
+    reset,
+  };
+}

@@ -1,0 +1,56 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import { useCallback, useMemo } from 'react';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
+import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
+import type { CollectionProductCardProps } from './CollectionProductCard';
+
+export interface TrackingListParams {
+  listName: string;
+  listId: string;
+}
+
+type Card = Pick<
+  CollectionProductCardProps,
+  'getPrice' | 'getProductAvailability' | 'fulfillmentStore' | 'defaultQuantity'
+>;
+
+const describe = (product: ProductWithOldPrice, getPrice: Card['getPrice']) => ({
+  productId: product.id,
+  productName: product.productName,
+  productBrand: product.manufacturerName,
+  productCategory: product.category,
+  categoryPathsNames: product.categoryPathsNames,
+  productPrice: getPrice(product.id).item?.unitPrice,
+});
+
+/** Reports the listed products once a visit, and returns the function that reports a selected one. */
+export function useItemListTracking(
+  products: readonly ProductWithOldPrice[],
+  { listName, listId }: TrackingListParams,
+  { getPrice, getProductAvailability, fulfillmentStore, defaultQuantity = 1 }: Card,
+  isLoading: boolean,
+) {
+  const fulfillmentStoreId = fulfillmentStore?.id;
+  const listItems = useMemo(
+    () =>
+      products.map((product) => ({
+        ...describe(product, getPrice),
+        availability: getProductAvailabilityParams({
+          item: product,
+          fulfillmentStoreId,
+          quantity: defaultQuantity,
+          isProductAvailable: () =>
+            getProductAvailability(product, fulfillmentStoreId, defaultQuantity).isAvailable,
+        }),
+      })),
+    [products, getPrice, getProductAvailability, fulfillmentStoreId, defaultQuantity],
+  );
+  useViewItemListTracking({ isReady: products.length > 0 && !isLoading, listName, listId, listItems });
+
+  return useCallback(
+    (product: ProductWithOldPrice) =>
+      AnalyticsService.trackSelectItem({ listName, listId, ...describe(product, getPrice) }),
+    [listName, listId, getPrice],
+  );
+}

@@ -1,0 +1,198 @@
+import '@test/log';
+import type { ProductSearchResult } from '@client/contract/catalog/search';
+import { ProductSearchType } from '@client/contract/catalog/searchEnums';
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { fakeStore } from '@test/fakes';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { of, ReplaySubject } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { SearchService } from '@/core/catalog/SearchService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { actions as storeActions } from '@/core/store/stores';
+import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
+import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
+import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
+import { StoresService } from '@/features/stores/search/StoresService';
+import { wunderkind } from '@/platform/vendors/wunderkind';
+import { fakeProducts, fakeRefinements, fakeResult, startWithGarage } from '../refinement/searchFixture';
+import { ProductListContainer } from './ProductListContainer';
+import type { ProductListContainerProps } from './ProductListContainerProps';
+
+const stores = [fakeStore({ id: 'own' }), fakeStore({ id: 'near' }), fakeStore({ id: 'far' })];
+const stock = (quantity: number) => ({ products: { 0: { status: 'InStock', quantity } } });
+const pickupAt = (storeId: string) => ({ mode: FulfillmentMode.StorePickup, options: { storeId } }) as const;
+
+/** Opens a list whose search waits for `answer`. Product 0 is in stock: 1 in the own store, 5 near, 9 far. */
+async function open(props: Partial<ProductListContainerProps> = {}, route?: RouteTarget) {
+  const store = startWithGarage();
+  store.dispatch(storeActions.setDefaultStoreId.success('own'));
+  serveApi({
+    'GET /user/vehicles': { data: { vehicles: [] } },
+    'GET /user/defaultStoreId': { data: { storeId: 'own' } },
+    'GET /inventory': { data: { stores: { own: stock(1), near: stock(5), far: stock(9) } } },
+    'GET /products/0/messages': { data: { buyable: true, messages: [] } },
+    ...Object.fromEntries(stores.map((data) => [`GET /stores/${data.id}`, { data }])),
+  });
+  jest
+    .spyOn(StoresService, 'fetchNearestStoresWithDefaultValue')
+    .mockReturnValue(of({ stores: stores.slice(0, 2) }) as never);
+  jest.spyOn(RecommendationService, 'isEnabled').mockReturnValue(of(false));
+  const result$ = new ReplaySubject<ProductSearchResult>(1);
+  const search = jest.spyOn(SearchService, 'search').mockClear().mockReturnValue(result$);
+  const params = { searchPreferences: { searchPhrase: 'pads' }, refinementPreferences: fakeRefinements() };
+  const view = render(<ProductListContainer {...params} {...props} />, {
+    store,
+    route: route ?? Routes.Products(params),
+  });
+  await waitFor(() => expect(search).toHaveBeenCalled());
+  const answer = async (fields: Partial<ProductSearchResult> = {}) => {
+    await act(async () => result$.next(fakeResult(fields)));
+    await act(async () => {});
+  };
+  return { ...view, answer, search, routeName: () => view.navigation.getCurrentRoute()?.name };
+}
+
+const firstCard = () =>
+  screen.UNSAFE_getAllByType((ProductCard as unknown as { type: never }).type)[0]?.props as ProductCardProps;
+
+// The navigation library warns of the functions among the params.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+
+it.each([
+  [1, '1 Result'],
+  [0, '0 Results'],
+])('shows the strip with the first page of %i', async (count, text) => {
+  const { answer } = await open();
+  expect(screen.getByLabelText('Loading products')).toBeOnTheScreen();
+  expect(screen.queryByText('Sort & Filter')).toBeNull();
+  await answer({ products: fakeProducts(count) });
+  expect(screen.getByTestId('Search Results')).toHaveTextContent(text);
+  expect(screen.queryAllByText(/^Sorry, we didn't find/)).toHaveLength(1 - count);
+});
+
+it('lists interchangeable parts in place of no results', async () => {
+  const track = jest.spyOn(AnalyticsService, 'trackViewItemList').mockImplementation();
+  const { answer } = await open();
+  await answer({ products: [], interchangeableParts: fakeProducts(1) });
+  expect(screen.getByText('No results for "pads"')).toBeOnTheScreen();
+  expect(screen.getByText(/our interchangeable product below\.$/)).toBeOnTheScreen();
+  expect(screen.getByText('0 Results')).toBeOnTheScreen();
+  await waitFor(() =>
+    expect(track.mock.calls).toMatchObject([
+      [
+        {
+          listId: 'parts interchange plp',
+          listItems: [{ productPrice: 10, availability: { ISPU: 'in stock' } }],
+        },
+      ],
+    ]),
+  );
+});
+
+it.each([
+  { route: undefined, reports: 1 },
+  { route: Routes.Home(), reports: 0 },
+])('reports its view to marketing only on its own route (%#)', async ({ route, reports }) => {
+  const track = jest.spyOn(wunderkind, 'trackViewSearchEvent').mockClear();
+  const { answer } = await open({}, route);
+  await answer();
+  expect(track.mock.calls).toEqual(
+    Array(reports).fill([['0', '1'], expect.stringContaining('searchTerm=pads'), 'pads']),
+  );
+});
+
+describe('a part number', () => {
+  const found = (count: number) => ({
+    searchType: ProductSearchType.PartNumber,
+    products: fakeProducts(count),
+  });
+
+  it.each([
+    { count: 1, props: {}, route: 'ProductDetails' },
+    { count: 2, props: {}, route: 'Products' },
+    { count: 1, props: { preventPartNumberSearchRedirect: true }, route: 'Products' },
+  ])('with $count products and $props ends on $route', async ({ count, props, route }) => {
+    const { answer, routeName } = await open(props);
+    await answer(found(count));
+    expect(routeName()).toBe(route);
+  });
+
+  it('that is found beneath another screen opens nothing, then or on return', async () => {
+    const { answer, routeName } = await open();
+    act(() => NavigationService.navigate(Routes.VehicleGarage()));
+    await answer(found(1));
+    expect(routeName()).toBe('VehicleGarage');
+    await act(async () => NavigationService.pop());
+    expect(routeName()).toBe('Products');
+  });
+});
+
+it('offers to add a vehicle that the garage lacks', async () => {
+  const { answer, navigation } = await open();
+  const [vehicle, usedEntities] = [{ make: 'Honda' }, { make: ['Honda'] }];
+  await answer({ usedVehicle: vehicle, usedEntities });
+  fireEvent.press(await screen.findByText('Add a Vehicle'));
+  await waitFor(() =>
+    expect(navigation.getCurrentRoute()).toMatchObject({
+      name: 'VehicleWizard',
+      params: { vehicle, usedEntities },
+    }),
+  );
+});
+
+describe('as a collection', () => {
+  const [product] = fakeProducts(1) as [ReturnType<typeof fakeProducts>[number]];
+  async function collect(storeId: string, quantity: number) {
+    const saveToCollection = jest.fn(() => of(undefined));
+    const itemsInCollection = [{ product, quantity, fulfillment: pickupAt(storeId) }];
+    const { answer } = await open({ saveToCollection, itemsInCollection });
+    await answer({ products: [product] });
+    await waitFor(() =>
+      expect(firstCard()).toMatchObject({ isLoadingAvailability: false, isLoadingStore: false }),
+    );
+    return saveToCollection;
+  }
+
+  it.each([
+    { at: 'far', shown: 'far', availableInStore: true, maxAvailability: 9 },
+    { at: 'near', shown: 'own', availableInStore: false, maxAvailability: 5 },
+  ])('shows $shown for an item collected at $at', async ({ at, shown, ...stockThere }) => {
+    await collect(at, 3);
+    expect(firstCard()).toMatchObject({
+      ...stockThere,
+      itemSaved: true,
+      defaultQuantity: 3,
+      fulfillmentStore: { id: shown },
+      nearestStoreWithAvailability: { id: 'near' },
+    });
+  });
+
+  it('keeps the store of an item that is switched to shipping', async () => {
+    const save = await collect('near', 3);
+    const item = {
+      product,
+      quantity: 3,
+      fulfillment: { mode: FulfillmentMode.HomeShipping },
+      price: { id: '0', loading: false },
+    } as const;
+    await act(async () => firstCard().saveItem?.(item));
+    expect(save.mock.calls).toEqual([[item]]);
+    await waitFor(() => expect(firstCard().fulfillmentStore?.id).toBe('near'));
+  });
+
+  it('moves the item and the list to a store picked in the tray', async () => {
+    const save = await collect('own', 1);
+    await act(async () => firstCard().openTray?.(product, 1));
+    await act(async () =>
+      screen.UNSAFE_getByType(SimpleFulfillmentTray).props.onFulfillmentOptionChange({ storeId: 'far' }),
+    );
+    expect(save).toHaveBeenNthCalledWith(
+      1,
+      expect.objectContaining({ product, quantity: 1, fulfillment: pickupAt('far') }),
+    );
+    await waitFor(() => expect(firstCard().fulfillmentStore?.id).toBe('far'));
+  });
+});

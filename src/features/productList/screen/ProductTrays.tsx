@@ -1,0 +1,80 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { type Ref, useEffect, useImperativeHandle, useMemo, useState } from 'react';
+import { logger } from '@/core/api/logger';
+import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { useActions } from '@/core/store/useActions';
+import { getDefaultStoreId } from '@/core/thunks/storesActions';
+import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
+import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
+
+const actions = { getDefaultStoreId };
+
+export interface ProductTraysHandle {
+  openFulfillment: (product: ProductWithOldPrice, quantity: number) => void;
+  openDetails: (product: ProductWithOldPrice) => void;
+}
+
+interface TrayItem {
+  tray: 'fulfillment' | 'details';
+  product: ProductWithOldPrice;
+  quantity?: number;
+}
+
+interface Props {
+  ref: Ref<ProductTraysHandle>;
+  storeId?: string;
+  onStoreChange: (product: ProductWithOldPrice, storeId: string) => void;
+  getPrice: (productId: string) => ProductPriceAsyncState;
+  fitmentVehicle?: FitmentVehicle;
+}
+
+/** The trays that a card can open. They hold their own state, so that opening one doesn't render the list. */
+export function ProductTrays({ ref, storeId, onStoreChange, getPrice, fitmentVehicle }: Props) {
+  const store = useActions(actions);
+  // The item outlives `isOpen`: the tray still shows it while it slides away.
+  const [item, setItem] = useState<TrayItem | undefined>(undefined);
+  const [isOpen, setIsOpen] = useState(false);
+  useImperativeHandle(ref, () => ({
+    openFulfillment(product, quantity) {
+      setItem({ tray: 'fulfillment', product, quantity });
+      setIsOpen(true);
+    },
+    openDetails(product) {
+      setItem({ tray: 'details', product });
+      setIsOpen(true);
+    },
+  }));
+
+  const isChoosingStore = isOpen && item?.tray === 'fulfillment';
+  useEffect(() => {
+    if (!isChoosingStore) return;
+    const subscription = store.getDefaultStoreId().subscribe({
+      error: (error) => logger.warn('Error loading the default store for the store tray', error),
+    });
+    return () => subscription.unsubscribe();
+  }, [isChoosingStore, store]);
+  const fulfillmentOption = useMemo(() => ({ mode: FulfillmentMode.StorePickup, storeId }), [storeId]);
+
+  if (!item) return null;
+  const { tray, product, quantity } = item;
+  const visibility = {
+    isVisible: isOpen,
+    hideTray: () => setIsOpen(false),
+    onTrayHide: () => setItem(undefined),
+  };
+  return tray === 'details' ? (
+    <ProductDetailsTray {...visibility} item={product} getPrice={getPrice} fitmentVehicle={fitmentVehicle} />
+  ) : (
+    <SimpleFulfillmentTray
+      {...visibility}
+      item={product}
+      quantity={quantity}
+      fulfillmentOption={fulfillmentOption}
+      onFulfillmentOptionChange={(option) => {
+        if (option.storeId) onStoreChange(product, option.storeId);
+      }}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import { useCallback, useMemo, useState } from 'react';
+import { readStore } from '@/core/store/readStore';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { constructStoreLocationSearch } from '@/features/fulfillment/common/deliveryAddressUtils';
+import { useProductListAvailability } from '@/features/product/fitment/useProductListAvailability';
+import { useStore } from '@/features/stores/info/useStore';
+import { useNearestStores } from '@/features/stores/search/useNearestStores';
+import { type CollectionItem, getPickupStoreId } from '../results/CollectionItem';
+
+/** The store that a list offers pickup at, the stores around it, and the stock of the list's products in all of them. */
+export function useListFulfillment(
+  products: readonly ProductWithOldPrice[],
+  itemsInCollection: readonly CollectionItem[] = [],
+) {
+  // The list's own choice: a later change of the default store leaves it alone.
+  const [storeId, setStoreId] = useState(() => readStore(getDefaultStoreId) ?? undefined);
+  const { data: store, loading: isLoadingStore } = useStore(storeId);
+  const nearest = useNearestStores(useMemo(() => constructStoreLocationSearch(store), [store]));
+
+  // By product: where an item was to be picked up before it was switched to shipping.
+  const [previousPickupStores, setPreviousPickupStores] = useState<Readonly<Record<string, string>>>({});
+  const rememberPickupStore = useCallback(
+    (productId: string, id: string) => setPreviousPickupStores((stores) => ({ ...stores, [productId]: id })),
+    [],
+  );
+
+  const wantedIds = new Set([
+    storeId,
+    ...nearest.stores.map(({ id }) => id),
+    ...itemsInCollection.map(getPickupStoreId),
+    ...Object.values(previousPickupStores),
+  ]);
+  // Through a text, so that an equal list stays the same object and loads nothing again.
+  const joinedIds = [...wantedIds].filter(Boolean).join();
+  const storeIds = useMemo(() => (joinedIds ? joinedIds.split(',') : []), [joinedIds]);
+  const productIds = useMemo(() => products.map(({ id }) => id), [products]);
+  const availability = useProductListAvailability(productIds, storeIds);
+
+  return {
+    storeId,
+    setStoreId,
+    store,
+    isLoadingStore,
+    nearestStores: nearest.stores,
+    isLoadingNearestStores: nearest.loading,
+    previousPickupStores,
+    rememberPickupStore,
+    isLoadingAvailability: availability.isLoading,
+    getProductAvailability: availability.getProductAvailability,
+  };
+}
+
+export type ListFulfillment = ReturnType<typeof useListFulfillment>;

@@ -1,0 +1,273 @@
+import type { ProductSearchResult } from '@client/contract/catalog/search';
+import { NotFoundError } from '@client/contract/errors/typedErrors';
+import type { Garage } from '@client/contract/vehicles/garage';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { firstValueFrom, type Observable, of, Subject, throwError } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { SearchService } from '@/core/catalog/SearchService';
+import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
+import { actions as storeActions } from '@/core/store/stores';
+import { GarageService } from '@/core/thunks/GarageService';
+import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
+import {
+  accord,
+  camry,
+  fakeFacet,
+  fakeOption,
+  fakeProducts,
+  fakeRefinements,
+  fakeResult,
+  startWithGarage,
+} from '../refinement/searchFixture';
+import { type PaginationOptions, useProductsPagination } from './useProductsPagination';
+
+type Answer = Partial<ProductSearchResult> | Observable<ProductSearchResult>;
+
+const topRated = { label: 'Top Rated', key: 'TOP_RATED' } as const;
+const ace = fakeOption('brand', 'Ace');
+const vehicles = [accord, camry];
+
+function useScreen(options: PaginationOptions) {
+  const [searchPreferences, setSearchPreferences] = useState<SearchPreferences>({ searchPhrase: 'pads' });
+  const [refinementPreferences, setRefinementPreferences] = useState(() => fakeRefinements());
+  const state = { searchPreferences, setSearchPreferences, refinementPreferences, setRefinementPreferences };
+  return { ...state, ...useProductsPagination({ ...state, ...options }) };
+}
+
+function Probe({
+  options,
+  renders,
+}: {
+  options: PaginationOptions;
+  renders: ReturnType<typeof useScreen>[];
+}) {
+  renders.push(useScreen(options));
+  return null;
+}
+
+/** Opens a list. As the server does, a result names the vehicle that was sent, unless the answer has another. */
+async function open(
+  answer: (search: SearchPreferences, offset: number) => Answer = () => ({}),
+  {
+    garage = of({ vehicles, defaultVehicleId: accord.id }),
+    ...options
+  }: PaginationOptions & { garage?: Observable<Garage> } = {},
+) {
+  const store = startWithGarage(...vehicles);
+  jest.spyOn(APIClient.garage, 'getGarage').mockReturnValue(garage);
+  const searches: string[] = [];
+  jest.spyOn(SearchService, 'search').mockImplementation((search, refinements, offset = 0) => {
+    const { activeVehicleIdFilter: vehicleId, productSortingCriteria } = refinements;
+    const sorting = productSortingCriteria === topRated ? ' top' : '';
+    searches.push(`${search.searchPhrase ?? search.searchCategory?.name} ${vehicleId} ${offset}${sorting}`);
+    const given = answer(search, offset);
+    const usedVehicle = vehicles.find(({ id }) => id === vehicleId) ?? {};
+    return 'subscribe' in given ? given : of(fakeResult({ usedVehicle, ...given }));
+  });
+  const renders: ReturnType<typeof useScreen>[] = [];
+  render(<Probe options={options} renders={renders} />, { store });
+  await act(async () => {});
+  const now = () => renders.at(-1) as ReturnType<typeof useScreen>;
+  const refine = (fields: Partial<RefinementPreferences>) =>
+    act(async () => now().setRefinementPreferences((current) => ({ ...current, ...fields })));
+  return { now, refine, renders, searches, store };
+}
+
+const track = jest.fn(() => of([]));
+beforeEach(() => {
+  serveApi({
+    'GET /user': ({ headers }) => ({
+      data: { userId: headers.Authorization?.slice(7), type: 'registered' },
+    }),
+  });
+  track.mockClear();
+  jest.spyOn(RecommendationService, 'trackEvent').mockImplementation(track);
+});
+
+it('pages to the end, by at least ten at a time', async () => {
+  const sizes: Record<number, number> = { 0: 7, 10: 12, 22: 3 };
+  const { now, searches } = await open((_, offset) => ({
+    products: fakeProducts(sizes[offset] ?? 0, offset),
+    numberOfProducts: 25,
+  }));
+  expect(now()).toMatchObject({ isLoading: false, totalProductsCount: 25 });
+  for (const _ of [1, 2, 3]) await act(async () => now().loadMore());
+  expect(searches).toEqual(['pads accord 0', 'pads accord 10', 'pads accord 22']);
+  expect(now()).toMatchObject({ productsPerPage: [7, 12, 3], totalProductsCount: 22 });
+  expect(track.mock.calls).toEqual([
+    [{ screen: 'APPSEARCH', vehicleId: accord.id, searchPreferences: { searchPhrase: 'pads' } }],
+  ]);
+});
+
+it('writes back what the first page offers without searching again', async () => {
+  const facets = [fakeFacet('size', 'Size', ['L'], 2), fakeFacet('brand', 'Brand', ['Ace'], 1)];
+  const { now, searches } = await open(() => ({
+    filters: { facets },
+    addedFilters: [ace, { key: 'colour', value: 'Red' }],
+  }));
+  expect(now().refinementPreferences).toMatchObject({
+    facetFilters: [{ id: 'brand' }, { id: 'size' }],
+    promotedFacetFilters: [ace],
+  });
+  expect(searches).toHaveLength(1);
+});
+
+it.each([
+  {
+    when: 'the phrase names another garage vehicle',
+    answer: { usedVehicle: camry },
+    garage: undefined,
+    expected: ['accord', 'camry'],
+  },
+  {
+    when: 'another device changed the default',
+    answer: {},
+    garage: of({ vehicles, defaultVehicleId: camry.id }),
+    expected: ['camry', 'camry'],
+  },
+  {
+    when: 'the garage fails',
+    answer: {},
+    garage: throwError(() => new Error('offline')),
+    expected: [undefined, undefined],
+  },
+])('settles on a vehicle when $when', async ({ answer, garage, expected }) => {
+  const { now, searches } = await open(() => answer, { garage });
+  expect(searches).toEqual(expected.map((id) => `pads ${id} 0`));
+  expect(now().refinementPreferences.activeVehicleIdFilter).toBe(expected.at(-1));
+});
+
+describe('while a load runs', () => {
+  async function openSlowly() {
+    const slow$ = new Subject<ProductSearchResult>();
+    const answers: Answer[] = [slow$, { products: fakeProducts(1, 50) }];
+    const list = await open(() => answers.shift() ?? {});
+    const answerLate = (fields: Partial<ProductSearchResult>) =>
+      act(async () => slow$.next(fakeResult(fields)));
+    return { ...list, answerLate };
+  }
+
+  it('keeps the choices made, and never shows the outdated page', async () => {
+    const { now, refine, renders, searches, answerLate } = await openSlowly();
+    await refine({
+      productSortingCriteria: topRated,
+      activeVehicleIdFilter: camry.id,
+      activeFacetFilters: [ace],
+    });
+    await answerLate({ usedVehicle: accord });
+    expect(searches).toEqual(['pads accord 0', 'pads camry 0 top']);
+    expect(now().refinementPreferences.activeFacetFilters).toEqual([ace]);
+    expect(new Set(renders.flatMap(({ products }) => products.map(({ id }) => id)))).toEqual(new Set(['50']));
+  });
+
+  it('lets no redirect replace a newer search', async () => {
+    const { now, searches, answerLate } = await openSlowly();
+    await act(async () => now().setSearchPreferences({ searchPhrase: 'oil' }));
+    await answerLate({ actionUrl: '/c3/wipers/9' });
+    expect(searches).toEqual(['pads accord 0', 'oil accord 0']);
+    expect(now().searchPreferences).toEqual({ searchPhrase: 'oil' });
+  });
+});
+
+describe('a result with an action', () => {
+  const actionUrl = '/c3/wipers/9?filterValue=brand:Ace';
+
+  it('leads to its category once, with its filters, the default sorting and the same vehicle', async () => {
+    let answer = {};
+    const { now, refine, searches } = await open(() => answer);
+    answer = { actionUrl };
+    await refine({ productSortingCriteria: topRated });
+    expect(searches.slice(1)).toEqual(['pads accord 0 top', 'wipers accord 0', 'wipers accord 0']);
+    expect(now()).toMatchObject({
+      isLoading: false,
+      searchPreferences: { searchCategory: { name: 'wipers', groupId: '9' } },
+      refinementPreferences: { activeFacetFilters: [{ key: 'brand', value: 'Ace' }] },
+    });
+  });
+
+  it.each([
+    [actionUrl, false],
+    ['/p/pads/1', true],
+    ['https://elsewhere.example/c3/wipers/9', true],
+  ])('stays as it is for %s, redirects allowed: %s', async (url, allowRedirects) => {
+    const { searches } = await open(() => ({ actionUrl: url }), { allowRedirects });
+    expect(searches).toEqual(['pads accord 0']);
+  });
+});
+
+const named = { year: ['2015'], make: ['Honda'] };
+const completed = { ...named, type: ['3'] };
+it.each([
+  { usedEntities: named, completion$: of(completed), expected: completed },
+  { usedEntities: { model: ['Accord'] }, completion$: of(completed), expected: { model: ['Accord'] } },
+  { usedEntities: named, completion$: throwError(() => new Error('offline')), expected: named },
+])('completes the vehicle words if it can (%#)', async ({ usedEntities, completion$, expected }) => {
+  jest.spyOn(APIClient.vehicle, 'autocompleteEntities').mockReturnValue(completion$);
+  const { now } = await open(() => ({ usedVehicle: { make: 'Honda' }, usedEntities }));
+  expect(now().searchResultExtraData?.usedEntities).toEqual(expected);
+  expect(now().products).toHaveLength(2);
+});
+
+it.each([
+  { offset: 0, error: new Error('offline'), toasts: 1, left: 0 },
+  { offset: 0, error: new NotFoundError({ message: 'No such category' }), toasts: 0, left: 0 },
+  { offset: 10, error: new Error('offline'), toasts: 0, left: 10 },
+])('shows $toasts toasts for $error at offset $offset', async ({ offset: failing, error, toasts, left }) => {
+  const { now } = await open((_, offset) =>
+    offset === failing ? throwError(() => error) : { products: fakeProducts(10), numberOfProducts: 20 },
+  );
+  if (failing > 0) await act(async () => now().loadMore());
+  expect(now().products).toHaveLength(left);
+  expect(now().isLoading).toBe(false);
+  expect(screen.queryAllByText(/Oops, something went wrong/)).toHaveLength(toasts);
+  expectLogged('error', 'Error while loading paginated data');
+});
+
+it.each([
+  [true, 2],
+  [false, 1],
+])('reloads for a new default store: %s', async (shouldReloadWhenDefaultStoreIdChanges, count) => {
+  const { store, searches } = await open(undefined, { shouldReloadWhenDefaultStoreIdChanges });
+  await act(async () => store.dispatch(storeActions.setDefaultStoreId.success('1201')));
+  expect(searches).toHaveLength(count);
+});
+
+it.each([
+  [false, []],
+  [true, [ace]],
+])(
+  'follows the default vehicle, keeping the filters: %s',
+  async (skipDefaultVehicleChangeCleanup, filters) => {
+    const { now, refine, searches } = await open(undefined, { skipDefaultVehicleChangeCleanup });
+    await refine({ activeFacetFilters: [ace] });
+    jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValue(of(camry.id));
+    await act(() => firstValueFrom(GarageService.setDefaultVehicleId({ vehicleId: camry.id })));
+    expect(searches.at(-1)).toBe('pads camry 0');
+    expect(now().refinementPreferences.activeFacetFilters).toEqual(filters);
+  },
+);
+
+const logIn = (email: string) =>
+  firstValueFrom(APIClient.auth.loginRegisteredUser({ email, password: 'secret' }));
+const remove = (id: string) => {
+  jest.spyOn(APIClient.garage, 'removeVehicle').mockReturnValue(of(id));
+  return firstValueFrom(GarageService.removeVehicle(id));
+};
+it.each([
+  ['it is removed', () => remove(accord.id), {}],
+  ['another is removed', () => remove(camry.id), accord],
+  ['another user signs in', () => logIn('bob'), {}],
+])(
+  'keeps the products, and the used vehicle only if it is still theirs, when %s',
+  async (_, change, expected) => {
+    await logIn('ann');
+    const { now } = await open();
+    await act(async () => void (await change()));
+    expect(now().searchResultExtraData?.usedVehicle).toEqual(expected);
+    expect(now().products).toHaveLength(2);
+  },
+);

@@ -1,0 +1,72 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Routes } from '@/core/navigation/Routes';
+import { fakeQuestion } from '../common/reviewsFixture';
+import { agreementLabel } from '../common/SubmitTerms';
+import { AddAnswer } from './AddAnswer';
+import { AskQuestion } from './AskQuestion';
+
+const askRoute = Routes.AskQuestion({ productId: '1' });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const button = (name: string) => screen.getByRole('button', { name });
+
+function fillAuthor() {
+  type('Email:', ' ann@example.com ');
+  type('First Name:', ' Ann ');
+  type('Your Location:', ' Boise ');
+  fireEvent.press(screen.getByRole('checkbox', { name: agreementLabel }));
+}
+
+test('a question is sent trimmed, without the category of the other type', async () => {
+  const requests = serveApi({ 'POST /products/1/questions': { data: '' } });
+  const { navigation } = render(<AskQuestion />, { route: askRoute, openedFrom: ['Home'] });
+  fillAuthor();
+  type('Question:', '  ');
+  expect(button('Submit Question')).toBeDisabled();
+  type('Question:', ' Why? ');
+  fireEvent.press(screen.getByText('Shipping'));
+  fireEvent.press(screen.getByText('The Service'));
+  expect(screen.getByRole('radio', { name: 'Shipping' })).toBeSelected();
+  fireEvent.press(screen.getByText('The Product'));
+  expect(screen.getByText('Materials')).toBeOnTheScreen();
+
+  fireEvent.press(button('Submit Question'));
+  fireEvent.press(await screen.findByText('Continue'));
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Home'));
+  expect(requests.map(({ data }) => data)).toEqual([
+    { type: 'product', question: 'Why?', email: 'ann@example.com', firstName: 'Ann', location: 'Boise' },
+  ]);
+});
+
+test('the profile fills only the fields that the user has not been in', async () => {
+  await signIn({ firstName: 'Ann' });
+  render(<AskQuestion />, { route: askRoute });
+  expect(screen.getByLabelText('Email:')).toHaveDisplayValue('ann@example.com');
+  fireEvent(screen.getByLabelText('First Name:'), 'focus');
+  await act(() => signIn({ firstName: 'Bea', email: 'bea@example.com' }));
+  expect(screen.getByLabelText('First Name:')).toHaveDisplayValue('Ann');
+  expect(screen.getByLabelText('Email:')).toHaveDisplayValue('bea@example.com');
+});
+
+test('a refused answer shows the banner until the next try, any other failure a toast', async () => {
+  const respond = jest
+    .fn()
+    .mockReturnValueOnce({ status: 400, data: { name: ErrorNames.PROFANITY_ERROR, message: 'No' } })
+    .mockReturnValueOnce({ status: 500 });
+  serveApi({ 'POST /products/1/questions/why/answers': respond });
+  render(<AddAnswer />, { route: Routes.AddAnswer({ productId: '1', question: fakeQuestion('why') }) });
+  fillAuthor();
+  type('Answer:', 'Junk');
+
+  fireEvent.press(button('Submit Answer'));
+  await screen.findByText(/words were flagged/);
+  expectLogged('error', 'Error adding a answer');
+
+  fireEvent.press(button('Submit Answer'));
+  await screen.findByText(/There was an error adding your answer/);
+  expect(await screen.findByLabelText('Answer:')).toHaveDisplayValue('Junk');
+  expect(screen.queryByText(/words were flagged/)).toBeNull();
+});

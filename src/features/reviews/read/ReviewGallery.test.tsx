@@ -1,0 +1,41 @@
+import { render } from '@test/render';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
+import { Routes } from '@/core/navigation/Routes';
+import { wunderkind } from '@/platform/vendors/wunderkind';
+import { fakeMedia } from '../common/reviewsFixture';
+import { ReviewGallery } from './ReviewGallery';
+import { transformMediaForGallery } from './reviewMedia';
+
+const uri = 'https://media.example/a';
+
+test.each([
+  ['image', { small: '', medium: 'm', large: 'l' }, { thumbnailUrl: 'm', largeImageUrl: uri }],
+  ['image', {}, { thumbnailUrl: uri, largeImageUrl: uri }],
+  ['video', { small: 's', medium: 'm' }, { thumbnailUrl: 's', videoUri: uri, type: 'hls' }],
+  ['video', {}, { thumbnailUrl: '', videoUri: uri, type: 'hls' }],
+])('the asset of a %s with the thumbnails %j', (type, thumbnails, asset) => {
+  expect(transformMediaForGallery([fakeMedia('a', { type, thumbnails })])).toEqual([asset]);
+});
+
+test('the gallery preloads, reports its view, and names the review of the selected picture', () => {
+  const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  const track = jest.spyOn(wunderkind, 'trackScreenViewEvent');
+  const media = [
+    fakeMedia('a', { thumbnails: { small: 'small a' } }),
+    fakeMedia('b', { thumbnails: { small: 'small b' }, headline: 'Shiny', rating: 5 }),
+  ];
+  render(<ReviewGallery />, { route: Routes.ReviewGallery({ media, assetIndex: 1 }) });
+  expect(prefetch.mock.calls.map(([uris]) => uris)).toEqual([
+    media.map((item) => item.uri),
+    ['small a', 'small b'],
+  ]);
+  expect(track.mock.calls).toEqual([[WebsiteUrlBuilder.homeUrl, 'GALLERY']]);
+  expect(screen.getByText('Shiny')).toBeOnTheScreen();
+  expect(screen.getByLabelText('5 stars')).toBeOnTheScreen();
+
+  fireEvent.scroll(screen.getByTestId('Gallery Swiper'), { nativeEvent: { contentOffset: { x: 0 } } });
+  expect(screen.queryByText('Shiny')).toBeNull();
+  expect(screen.queryByLabelText(/stars/)).toBeNull();
+});

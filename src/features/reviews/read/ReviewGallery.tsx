@@ -1,0 +1,48 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { wunderkind } from '@/platform/vendors/wunderkind';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { Stars } from '@/ui/display/Stars';
+import { Gallery } from '@/ui/media/Gallery';
+import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
+import { TitledScreen } from '../common/TitledScreen';
+import { preloadReviewAssets, transformMediaForGallery } from './reviewMedia';
+import { starSize } from './reviewStyles';
+
+const trackView = () => wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'GALLERY');
+
+/** The pictures and videos of reviews, each under the title and the stars of its review. */
+export function ReviewGallery() {
+  const { media, assetIndex } = useRouteParams('ReviewGallery');
+  const [selectedIndex, setSelectedIndex] = useState(assetIndex);
+  const assets = useMemo(() => transformMediaForGallery(media), [media]);
+  useEffect(() => preloadReviewAssets(assets), [assets]);
+  useScreenFocusEffect(trackView);
+
+  const { headline, rating } = media[selectedIndex] ?? {};
+  return (
+    <TitledScreen withScrollView title="Images & Videos">
+      {!!headline && (
+        <ScaledText numberOfLines={1} style={typography.bodyDemi}>
+          {headline}
+        </ScaledText>
+      )}
+      {!!rating && <Stars rating={rating} starSize={starSize} containerStyle={styles.stars} />}
+      <Gallery
+        assets={assets}
+        selectedAssetIndex={selectedIndex}
+        onSelect={setSelectedIndex}
+        thumbnailSize={scale(65)}
+        resizeMode="cover"
+      />
+    </TitledScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  stars: { marginBottom: scale(8) },
+});

@@ -1,0 +1,69 @@
+import type { ReviewField } from '@client/contract/catalog/review';
+import { useEffect, useRef } from 'react';
+import { useController } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { useAnnouncement } from '@/ui/base/useAnnouncement';
+import { CheckboxFieldLayout } from '@/ui/forms/CheckboxFieldLayout';
+import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
+import { agreementLabel, SubmitTerms } from '../common/SubmitTerms';
+import { MediaFields, type SlotActions } from './MediaField';
+import { ReviewFormField } from './ReviewFormField';
+import { getMediaSlots, isSupportedCompositeMediaField } from './reviewFields';
+import type { SubmitError } from './transformError';
+
+type Props = SlotActions & {
+  fields: readonly ReviewField[];
+  submitError?: SubmitError;
+  /** Called after a failure, with how far down the form its first message is. */
+  scrollTo: (y: number) => void;
+};
+
+export function FormContent({ fields, submitError, scrollTo, ...slotActions }: Props) {
+  const formError = typeof submitError === 'string' ? submitError : undefined;
+  const fieldErrors = typeof submitError === 'object' ? submitError : {};
+  const firstRefused = fields.find(({ key }) => fieldErrors[key]);
+  const announced = useAnnouncement(formError);
+
+  // The form is several screens long: without this a refusal would look as if nothing had happened.
+  const root = useRef<View>(null);
+  const firstMessage = useRef<View>(null);
+  useEffect(() => {
+    if (submitError && root.current) firstMessage.current?.measureLayout(root.current, (_, y) => scrollTo(y));
+  }, [submitError, scrollTo]);
+
+  return (
+    <View ref={root} collapsable={false}>
+      {fields
+        .filter((field) => !isSupportedCompositeMediaField(field))
+        .map((field) => (
+          <View key={field.key} ref={field === firstRefused ? firstMessage : undefined} collapsable={false}>
+            <ReviewFormField field={field} error={fieldErrors[field.key]} />
+          </View>
+        ))}
+      <MediaFields slots={getMediaSlots(fields, 'Image')} {...slotActions} />
+      <MediaFields slots={getMediaSlots(fields, 'NativeVideo')} {...slotActions} />
+      <SubmitTerms checkboxComponent={<Agreement />} />
+      <RequiredStepsInfo />
+      {!!formError && (
+        <View ref={firstMessage} collapsable={false} {...announced}>
+          <ScaledText style={styles.error}>{formError}</ScaledText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Agreement() {
+  const { field } = useController({ name: 'agreed' });
+  return (
+    <CheckboxFieldLayout label={agreementLabel} isRequired value={field.value} setValue={field.onChange} />
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { ...typography.smallDemi, marginTop: scale(8), color: palette.orvaneRed },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { finalize } from 'rxjs';
+import { AppActionService } from '@/core/actions/AppActionService';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { ScreenType } from '@/ui/base/screenUtils';
+import { typography } from '@/ui/base/typography';
+import { useStyles } from '@/ui/base/useStyles';
+import { TextButton } from '@/ui/controls/TextButton';
+import { RemoteImage } from '@/ui/display/RemoteImage';
+import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import type { CategorySuggestion } from '../suggestions/useMostUsedCategorySuggestions';
+
+interface Props {
+  categorySuggestion: CategorySuggestion;
+  withRightMargin: boolean;
+}
+
+/** One pill under the home screen's search box. */
+export function SearchCategorySuggestion({
+  categorySuggestion: { name, url, image },
+  withRightMargin,
+}: Props) {
+  const { styles } = useStyles(createStyles);
+  const cleanup = useCleanup();
+  const [activeRuns, setActiveRuns] = useState(0);
+
+  const open = () => {
+    AnalyticsService.trackGAEvent({
+      category: EventCategory.Home,
+      action: 'top category',
+      label: name.toLowerCase(),
+    });
+    AnalyticsService.trackSelectContent({ contentType: 'top categories', itemId: name });
+    setActiveRuns((count) => count + 1);
+    const run$ = AppActionService.createAndExecute(url).pipe(
+      finalize(() => setActiveRuns((count) => count - 1)),
+    );
+    cleanup.add(run$.subscribe());
+  };
+
+  return (
+    <TextButton accessibilityLabel={name} onPress={open} style={[styles.pill, withRightMargin && styles.gap]}>
+      {activeRuns > 0 ? (
+        <LoadingIndicator visible size="small" />
+      ) : (
+        <>
+          <RemoteImage uri={image} style={styles.image} />
+          <ScaledText numberOfLines={1} style={styles.name}>
+            {name}
+          </ScaledText>
+        </>
+      )}
+    </TextButton>
+  );
+}
+
+function createStyles({ screenType }: { screenType: ScreenType }) {
+  const isBig = screenType === ScreenType.BIG;
+  return StyleSheet.create({
+    pill: { alignItems: 'center', width: scale(isBig ? 108 : 80), minHeight: scale(90) },
+    gap: { marginRight: scale(isBig ? 8 : 4) },
+    image: { width: scale(80), height: scale(70) },
+    name: { ...typography.captionDemi, maxWidth: '100%', marginTop: scale(4), textAlign: 'center' },
+  });
+}

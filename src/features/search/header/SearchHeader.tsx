@@ -1,0 +1,126 @@
+import type { Store } from '@client/contract/vehicles/store';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { getDefaultVehicle } from '@/core/store/garage';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import { CenteredButton } from '@/ui/controls/CenteredButton';
+import { Icon } from '@/ui/controls/Icon';
+import { IconButton } from '@/ui/controls/IconButton';
+import { DarkCarCrossed } from '@/ui/icons/vehicleIcons';
+import { HomeTray } from '@/ui/modals/trayKinds';
+import { BackButton } from '@/ui/screen/BackButton';
+import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
+import { getStoreIcon } from './getStoreIcon';
+import { defaultSearchTitle, SearchBox } from './SearchBox';
+
+interface Props {
+  withBackButton?: boolean;
+  withVehicleButton?: boolean;
+  withStoresButton?: boolean;
+  /** Rendered under the header row. */
+  children?: ReactNode;
+  onBarcodeButtonPress?: () => void;
+  setActiveTray?: (tray: HomeTray) => void;
+  /** The default store, for the picture of the stores button. */
+  store?: Store;
+}
+
+/** A header row around the search box. */
+export function SearchHeader({
+  withBackButton = false,
+  withVehicleButton = false,
+  withStoresButton = false,
+  children,
+  onBarcodeButtonPress,
+  setActiveTray,
+  store,
+}: Props) {
+  return (
+    <View>
+      <BaseHeaderLayout>
+        {withBackButton && <BackButton />}
+        {withVehicleButton && <VehicleButton openVehicleTray={() => setActiveTray?.(HomeTray.Vehicle)} />}
+        <SearchBox
+          title={defaultSearchTitle}
+          withSearchIcon={!withBackButton && !withVehicleButton}
+          onPress={() => NavigationService.navigate(Routes.Search({}))}
+          onBarcodeButtonPress={onBarcodeButtonPress}
+          buttonStyle={styles.searchBox}
+          containerStyle={withVehicleButton && styles.joinedField}
+        />
+        {withStoresButton && (
+          <StoresButton store={store} openStoreTray={() => setActiveTray?.(HomeTray.Store)} />
+        )}
+      </BaseHeaderLayout>
+      {children}
+    </View>
+  );
+}
+
+const track = (label: string) =>
+  AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'header', label });
+
+function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
+  const vehicle = useSelector(getDefaultVehicle);
+  const { enabled: isFiltering } = useSelector(getFilterByVehicle);
+  const onPress = () => {
+    track(vehicle ? 'select a vehicle tray' : 'add a vehicle');
+    if (vehicle) openVehicleTray();
+    else NavigationService.navigate(Routes.VehicleWizard({}));
+  };
+  return (
+    <IconButton
+      accessibilityLabel="Manage Vehicles"
+      onPress={onPress}
+      Icon={
+        <Icon Image={isFiltering ? getVehicleIcon(vehicle) : DarkCarCrossed} imageSize={vehicleIconSize} />
+      }
+      style={styles.vehicleButton}
+    />
+  );
+}
+
+function StoresButton({ openStoreTray, store }: { openStoreTray: () => void; store?: Store }) {
+  const storeId = useSelector(getDefaultStoreId);
+  const onPress = () => {
+    track(storeId ? 'store tray' : 'choose a store');
+    if (storeId) openStoreTray();
+    else NavigationService.navigate(Routes.StoreLocator({}));
+  };
+  return (
+    <CenteredButton
+      accessibilityLabel="Stores"
+      testID="stores_button"
+      onPress={onPress}
+      style={styles.storesButton}
+    >
+      <Icon Image={getStoreIcon(store)} imageSize={storesButtonIconSize} />
+    </CenteredButton>
+  );
+}
+
+// The vehicle glyphs fill their box to the edge, while the store pictures bring their own margin.
+const vehicleIconSize = scale(28);
+const storesButtonIconSize = scale(40);
+
+const styles = StyleSheet.create({
+  searchBox: { flex: 1, marginRight: scale(8) },
+  joinedField: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+  vehicleButton: {
+    width: scale(48),
+    height: scale(48),
+    borderTopLeftRadius: scale(4),
+    borderBottomLeftRadius: scale(4),
+    backgroundColor: palette.orvaneYellow,
+  },
+  storesButton: { width: scale(32), height: scale(48) },
+});

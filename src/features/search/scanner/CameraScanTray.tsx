@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { getEventCategoryByRoute } from '@/core/analytics/analyticsEventParams';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { useIsRegistered } from '@/core/api/useUserProfile';
+import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { typography } from '@/ui/base/typography';
+import { CardIcon, GiftCardIcon } from '@/ui/icons/accountIcons';
+import { SearchIcon } from '@/ui/icons/commonIcons';
+import { QRCodeIcon } from '@/ui/icons/scanIcons';
+import { VehiclePlusIcon } from '@/ui/icons/vehicleIcons';
+import { GiftCardScanModal } from '@/ui/media/GiftCardScanModal';
+import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
+import { TrayMenuItem } from '@/ui/modals/TrayMenuItem';
+import { styles as menuItemStyles } from '@/ui/modals/TrayMenuItem.styles';
+
+interface Props {
+  isVisible: boolean;
+  hideTray: () => void;
+  isWithinInterchangeScreen?: boolean;
+}
+
+/** Lists what the camera can scan, and opens the matching scanner. */
+export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen = false }: Props) {
+  const isRegistered = useIsRegistered();
+  const [isScanningGiftCard, setIsScanningGiftCard] = useState(false);
+
+  // The next screen opens once the tray or the gift card scanner has gone.
+  const nextScreen = useRef<RouteTarget>(undefined);
+  const openNextScreen = () => {
+    if (nextScreen.current) NavigationService.navigate(nextScreen.current);
+    nextScreen.current = undefined;
+  };
+  const leaveFor = (screen: RouteTarget) => {
+    nextScreen.current = screen;
+    hideTray();
+  };
+
+  return (
+    <>
+      <BottomRegularTray
+        title="Scan With Your Camera"
+        isVisible={isVisible}
+        hideTray={hideTray}
+        onTrayHide={openNextScreen}
+      >
+        <TrayMenuItem
+          icon={SearchIcon}
+          element={<EntryText text="Bar/QR-Code to Lookup Product" />}
+          onPress={() => {
+            leaveFor(Routes.ProductBarcodeScanner());
+            trackProductScan(isWithinInterchangeScreen);
+          }}
+        />
+        <TrayMenuItem
+          withDivider
+          icon={VehiclePlusIcon}
+          element={<EntryText text="VIN Bar/QR-Code to Add Vehicle to Garage" />}
+          onPress={() => leaveFor(Routes.VehicleScanVin({}))}
+        />
+        {isRegistered && (
+          <TrayMenuItem
+            withDivider
+            icon={CardIcon}
+            element={<EntryText text="Credit Card to Add to Stored Payments" />}
+            onPress={() => leaveFor(Routes.StoredPayments({ autoScanCard: true }))}
+          />
+        )}
+        <TrayMenuItem
+          withDivider
+          icon={GiftCardIcon}
+          element={<EntryText text="Gift Card Barcode to Check Balance" />}
+          onPress={() => {
+            hideTray();
+            setIsScanningGiftCard(true);
+          }}
+        />
+        <TrayMenuItem
+          withDivider
+          icon={QRCodeIcon}
+          element={<EntryText text="Store QR-Code to Learn More" />}
+          onPress={() => leaveFor(Routes.Scanner())}
+        />
+      </BottomRegularTray>
+      <GiftCardScanModal
+        isVisible={isScanningGiftCard}
+        onClose={() => setIsScanningGiftCard(false)}
+        onCardMatch={(cardNumber) => {
+          nextScreen.current = Routes.GiftCardsBalanceCheck({ cardNumber });
+        }}
+        onSecondaryInformativePress={() => {
+          nextScreen.current = Routes.GiftCardsBalanceCheck(undefined);
+        }}
+        onModalHide={openNextScreen}
+      />
+    </>
+  );
+}
+
+/** Smaller than other menus' texts, so that the longest fits its line. */
+const EntryText = ({ text }: { text: string }) => (
+  <ScaledText numberOfLines={1} style={[menuItemStyles.text, typography.smallDemi]}>
+    {text}
+  </ScaledText>
+);
+
+function trackProductScan(isWithinInterchangeScreen: boolean) {
+  const track = (category: string) =>
+    AnalyticsService.trackGAEvent({ category, action: 'scan a product', label: 'open camera' });
+  const category = getEventCategoryByRoute(NavigationInspectorService.getCurrentRouteName());
+  if (category === EventCategory.Home || category === EventCategory.ProductDetail) track(category);
+  if (category === EventCategory.ProductList && isWithinInterchangeScreen)
+    track(EventCategory.PartsInterchange);
+}

@@ -1,0 +1,98 @@
+import type { Store } from '@client/contract/vehicles/store';
+import { fakeStore } from '@test/fakes';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { EMPTY, throwError } from 'rxjs';
+import { AppActionService } from '@/core/actions/AppActionService';
+import { LinkingService } from '@/core/actions/LinkingService';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { LocationContext } from '@/core/device/LocationProvider';
+import { Routes } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { StoreDetailsContainer } from './StoreDetailsContainer';
+
+// A tenth of a degree north of the store.
+const here = { location: { coords: { latitude: 35.88, longitude: -78.64, accuracy: 5 }, timestamp: 1 } };
+
+async function open(fields: Partial<Store> = {}, params: Partial<RouteParams['StoreDetails']> = {}) {
+  serveApi({ 'GET /stores/8968': { data: fakeStore(fields) }, 'GET /stores/0': { status: 404 } });
+  const rendered = render(
+    <LocationContext value={here}>
+      <StoreDetailsContainer />
+    </LocationContext>,
+    { route: Routes.StoreDetails({ storeId: '8968', ...params }) },
+  );
+  await screen.findByText(/^(Store Hours|Sorry, the store details were not found!)$/);
+  return rendered;
+}
+
+it('shows phone, hours and the distance from the device', async () => {
+  await open({
+    phone: '+16145550100',
+    hoursByDate: [
+      { date: '2026-06-07', isClosed: true },
+      { date: '2026-06-08', isClosed: false, open: '07:30', close: '21:00' },
+    ],
+  });
+  for (const label of ['Phone Number (614) 555-0100', 'Store Distance 6.9 mi', 'Store is currently Closed'])
+    expect(screen.getByLabelText(label)).toBeTruthy();
+  for (const text of ['Store 8968', 'Sunday', 'Monday', '7:30 AM - 9:00 PM'])
+    expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByText('Free In-Store Services')).toBeNull();
+});
+
+it('takes a given distance of 0', async () => {
+  await open({}, { distance: 0 });
+  expect(screen.getByText('0 mi')).toBeTruthy();
+});
+
+it('says so when the store cannot be loaded', async () => {
+  await open({}, { storeId: '0' });
+  expect(screen.getByText('Sorry, the store details were not found!')).toBeTruthy();
+});
+
+it("chooses for a flow, and hands the flow's options back to the locator", async () => {
+  const setPreselectedStoreId = jest.fn(() => throwError(() => new Error('Down')));
+  const storeDetailsOptions = { preselectedStoreId: '1', setPreselectedStoreId };
+  const { navigation } = await open({}, { storeDetailsOptions });
+  fireEvent.press(screen.getByText('Select Store'));
+  expect(setPreselectedStoreId.mock.calls).toEqual([['8968']]);
+  await screen.findByText('Something went wrong! We could not set default store.');
+
+  fireEvent.press(screen.getByLabelText('Navigate to Stores Screen'));
+  expect(navigation.getCurrentRoute()).toMatchObject({
+    name: 'StoreLocator',
+    params: { storeDetailsOptions },
+  });
+});
+
+it("marks a flow's store as the chosen one", async () => {
+  await open({}, { storeDetailsOptions: { preselectedStoreId: '8968' } });
+  expect(screen.getByRole('button', { name: 'Your Store', disabled: true })).toBeTruthy();
+});
+
+it('tracks and follows service links, the call and the scanner', async () => {
+  const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
+  const openUrl = jest.spyOn(LinkingService, 'openUrl').mockResolvedValue(undefined);
+  const create = jest.spyOn(AppActionService, 'create').mockReturnValue({ execute: () => EMPTY } as never);
+  const { navigation } = await open({
+    phone: '+16145550100',
+    inStoreServices: [
+      { service: 'Battery Testing', description: '', moreInfoUrl: '/batteries' },
+      { service: 'Recycling', description: '', moreInfoUrl: '/recycling', label: 'Where It Goes' },
+      { service: 'Wipers', description: '' },
+    ],
+  });
+  for (const text of ['Learn More', 'Where It Goes', 'Call', 'Scan a Product Barcode'])
+    fireEvent.press(screen.getByText(text));
+  expect(track.mock.calls.map(([event]) => Object.values(event))).toEqual([
+    ['store detail screen 8968 - free in store services', 'battery testing', 'learn more'],
+    ['store detail screen 8968 - free in store services', 'recycling', 'learn more'],
+    ['store detail screen', 'footer card', 'call store 8968'],
+    ['store detail screen 8968', 'footer card', 'scan a product barcode'],
+  ]);
+  expect(create.mock.calls).toEqual([['/batteries'], ['/recycling']]);
+  expect(openUrl).toHaveBeenCalledWith('tel:+16145550100');
+  expect(navigation.getCurrentRoute()?.name).toBe('ProductBarcodeScanner');
+});

@@ -1,0 +1,132 @@
+import { fakeStore } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import MapView from 'react-native-maps';
+import { of } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { LocationContext } from '@/core/device/LocationProvider';
+import { Routes } from '@/core/navigation/Routes';
+import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
+import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
+import { StoreLocatorContainer } from './StoreLocatorContainer';
+
+const here = {
+  enabled: true,
+  location: { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 },
+};
+const stores = [9, 5, 2].map((miles) =>
+  fakeStore({ id: `${miles}`, address: `${miles} Main St`, distanceMiles: miles }),
+);
+
+async function open(answers: Parameters<typeof serveApi>[0] = {}, storeDetailsOptions?: StoreDetailsOptions) {
+  jest.spyOn(AnalyticsService, 'trackStoreSearch').mockReturnValue();
+  const requests = serveApi({
+    'GET /stores': { data: { stores } },
+    'GET /user/defaultStoreId': { data: { defaultStoreId: '5' } },
+    'PUT /user/defaultStoreId': { data: { defaultStoreId: '9' } },
+    ...answers,
+  });
+  const rendered = render(
+    <LocationContext value={here}>
+      <StoreLocatorContainer />
+    </LocationContext>,
+    { route: Routes.StoreLocator({ storeDetailsOptions }) },
+  );
+  await screen.findByText(/^(2 Main St|No stores in this area)$/);
+  return { ...rendered, requests };
+}
+
+const addresses = () => screen.getAllByLabelText(/^Store Address/).map(({ props }) => props.children);
+const selected = (id: string) => screen.findByLabelText(`Selected Orvane Auto Parts - Store ${id}`);
+
+/** A response that waits until the test releases it. */
+function heldBack(data: object) {
+  let release = () => {};
+  const response = new Promise<{ data: object }>((resolve) => {
+    release = () => resolve({ data });
+  });
+  return { answer: () => response, release: () => act(async () => release()) };
+}
+
+it('lists the default store first, then the nearest, and keeps the mark when a choice fails', async () => {
+  await open({ 'PUT /user/defaultStoreId': { status: 500 } });
+  await selected('5');
+  expect(addresses()).toEqual(['5 Main St', '2 Main St', '9 Main St']);
+  fireEvent.press(screen.getByText('9 Main St'));
+  await screen.findByText('Something went wrong! We could not set default store.');
+  await selected('5');
+});
+
+it('does not let a slow refresh take a choice back', async () => {
+  const refresh = heldBack({ defaultStoreId: '5' });
+  const { store } = await open({ 'GET /user/defaultStoreId': refresh.answer });
+  fireEvent.press(screen.getByText('9 Main St'));
+  await selected('9');
+  await refresh.release();
+  expect(getDefaultStoreId(store.getState())).toBe('9');
+});
+
+it('does not leave the default store loading when it closes during a refresh', async () => {
+  const { store, unmount } = await open({ 'GET /user/defaultStoreId': heldBack({}).answer });
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
+  unmount();
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+});
+
+it.each(['list', 'map'])(
+  "chooses for a flow in the %s, and hands the flow's options to the details",
+  async (view) => {
+    const options = { preselectedStoreId: '2', setPreselectedStoreId: jest.fn(() => of(true)) };
+    const { navigation, requests } = await open({}, options);
+    await selected('2');
+    await waitFor(() => expect(addresses()[0]).toBe('5 Main St'));
+    if (view === 'map') {
+      fireEvent.press(screen.getByLabelText('Show stores on a map'));
+      await act(async () => fireEvent.press(screen.getByLabelText('Store 9, 9 Main St')));
+    }
+    fireEvent.press(screen.getByText(view === 'map' ? 'Select Store' : '9 Main St'));
+    expect(options.setPreselectedStoreId.mock.calls).toEqual([['9']]);
+    expect(requests.map(({ method }) => method)).not.toContain('put');
+
+    fireEvent.press(screen.getAllByText(view === 'map' ? '9 Main St' : 'Store Info').at(-1) ?? screen.root);
+    expect(navigation.getCurrentRoute()?.params).toEqual({
+      storeId: '9',
+      distance: 9,
+      storeDetailsOptions: options,
+    });
+  },
+);
+
+it.each([
+  [12, 7],
+  [17, 1],
+  [9, 1],
+])(
+  'searches the area at zoom level %p within %p miles, once the map has reported it',
+  async (zoom, radius) => {
+    const { requests } = await open();
+    const searches = () => requests.filter(({ url }) => url === '/stores').map(({ params }) => params);
+    fireEvent.press(screen.getByLabelText('Show stores on a map'));
+    await act(async () => fireEvent.press(screen.getByText('Search this area')));
+    expect(searches()).toMatchObject([{ location: '1,2', radius: 100 }]);
+
+    const center = { latitude: 3, longitude: 4 };
+    jest.spyOn(MapView.prototype, 'getCamera').mockResolvedValue({ center, heading: 0, pitch: 0, zoom });
+    await act(async () => fireEvent(screen.getByLabelText('Map'), 'regionChangeComplete', center));
+    await act(async () => fireEvent.press(screen.getByLabelText('Store 9, 9 Main St')));
+    fireEvent.press(screen.getByText('Search this area'));
+    await waitFor(() => expect(searches()[1]).toMatchObject({ location: '3,4', radius, count: 25 }));
+    await screen.findByLabelText('Store 9, 9 Main St');
+    expect(screen.queryByText('Select Store')).toBeNull();
+  },
+);
+
+it('reports a failed search, which counts as one without stores', async () => {
+  await open({ 'GET /stores': { status: 500 } });
+  expect(screen.getByText(/There was a problem while searching for stores/)).toBeTruthy();
+  expectLogged('error', 'There was a problem while searching for stores');
+  fireEvent.press(screen.getByLabelText('Show stores on a map'));
+  expect(screen.getByText('No stores near your location')).toBeTruthy();
+});

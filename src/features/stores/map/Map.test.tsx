@@ -1,0 +1,69 @@
+import { fakeStore } from '@test/fakes';
+import { render } from '@test/render';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import MapView, { Marker } from 'react-native-maps';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Map as StoreMap } from './Map';
+
+const storeAt = (latitude: number) =>
+  fakeStore({ id: String(latitude), coordinates: { latitude, longitude: 9 } });
+const [first, second] = [storeAt(1), storeAt(2)];
+const region = { latitude: 3, longitude: 4, latitudeDelta: 1, longitudeDelta: 1 };
+
+async function settleAt(zoom: number | undefined) {
+  jest
+    .spyOn(MapView.prototype, 'getCamera')
+    .mockResolvedValue({ center: region, heading: 30, pitch: 0, zoom });
+  await act(async () => fireEvent(screen.getByLabelText('Map'), 'regionChangeComplete', region));
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  [9.5, undefined],
+  [10, 25],
+  [12.7, 7],
+  [17.2, 0.5],
+  [undefined, 13],
+])('reports zoom level %p as a radius of %p miles', async (zoom, radius) => {
+  const setSelectedRegion = jest.fn();
+  render(<StoreMap setSelectedRegion={setSelectedRegion} />);
+  await settleAt(zoom);
+  expect(setSelectedRegion.mock.calls).toEqual([[region, radius]]);
+});
+
+it('follows a new list once it is ready, and the selected store, at the last zoom level', async () => {
+  const animateCamera = jest.spyOn(MapView.prototype, 'animateCamera');
+  const { rerender } = render(<StoreMap stores={[second]} />);
+  await settleAt(14);
+  fireEvent(screen.getByLabelText('Map'), 'mapReady');
+  const stores = [first, second];
+  await act(async () => rerender(<StoreMap stores={stores} />));
+  await act(async () => rerender(<StoreMap stores={stores} selectedStore={second} />));
+  expect(animateCamera.mock.calls).toEqual(
+    stores.map(({ coordinates }) => [{ center: coordinates, heading: 30, pitch: 0, zoom: 14 }]),
+  );
+});
+
+it('redraws a pin that is no longer selected', async () => {
+  const redraw = jest.spyOn(Marker.prototype, 'redraw');
+  const stores = [first, second];
+  const { rerender } = render(<StoreMap stores={stores} selectedStore={first} />);
+  expect(screen.getAllByLabelText(/^Store/).map(({ props }) => props.tracksViewChanges)).toEqual([
+    true,
+    false,
+  ]);
+  await act(async () => rerender(<StoreMap stores={stores} />));
+  expect(redraw).toHaveBeenCalledTimes(1);
+});
+
+it('limits its zoom levels, and has no view while its screen is covered', () => {
+  render(<StoreMap minZoomLevel={-1} maxZoomLevel={30} />);
+  expect(screen.getByLabelText('Map').props).toMatchObject({
+    minZoomLevel: 0,
+    maxZoomLevel: 20,
+    showsUserLocation: false,
+  });
+  act(() => NavigationService.navigate('StoreLocator'));
+  expect(screen.queryByLabelText('Map', { includeHiddenElements: true })).toBeNull();
+});

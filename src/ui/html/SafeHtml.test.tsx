@@ -1,0 +1,53 @@
+import { render } from '@test/render';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { DeviceInfoService } from '@/core/api/DeviceInfoService';
+import { SafeHtml } from './SafeHtml';
+
+function show(html: string) {
+  const onLinkPress = jest.fn();
+  render(
+    <SafeHtml html={html} contentWidth={300} baseUrl="https://site.example" onLinkPress={onLinkPress} />,
+  );
+  return onLinkPress;
+}
+
+test('shows text in the app’s faces, also inside tags that the renderer does not know', () => {
+  show('<center>Plain <font>old</font></center><p><b>Bold</b> <em>slanted</em></p>');
+  expect(screen.getByText('Plain old')).toBeVisible();
+  expect(screen.getByText('Bold')).toHaveStyle({ fontFamily: 'FuturaPT-Bold' });
+  expect(screen.getByText('slanted')).toHaveStyle({ fontFamily: 'FuturaPT-BookObl' });
+  expect(screen.getByText('Bold')).toHaveProp('allowFontScaling', false);
+});
+
+test('keeps nothing of scripts, frames and event attributes', () => {
+  show(
+    '<p onclick="steal()">Safe<script>steal()</script></p><script>steal()</script><iframe src="//steal">steal</iframe><style>steal{}</style>',
+  );
+  expect(screen.getByText('Safe')).toBeVisible();
+  expect(JSON.stringify(screen.toJSON())).not.toContain('steal');
+});
+
+test('reports a link’s address as it is written', () => {
+  const onLinkPress = show('<a href="/p/1?a=1&amp;b=2">Pads</a>');
+  fireEvent.press(screen.getByRole('link', { name: 'Pads' }));
+  expect(onLinkPress.mock.calls).toEqual([['/p/1?a=1&b=2']]);
+});
+
+test.each(['javascript:x()', ' JaVa&#9;Script:x()', 'data:text/html,x', 'file:///etc', 'intent://x'])(
+  'a link to %s is plain text',
+  (href) => {
+    const onLinkPress = show(`<a href="${href}">Win</a>`);
+    fireEvent.press(screen.getByText('Win'));
+    expect(screen.queryByRole('link')).toBeNull();
+    expect(onLinkPress).not.toHaveBeenCalled();
+  },
+);
+
+test('requests pictures from the base address, with the app’s user agent', () => {
+  const getSize = jest.spyOn(Image, 'getSizeWithHeaders').mockImplementation(jest.fn());
+  show('<img src="/a.png">');
+  expect(getSize.mock.calls.map((call) => call.slice(0, 2))).toEqual([
+    ['https://site.example/a.png', { 'User-Agent': DeviceInfoService.userAgent }],
+  ]);
+});

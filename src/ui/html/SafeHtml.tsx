@@ -1,0 +1,84 @@
+import {
+  defaultSystemFonts,
+  type MixedStyleDeclaration,
+  type MixedStyleRecord,
+  type RenderersProps,
+  RenderHTML,
+} from '@native-html/render';
+import { useMemo, useState } from 'react';
+import { type LayoutChangeEvent, type TextStyle, View } from 'react-native';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { websiteUrl } from '@/core/texts/urlUtils';
+import { FontWeight } from '../base/fontFaces';
+import { SectionErrorBoundary } from '../base/SectionErrorBoundary';
+import { getImageHeaders } from '../display/getImageHeaders';
+import { cleanElement } from './cleanElement';
+import { getFaceTagsStyles, htmlFace, htmlFontFamilies, type TagsStyles } from './htmlStyles';
+
+interface Props {
+  html: string;
+  contentWidth: number;
+  /** For relative picture addresses; the website by default. */
+  baseUrl?: string;
+  /** Already scaled by the user's font size. Keep both styles stable: a new object parses the HTML again. */
+  baseStyle?: TextStyle;
+  /** Each replaces the default style of its tag. */
+  tagsStyles?: TagsStyles;
+  /** Receives the address as the link has it, so possibly a relative one. */
+  onLinkPress: (url: string) => void;
+}
+
+const DEFAULT_FONT_SIZE = 14;
+
+const domVisitors = { onElement: cleanElement };
+const defaultTextProps = { allowFontScaling: false };
+const provideEmbeddedHeaders = (_uri: string, tag: string) => (tag === 'img' ? getImageHeaders() : undefined);
+
+/** Renders HTML from outside as native views: nothing in it runs, and unsafe links become plain text. */
+export const SafeHtml = (props: Props) => (
+  <SectionErrorBoundary name="HTML" resetKey={props.html}>
+    <Document {...props} />
+  </SectionErrorBoundary>
+);
+
+function Document({ html, contentWidth, baseUrl = websiteUrl, baseStyle, tagsStyles, onLinkPress }: Props) {
+  const source = useMemo(() => ({ html, baseUrl }), [html, baseUrl]);
+  const styleProps = useMemo(() => {
+    const emSize = baseStyle?.fontSize ?? DEFAULT_FONT_SIZE;
+    const face = baseStyle?.fontFamily ? undefined : htmlFace(baseStyle?.fontWeight ?? FontWeight.Book);
+    const base = { fontSize: emSize, ...baseStyle, ...face };
+    return {
+      emSize,
+      baseStyle: base as MixedStyleDeclaration,
+      tagsStyles: { ...getFaceTagsStyles(emSize), ...tagsStyles } as MixedStyleRecord,
+      // The renderer ignores a font family that isn't listed.
+      systemFonts: [...htmlFontFamilies, base.fontFamily ?? '', ...defaultSystemFonts],
+    };
+  }, [baseStyle, tagsStyles]);
+
+  const followLink = useStableCallback(onLinkPress);
+  const [renderersProps] = useState<Partial<RenderersProps>>({
+    a: { onPress: (_event, _resolved, { href = '' }) => followLink(href.trim()) },
+  });
+
+  // Text wraps by itself, but pictures are sized by number and would stick out of a narrower box, such as a card.
+  const [boxWidth, setBoxWidth] = useState(0);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setBoxWidth(nativeEvent.layout.width);
+
+  return (
+    <View onLayout={/<img/i.test(html) ? measure : undefined}>
+      <RenderHTML
+        {...styleProps}
+        source={source}
+        contentWidth={Math.min(contentWidth, boxWidth || contentWidth)}
+        renderersProps={renderersProps}
+        domVisitors={domVisitors}
+        defaultTextProps={defaultTextProps}
+        provideEmbeddedHeaders={provideEmbeddedHeaders}
+        enableExperimentalMarginCollapsing
+        enableExperimentalGhostLinesPrevention
+        enableExperimentalBRCollapsing
+      />
+    </View>
+  );
+}

@@ -1,0 +1,76 @@
+import type { Coordinates } from '@client/contract/vehicles/vehicle';
+import { type ReactNode, type Ref, useEffect, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import NativeMapView, { Marker, type MapMarker as NativeMarker, PROVIDER_GOOGLE } from 'react-native-maps';
+import { inaccessible } from '../controls/viewUtils';
+import type { MapCamera, MapRegion } from './mapGeometry';
+
+export interface MapViewHandle {
+  getCamera(): Promise<MapCamera>;
+  animateCamera(camera: MapCamera): void;
+}
+
+interface MapMarker {
+  id: string;
+  coordinate: Coordinates;
+  accessibilityLabel: string;
+  /** Stands on the coordinate with the middle of its lower edge. */
+  pin: ReactNode;
+  /** Lies on top of the others. Phones draw a pin once; only the selected one follows changes. */
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+export type MapViewProps = {
+  ref?: Ref<MapViewHandle>;
+  accessibilityLabel: string;
+  a11yHidden: boolean;
+  initialRegion: MapRegion;
+  markers: readonly MapMarker[];
+  showsUserLocation: boolean;
+  zoomEnabled: boolean;
+  zoomTapEnabled: boolean;
+  minZoomLevel: number;
+  maxZoomLevel: number;
+  style?: StyleProp<ViewStyle>;
+  onMapReady: () => void;
+  /** Also for a touch on a marker, before its press. */
+  onTouchStart?: () => void;
+  /** Called for the first region, and whenever the camera comes to rest. */
+  onRegionChangeComplete: (region: MapRegion) => void;
+};
+
+/** A street map with markers. */
+export const MapView = ({ ref, markers, a11yHidden, ...rest }: MapViewProps) => (
+  <NativeMapView
+    {...rest}
+    {...(a11yHidden && inaccessible())}
+    ref={ref as Ref<NativeMapView>}
+    provider={PROVIDER_GOOGLE}
+    showsMyLocationButton={false}
+    moveOnMarkerPress={false}
+  >
+    {markers.map((marker) => (
+      <PinMarker key={marker.id} {...marker} />
+    ))}
+  </NativeMapView>
+);
+
+function PinMarker({ coordinate, accessibilityLabel, pin, isSelected, onPress }: MapMarker) {
+  const marker = useRef<NativeMarker>(null);
+  // Tracking ends in the commit that removes the selected look, so the map would keep showing it.
+  useEffect(() => (isSelected ? () => marker.current?.redraw() : undefined), [isSelected]);
+  return (
+    <Marker
+      ref={marker}
+      coordinate={coordinate}
+      accessibilityLabel={accessibilityLabel}
+      tracksViewChanges={isSelected}
+      zIndex={isSelected ? 1 : 0}
+      stopPropagation
+      onPress={onPress}
+    >
+      {pin}
+    </Marker>
+  );
+}

@@ -1,0 +1,131 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { palette } from '../base/palette';
+import { scale } from '../base/scale';
+import { getScreenType, ScreenType } from '../base/screenUtils';
+import { Touchable } from '../controls/Touchable';
+import { PagedCarousel, type PagedCarouselHandle } from '../display/PagedCarousel';
+import { RemoteImage } from '../display/RemoteImage';
+import { extractAssetsLabels } from './extractAssetsLabels';
+import { isVideo, type MediaAsset } from './isVideo';
+import { PlayMark } from './PlayMark';
+import { Video } from './Video';
+
+interface GalleryProps {
+  assets: readonly MediaAsset[];
+  selectedAssetIndex: number;
+  /** Called when the swiper has moved, whether by a swipe or by a thumbnail. */
+  onSelect: (index: number) => void;
+  /** The side of a thumbnail. By default it depends on the screen. */
+  thumbnailSize?: number;
+  /** How a picture fills its thumbnail. */
+  resizeMode?: 'contain' | 'cover';
+  /** Called when a thumbnail is pressed. */
+  trackSelectedItem?: (index: number) => void;
+}
+
+const playIconSize = scale(20);
+const thumbnailMargin = scale(5);
+
+/** Pictures and videos, one at a time, above a strip of thumbnails. It expects a margin of 16 on each side. */
+export function Gallery({
+  assets,
+  selectedAssetIndex,
+  onSelect,
+  thumbnailSize,
+  resizeMode = 'contain',
+  trackSelectedItem,
+}: GalleryProps) {
+  const windowWidth = useWindowDimensions().width;
+  const isBig = getScreenType(windowWidth) === ScreenType.BIG;
+  const size = { width: windowWidth - scale(32), height: scale(isBig ? 300 : 250) };
+  const side = thumbnailSize ?? scale(isBig ? 100 : 50);
+  const labels = useMemo(() => extractAssetsLabels(assets), [assets]);
+
+  const swiper = useRef<PagedCarouselHandle | null>(null);
+  const strip = useRef<ScrollView>(null);
+  // A review can have more thumbnails than fit: keep the selected one in the middle.
+  const stripOffset = Math.max(0, (selectedAssetIndex + 0.5) * (side + 2 * thumbnailMargin) - size.width / 2);
+  useEffect(() => {
+    strip.current?.scrollTo({ x: stripOffset });
+  }, [stripOffset]);
+
+  const renderAsset = ({ item, index }: { item: MediaAsset; index: number }) =>
+    isVideo(item) ? (
+      <Video
+        video={{ source: item.type, data: item.videoUri, thumbnailUrl: item.thumbnailUrl }}
+        videoStarted
+        paused
+        selected={index === selectedAssetIndex}
+        style={size}
+        youTubeVideoWidth={size.width}
+        youTubeVideoHeight={size.height}
+      />
+    ) : (
+      <RemoteImage
+        uri={item.largeImageUrl}
+        accessibilityLabel={labels[index]}
+        style={[styles.picture, size]}
+      />
+    );
+
+  return (
+    <>
+      <View role="group" accessibilityLabel={labels[selectedAssetIndex]} style={styles.stage}>
+        <PagedCarousel
+          ref={swiper}
+          testID="Gallery Swiper"
+          data={assets}
+          renderItem={renderAsset}
+          pageWidth={size.width}
+          initialIndex={selectedAssetIndex}
+          onIndexChange={onSelect}
+        />
+      </View>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onContentSizeChange={() => strip.current?.scrollTo({ x: stripOffset, animated: false })}
+        style={styles.strip}
+        contentContainerStyle={styles.thumbnails}
+      >
+        {assets.map((asset, index) => (
+          <Touchable
+            // biome-ignore lint/suspicious/noArrayIndexKey: a thumbnail is its position
+            key={index}
+            accessibilityLabel={labels[index]}
+            aria-selected={index === selectedAssetIndex}
+            onPress={() => {
+              trackSelectedItem?.(index);
+              swiper.current?.scrollToIndex(index);
+            }}
+            style={[styles.thumbnail, index === selectedAssetIndex && styles.selectedThumbnail]}
+          >
+            <RemoteImage
+              uri={asset.thumbnailUrl}
+              contentFit={resizeMode}
+              style={[styles.thumbnailPicture, { width: side, height: side }]}
+            />
+            {isVideo(asset) && <PlayMark size={playIconSize} />}
+          </Touchable>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { alignItems: 'center', marginBottom: scale(15) },
+  picture: { borderRadius: scale(15), backgroundColor: palette.lightGray },
+  strip: { flexGrow: 0, marginBottom: scale(16) },
+  thumbnails: { flexGrow: 1, justifyContent: 'center' },
+  thumbnail: {
+    margin: thumbnailMargin,
+    paddingVertical: scale(5),
+    borderBottomWidth: scale(2),
+    borderBottomColor: palette.pure,
+  },
+  selectedThumbnail: { borderBottomColor: palette.orvaneYellow },
+  thumbnailPicture: { borderRadius: scale(10), backgroundColor: palette.lightGray },
+});

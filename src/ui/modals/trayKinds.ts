@@ -1,0 +1,12 @@
+/** The trays of the home screen. */
+export enum HomeTray {
+  CameraScan = 'Camera Scan',
+  Store = 'Store',
+  Vehicle = 'Vehicle',
+}
+
+/** The steps of the cart's delivery tray. @public */
+export enum DeliveryTrayState {
+  ChangeDelivery = 'Change Delivery',
+  ChangeStore = 'Change Store',
+}
