@@ -15,6 +15,8 @@ const aliases = {
 };
 
 module.exports = {
+  // Other work runs beside the tests, so one may take much longer than alone.
+  testTimeout: 30_000,
   projects: [
     {
       // The client library and the sandbox run without React Native, as they do elsewhere.

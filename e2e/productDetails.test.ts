@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 import { firstValueFrom as get } from 'rxjs';
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
 import { productNumbered } from '../sandbox/seed/products';
@@ -23,11 +24,19 @@ async function backToList(shopper: Shopper) {
 
 journey(
   'a battery on sale is priced, promoted, bookmarked and bought',
-  async ({ shopper, analytics, page }) => {
+  async ({ shopper, sandbox, analytics, page }) => {
     await shopper.isSignedIn('club');
     await shopper.hasStore('1201');
     await openList(shopper, ['KGD-35', 'QB22']);
+    await sandbox.delay(`/products/${idOf('KGD-35')}/messages`, 1500);
     await openCard(shopper, 'KGD-35');
+
+    // The notices arrive late and leave the price where it is.
+    await shopper.see('Total Cost');
+    const total = shopper.text('Total Cost');
+    const before = await total.boundingBox();
+    await shopper.see('Show All');
+    assert.equal((await total.boundingBox())?.y, before?.y);
 
     // $169.99 and a core charge of $22.00 make $191.99.
     for (const label of ['Current Price 169.99$', 'Regular Price 189.99$', 'Total Cost 191.99$']) {
@@ -109,13 +118,22 @@ journey(
   },
 );
 
-journey('pads that may fit ask for more of the vehicle', withACES, async ({ shopper }) => {
+journey('pads that may fit ask for more of the vehicle', async ({ shopper, sandbox }) => {
   const civic = vehicleNamed('2005 Honda Civic');
   await shopper.hasStore();
   await get(shopper.api.garage.addVehicle({ vehicleId: civic.id }));
   await openList(shopper, ['IBX1290', 'QB22'], civic.id);
   await openCard(shopper, 'IBX1290');
+  await shopper.see('Fitment Details');
+  await shopper.see(shopper.control(/^May Not Fit for 2005/));
+  await shopper.seeNo(/Exact Fit|More Fitment Info/);
+
+  // Only the ACES service knows which attribute is missing.
+  await sandbox.setFlags(withACES.flags);
+  await openList(shopper, ['IBX1290', 'QB22'], civic.id);
+  await openCard(shopper, 'IBX1290');
   await shopper.see('Part #IBX1290');
+  await shopper.seeNo('Fitment Details');
   await shopper.tap(/^More Fitment Information Needed/);
   await shopper.reach('VehicleDetailsPrompt');
 });
@@ -172,11 +190,28 @@ journey('the details work whichever side request fails', withACES, async ({ shop
       fitmentVehicle: accord,
       showFitment: true,
     });
+    for (const deadline = Date.now() + 30_000; (await sandbox.journal(path)).length === 0; await wait(50)) {
+      assert.ok(Date.now() < deadline, `${path} was not requested`);
+    }
     await shopper.see(shopper.control('Image 1'));
     // Without the latest price, the catalogue's is shown.
     await shopper.see(shopper.inFront(page.getByLabel('Current Price 58.99$')));
     await shopper.see('How would you like to get this item?');
     await shopper.see('Specifications');
-    assert.notEqual((await sandbox.journal(path)).length, 0, `${path} was not requested`);
   }
+});
+
+journey('the details tray sells nothing, and closes from its title row', async ({ shopper, page }) => {
+  await page.goto('/gallery/DetailsTray');
+  await shopper.tap('On sale, with a core charge');
+  await shopper.see(shopper.inFront(page.getByLabel('Total Cost 191.99$')));
+  await shopper.see('Show All');
+  await shopper.seeNo('Add to Cart');
+  await shopper.text('Specifications').scrollIntoViewIfNeeded();
+  await shopper.tap('Close');
+  await shopper.seeNo('Specifications');
+
+  await shopper.tap('Included in a bundle');
+  await shopper.see('Included');
+  await shopper.seeNo('$169.99');
 });

@@ -11,8 +11,11 @@ const withFirebase = { flags: { 'enable-firebase-event-data-collection': true } 
 const searchFor = (shopper: Shopper, phrase: string) =>
   shopper.follow(`https://www.orv-shop.example/web/SearchResults?searchTerm=${encodeURIComponent(phrase)}`);
 
+/** The list's searches. The details have one of their own, for interchangeable parts. */
 const searchesIn = async (sandbox: ReturnType<typeof sandboxControl>) =>
-  (await sandbox.journal('/search')).map(({ url }) => new URL(url).searchParams);
+  (await sandbox.journal('/search'))
+    .map(({ url }) => new URL(url).searchParams)
+    .filter((query) => !query.has('interchangePartNumber'));
 
 const listOf = (page: Page) => page.getByLabel('Products List');
 const row = (page: Page, number: number) => page.getByLabel(`Product ${number}`, { exact: true });
@@ -169,6 +172,25 @@ journey('a list follows the vehicle', withFirebase, async ({ shopper, sandbox, a
   );
   assert.equal((await firstValueFrom(shopper.api.garage.getGarage())).defaultVehicleId, camry.id);
 });
+
+journey(
+  'a link that starts the app for a member keeps its filters, and finds their vehicle and store',
+  { flags: { 'enable-plp-category-details': true } },
+  async ({ shopper, sandbox, page }) => {
+    await shopper.isSignedIn();
+    await shopper.hasStore();
+    await shopper.follow(
+      'https://www.orv-shop.example/c3/windshield-wiper-blades/15566?filterValue=MFR_uFilter:Quillane',
+    );
+    await shopper.see('Wipers that streak?');
+    await shopper.see(shopper.control('Clear 2014 Accord Filter'));
+    await shopper.see(shopper.control('Clear Quillane Filter'));
+    await row(page, 1)
+      .getByText(/212 East Long/)
+      .waitFor();
+    assert.equal((await searchesIn(sandbox)).length, 1);
+  },
+);
 
 journey('a phrase is corrected, or leads to a category or a new vehicle', async ({ shopper, sandbox }) => {
   await searchFor(shopper, 'batery');

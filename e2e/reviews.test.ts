@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { statSync } from 'node:fs';
 import type { AddReviewField, AddReviewFileData, AddReviewRequest } from '@client/contract/catalog/review';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { productNumbered } from '../sandbox/seed/products';
 import { journey } from './harness';
 import type { Shopper } from './shopper';
@@ -26,6 +26,15 @@ async function attach(
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), shopper.tap(button)]);
   await chooser.setFiles(file);
 }
+
+const scrollsTo = async (page: Page, message: Locator) =>
+  page.waitForFunction(
+    (element) => {
+      const { top, bottom } = element.getBoundingClientRect();
+      return top > 0 && bottom < innerHeight;
+    },
+    await message.elementHandle(),
+  );
 
 /** Records a few frames in the browser, in a format that it can also play. */
 async function recordClip(page: Page) {
@@ -101,15 +110,15 @@ journey('a review with a picture and a video survives every failure', async ({ s
   await shopper.see(shopper.control('Remove Video'));
 
   await shopper.tap('Submit');
-  const refusal = shopper.text(/flagged by our profanity\/restricted word filter: junk$/);
-  await page.waitForFunction(
-    (message) => message.getBoundingClientRect().top > 0,
-    await refusal.elementHandle(),
-  );
-  await shopper.type('Review Headline', 'Good spray');
-  await sandbox.cut(`POST ${reviewsPath}`);
-  await shopper.tap('Submit');
-  await shopper.see('There was an error with your review submission');
+  await scrollsTo(page, shopper.text(/flagged by our profanity\/restricted word filter: junk$/));
+  // Each failure brings its message into view, the same one too.
+  for (const headline of ['Fine spray', 'Good spray']) {
+    await shopper.type('Review Headline', headline);
+    await shopper.field('Review Headline').scrollIntoViewIfNeeded();
+    await sandbox.cut(`POST ${reviewsPath}`);
+    await shopper.tap('Submit');
+    await scrollsTo(page, shopper.text('There was an error with your review submission'));
+  }
   await shopper.tap('Submit');
   await shopper.see('Review Added');
   await shopper.tap('Continue');

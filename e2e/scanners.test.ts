@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { productNumbered } from '../sandbox/seed/products';
+import { productNumbered, products } from '../sandbox/seed/products';
 import { journey } from './harness';
 import type { Shopper } from './shopper';
 
@@ -27,6 +27,14 @@ journey(
     await scan(shopper, barcode);
     await shopper.reach('ProductDetails');
     await shopper.see(/KGD-35/);
+
+    // The details are open already, and must show the next product in place of the first.
+    const next = products().find(({ partNumber }) => partNumber !== 'KGD-35') ?? assert.fail();
+    await shopper.tap('Scan a Product Barcode');
+    await shopper.tap('Bar/QR-Code to Lookup Product');
+    await scan(shopper, next.barcode);
+    await shopper.reach('ProductDetails');
+    await shopper.see(new RegExp(`${next.partNumber}\\b`));
     await shopper.tap('Go back');
     await shopper.reach('Home');
   },

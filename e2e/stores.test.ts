@@ -29,6 +29,11 @@ journey("a store near the phone is found, looked at and made the shopper's", asy
   await shopper.see(card(0).getByLabel('Selected Orvane Auto Parts - Store 1201'));
   await shopper.tap(shopper.text('1180 North High Street'));
   await shopper.see(card(0).getByLabel('Selected Orvane Auto Parts - Store 1202'));
+
+  await shopper.open();
+  await shopper.tap('Hi, Guest');
+  await shopper.tap(/^1180 North High Street/);
+  await shopper.see(/East Long Street - 1201/);
 });
 
 journey('with location refused, stores are found by a typed place', async ({ shopper, sandbox, page }) => {
@@ -60,7 +65,7 @@ journey('with location refused, stores are found by a typed place', async ({ sho
 });
 
 journey(
-  'the map is moved by mouse and keys, and its area is searched',
+  'the map is moved by keys, wheel, fingers and mouse, and its area is searched',
   async ({ shopper, sandbox, page }) => {
     await shopper.open('StoreLocator');
     await shopper.tap(LOCATE);
@@ -71,6 +76,16 @@ journey(
     await shopper.see(page.getByLabel('Your location', { exact: true }));
 
     const pin = shopper.control(/^Store 1201/);
+    // The card belongs to the pin in the middle, also after a look at the store's details.
+    const other = shopper.control(/^Store 1202/);
+    await other.press('Enter');
+    await shopper.tap(shopper.text('1180 North High Street'));
+    await shopper.see('Store Hours');
+    await shopper.tap('Navigate to Stores Screen');
+    await other.tap({ trial: true });
+    const { x = 0, width = 0 } = (await other.boundingBox()) ?? {};
+    assert.equal(Math.round(x + width / 2), 195);
+
     await pin.press('Enter');
     await shopper.tap('Select Store');
     await shopper.see('Your Store');
@@ -89,7 +104,22 @@ journey(
     await shopper.see(pin);
     assert.equal(await map.getByRole('button', { name: /^Store/ }).count(), 1);
 
-    for (const key of ['+', '+']) await map.press(key);
+    await page.mouse.move(195, 500);
+    const restingPlace = await pin.getAttribute('style');
+    await page.mouse.wheel(0, 480);
+    await shopper.see(pin.and(page.locator(`:not([style="${restingPlace}"])`)));
+    assert.equal((await searchArea()).radius, '7');
+
+    // Sixteen times the spread is four levels closer.
+    const session = await page.context().newCDPSession(page);
+    for (const [type, reach] of [
+      ['touchStart', 10],
+      ['touchMove', 160],
+      ['touchEnd', 160],
+    ] as const) {
+      const touchPoints = [-reach, reach].map((offset, id) => ({ id, x: 195 + offset, y: 600 }));
+      await session.send('Input.dispatchTouchEvent', { type, touchPoints });
+    }
     for (let drag = 0; drag < 4; drag++) {
       await page.mouse.move(100, 750);
       await page.mouse.down();

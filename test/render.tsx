@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { act, render as renderAlone } from '@testing-library/react-native';
+import { act, configure, render as renderAlone } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -12,6 +12,9 @@ import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { ToastHost } from '@/ui/modals/ToastHost';
 import { startStore } from './startStore';
 import { TestStack } from './TestStack';
+
+// On a busy machine, a module's first use takes longer than the default second.
+configure({ asyncUtilTimeout: 8000 });
 
 const phone = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

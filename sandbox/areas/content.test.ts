@@ -32,6 +32,6 @@ test('content comes alone, together or not at all', async () => {
   });
   expect(await getComponent('WEB_O_SAMPLES_TILES')).toMatchObject({ type: 'tiles' });
   expect(await getComponent('WEB_O_SAMPLES_ALL')).toMatchObject({ type: 'Combination' });
-  expect(await getComponent('WEB_CATEGORY_PAGE_INFO_BANNER_CAR_BATTERIES_15597')).toBeDefined();
+  expect(await getComponent('WEB_CATEGORY_PAGE_INFO_BANNER_SNOW_PLOWS_14520')).toBeDefined();
   expect(await api.ask('GET /component/WEB_O_NOWHERE')).toMatchObject({ name: 'NotFoundError' });
 });

@@ -3,9 +3,8 @@ import { runNode } from './processes.mjs';
 import { toolPath } from './project.mjs';
 
 export async function runUnitTests() {
-  // With --json the counts come on stdout and everything for people on stderr. Other work runs beside it, so that a
-  // test may take longer than alone.
-  const { code, stdout, stderr } = await runNode([toolPath('jest'), '--json', '--testTimeout=20000']);
+  // With --json the counts come on stdout and everything for people on stderr.
+  const { code, stdout, stderr } = await runNode([toolPath('jest'), '--json']);
   if (!stdout.startsWith('{')) throw new PlainError(`jest did not run:\n${stderr}${stdout}`);
   const counts = JSON.parse(stdout);
   // Many failures are said twice: once among the rest, then together.

@@ -17,15 +17,17 @@ const purchaseTerms: ContentPart = {
   },
 };
 
-/** What stands above the products of a category, by its name and group id. */
+/** What stands above the products of a category, by its name and group id. Builder cards would replace it. */
 const categoryBanners: Record<string, ContentPart> = {
-  BRAKES_15680: {
+  WINDSHIELD_WIPER_BLADES_15566: {
     type: 'Banner',
-    parameters: { content: { title: 'Brakes that squeal?', link: '/r/advice/when-to-replace-brake-pads' } },
+    parameters: { content: { title: 'Wipers that streak?', link: '/o/wiper-blades' } },
   },
-  CAR_BATTERIES_15597: {
+  SNOW_PLOWS_14520: {
     type: 'MarkdownText',
-    parameters: { text: 'Not sure which one? The [battery finder](/s/battery-finder) is.' },
+    parameters: {
+      text: 'Plows return in the fall. Is your [battery](/s/battery-finder) ready for the cold?',
+    },
   },
 };
 

@@ -15,7 +15,7 @@ import { EnhancedEcommerceAction } from './trackingNames';
 
 interface ProductDetailsView {
   product: TrackedProduct;
-  price: ProductPrice;
+  price?: ProductPrice;
 }
 
 interface ProductsView {
@@ -130,9 +130,9 @@ function trackProductDetailsView(view: ProductDetailsView | undefined, campaignD
     product_name: listOf(view?.product.productName),
     product_brand: listOf(view?.product.manufacturerName),
     product_category: listOf(view?.product.category),
-    product_price: listOf(view?.price.unitPrice),
-    regular_price: listOf(view?.price.regularRetail),
-    core_charge: listOf(view?.price.corePrice),
+    product_price: listOf(view?.price?.unitPrice),
+    regular_price: listOf(view?.price?.regularRetail),
+    core_charge: listOf(view?.price?.corePrice),
     enh_action: EnhancedEcommerceAction.DETAIL,
   };
   sendTrackViewEvent('ProductDetails', viewData, campaignData);

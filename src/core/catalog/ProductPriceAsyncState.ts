@@ -2,7 +2,7 @@ import type { ProductPriceWithDiscountInfo } from '@client/contract/catalog/pric
 
 /** What a screen knows so far of a product's current price. */
 export interface ProductPriceAsyncState {
-  /** The product's. */
+  /** The product's id. */
   id: string;
   loading: boolean;
   error?: unknown;

@@ -44,11 +44,11 @@ export const ProductService = {
       ),
     ),
 
-  /** Nothing when the catalogue doesn't know the id. */
+  /** Emits `undefined` for an id that the catalogue doesn't know. */
   getProduct: (id: string, vehicle?: Partial<Vehicle>): Observable<ProductWithOldPrice | undefined> =>
     ProductService.getProducts([id], vehicle).pipe(map(([product]) => product)),
 
-  /** In the order of the ids, without those that the catalogue doesn't know. */
+  /** The products in the order of the ids, without those that the catalogue doesn't know. */
   getProducts: (productIds: string[], vehicle?: Partial<Vehicle>): Observable<ProductWithOldPrice[]> =>
     defer(() => APIClient.product.getProductsByIds({ productIds, vehicle })),
 
@@ -61,7 +61,7 @@ export const ProductService = {
   getRebateProducts: (productIds$: Observable<string[]>): Observable<string[]> =>
     productIds$.pipe(switchMap((productIds) => APIClient.product.getEligibleForRebateProducts(productIds))),
 
-  /** Takes a product without an answer for one that can be bought, and ends. */
+  /** After a failure, treats the product as buyable and completes. */
   getProductSpecificMessagesSafe: (productId$: Observable<string>): Observable<ProductSpecificMessages> =>
     ProductService.getProductSpecificMessages(productId$).pipe(
       catchError((error) => {

@@ -7,7 +7,7 @@ import { getFilterByVehicle } from './searchSelectors';
 
 export const defaultSortingCriteria: ProductSortingCriteria = sortingCriteriaOptions[0];
 
-/** The facet that tells what fits the vehicle. */
+/** The key of the facet for vehicle fitment. */
 export const vehicleFitmentKey = 'isFitted_uFilter';
 
 /**
@@ -64,7 +64,7 @@ export class RefinementPreferencesBuilder {
     return this.updateActiveVehicleIdFilter(id ?? RefinementPreferencesBuilder.getFallbackVehicleId());
   }
 
-  /** Makes the user's own what the server added. */
+  /** Turns the filters that the server added into the user's own. */
   mergePromotedFilters(): this {
     const { activeFacetFilters, promotedFacetFilters } = this.preferences;
     return this.change({
@@ -86,7 +86,7 @@ export class RefinementPreferencesBuilder {
     return this.toggleFilterPromotion(true);
   }
 
-  /** Replaces also what the server added. */
+  /** Also drops the filters that the server added. */
   updateActiveFacetFilters(activeFacetFilters: FacetFilterOption[]): this {
     return this.change({ activeFacetFilters, promotedFacetFilters: [] });
   }

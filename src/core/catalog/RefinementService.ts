@@ -11,7 +11,7 @@ const byLabel = (one: { label: string }, other: { label: string }) => {
 };
 
 export const RefinementService = {
-  /** Nothing when the results offer no such category. */
+  /** Returns `undefined` when the results offer no such category. */
   toFilterOption(
     categoryFilter: CategoryFilter | undefined,
     { topId, subId }: CategoryFilterOption,
@@ -24,11 +24,11 @@ export const RefinementService = {
     );
   },
 
-  /** Nothing when the path was picked on the screen and not given by a link. */
+  /** Returns `undefined` unless the path came from a link. */
   toSimpleFilterOption: ({ subId, value }: CategoryFilterOption): SentFilterOption | undefined =>
     value ? { id: subId, key: VARIANT_CATEGORY_FILTER_NAME, value } : undefined,
 
-  /** What a search is sent; it leaves out what the results no longer offer. */
+  /** The options to send with a search, without those that the results no longer offer. */
   getActiveCategoryFilterOptions: (
     categoryFilter: CategoryFilter | undefined,
     options: CategoryFilterOption[],
@@ -40,7 +40,7 @@ export const RefinementService = {
         [],
     ),
 
-  /** By label, the categories and what is in them. */
+  /** Sorts the categories and their sub-categories by label. */
   sortCategories: (categories: TopCategoryFilter[]): TopCategoryFilter[] =>
     categories.map((category) => ({ ...category, values: [...category.values].sort(byLabel) })).sort(byLabel),
 };

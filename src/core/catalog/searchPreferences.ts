@@ -57,7 +57,7 @@ export interface RefinementPreferences {
   productSortingCriteria: ProductSortingCriteria;
 }
 
-/** What the first page of results tells beside the products. */
+/** What the first page of results holds besides the products. */
 export interface SearchResultExtraData
   extends Pick<
     ProductSearchResult,

@@ -1,6 +1,11 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { AnalyticsService } from '../analytics/AnalyticsService';
-import { getDefaultStoreId, setDefaultStoreId, setNearestStoreAsDefault } from './storesActions';
+import {
+  getDefaultStoreId,
+  refreshDefaultStoreId,
+  setDefaultStoreId,
+  setNearestStoreAsDefault,
+} from './storesActions';
 import { startApp } from './thunkFixture';
 
 const position = { coords: { latitude: 35.78, longitude: -78.64 } };
@@ -30,6 +35,14 @@ it("reads and sets the user's store", async () => {
   app.server.refuseNext('GET /user/defaultStoreId', ErrorNames.GENERIC_USER_NOT_ALLOWED);
   await app.run(getDefaultStoreId());
   expect(getStores()).toEqual([null, undefined]);
+});
+
+it('refreshes the store without raising the loading flag', async () => {
+  app.answer({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
+  const refresh = app.run(refreshDefaultStoreId());
+  expect(app.getState().stores.isDefaultStoreLoading).toBe(false);
+  await refresh;
+  expect(getStores()).toEqual(['8969', '8969']);
 });
 
 it('takes the store nearest to a position', async () => {

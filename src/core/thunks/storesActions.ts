@@ -1,6 +1,7 @@
-import { type MonoTypeOperatorFunction, tap } from 'rxjs';
+import { type MonoTypeOperatorFunction, type Observable, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
+import type { AppThunk } from '../store/RootState';
 import { actions } from '../store/stores';
 import { createCancellableThunk } from './createCancellableThunk';
 
@@ -12,6 +13,13 @@ const cancel = actions.cancelDefaultStoreRequest;
 export const getDefaultStoreId = createCancellableThunk({ ...actions.getDefaultStoreId, cancel }, () =>
   APIClient.store.getDefaultStoreId().pipe(nameStoreInAnalytics()),
 );
+
+/** Like `getDefaultStoreId`, but without the loading flag, which puts a spinner on every add-to-cart button. */
+export const refreshDefaultStoreId = (): AppThunk<Observable<string | undefined>> => (dispatch) =>
+  APIClient.store.getDefaultStoreId().pipe(
+    nameStoreInAnalytics(),
+    tap((storeId) => dispatch(actions.getDefaultStoreId.success(storeId))),
+  );
 
 export const setDefaultStoreId = createCancellableThunk(
   { ...actions.setDefaultStoreId, cancel },

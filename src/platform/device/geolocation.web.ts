@@ -1,9 +1,13 @@
 import type { Position, geolocation as phoneGeolocation } from './geolocation';
 import { previewLocation } from './previewLocation.web';
 
+/** While a watch runs, Chrome answers a single request only when the position changes, so the watch's is used. */
+let watched: Position | undefined;
+
 export const geolocation: typeof phoneGeolocation = {
   getCurrentPosition: async (limits) =>
     previewLocation.getPosition() ??
+    watched ??
     new Promise<Position>((resolve, reject) =>
       navigator.geolocation.getCurrentPosition(resolve, reject, limits),
     ),
@@ -14,8 +18,15 @@ export const geolocation: typeof phoneGeolocation = {
       onMove(chosen);
       return () => {};
     }
-    const watch = navigator.geolocation.watchPosition(onMove, undefined, { enableHighAccuracy: true });
-    return () => navigator.geolocation.clearWatch(watch);
+    const follow = (position: Position) => {
+      watched = position;
+      onMove(position);
+    };
+    const watch = navigator.geolocation.watchPosition(follow, undefined, { enableHighAccuracy: true });
+    return () => {
+      watched = undefined;
+      navigator.geolocation.clearWatch(watch);
+    };
   },
 
   areServicesOn: async () => true,

@@ -4,9 +4,13 @@ import { WebView, type WebViewProps } from 'react-native-webview';
 
 export type AppWebViewProps = WebViewProps & { ref?: Ref<WebView> };
 
-/** A page of the web inside the app. */
+/** The library hands every address outside its whitelist, of whatever scheme, to the system without asking anybody. */
+const everyOrigin = ['*'];
+
+/** A page of the web inside the app. `onShouldStartLoadWithRequest` decides on every address, not only on web ones. */
 export function AppWebView({ style, ...rest }: AppWebViewProps) {
-  return <WebView {...rest} textZoom={100} style={[styles.page, style]} />;
+  const originWhitelist = rest.onShouldStartLoadWithRequest && everyOrigin;
+  return <WebView originWhitelist={originWhitelist} {...rest} textZoom={100} style={[styles.page, style]} />;
 }
 
 // Not 1: fully opaque, a web view can crash Android while its screen moves.

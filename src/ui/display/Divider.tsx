@@ -23,7 +23,7 @@ export function Divider({ label, style, labelStyle }: DividerProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row' },
+  row: { alignSelf: 'stretch', flexDirection: 'row' },
   line: { flex: 1, alignSelf: 'center', height: scale(1), backgroundColor: palette.lightGray },
   label: {
     ...typography.smallLabel,

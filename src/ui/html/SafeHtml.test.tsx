@@ -1,6 +1,6 @@
 import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { DeviceInfoService } from '@/core/api/DeviceInfoService';
 import { SafeHtml } from './SafeHtml';
 
@@ -13,7 +13,9 @@ function show(html: string) {
 }
 
 test('shows text in the app’s faces, also inside tags that the renderer does not know', () => {
-  show('<center>Plain <font>old</font></center><p><b>Bold</b> <em>slanted</em></p>');
+  show(
+    '<center><details><label>Plain</label> <font>old</font></details></center><p><b>Bold</b> <em>slanted</em></p>',
+  );
   expect(screen.getByText('Plain old')).toBeVisible();
   expect(screen.getByText('Bold')).toHaveStyle({ fontFamily: 'FuturaPT-Bold' });
   expect(screen.getByText('slanted')).toHaveStyle({ fontFamily: 'FuturaPT-BookObl' });
@@ -44,9 +46,18 @@ test.each(['javascript:x()', ' JaVa&#9;Script:x()', 'data:text/html,x', 'file://
   },
 );
 
-test('requests pictures from the base address, with the app’s user agent', () => {
+test('inline styles may colour a text, but neither move nor size it', () => {
+  show(
+    '<b style="color: red; text-decoration: underline; font-size: 0; font: 0px a; position: absolute; margin: -9px">Sale</b>',
+  );
+  const style = StyleSheet.flatten(screen.getByText('Sale').props.style);
+  expect(style).toMatchObject({ color: 'red', textDecorationLine: 'underline', fontSize: 14 });
+  expect([style.position, style.marginTop]).toEqual([undefined, undefined]);
+});
+
+test('requests pictures from the base address, never from the phone, with the app’s user agent', () => {
   const getSize = jest.spyOn(Image, 'getSizeWithHeaders').mockImplementation(jest.fn());
-  show('<img src="/a.png">');
+  show('<img src="/a.png"><img src="file:///data/a.png"><img src="content://media/1">');
   expect(getSize.mock.calls.map((call) => call.slice(0, 2))).toEqual([
     ['https://site.example/a.png', { 'User-Agent': DeviceInfoService.userAgent }],
   ]);

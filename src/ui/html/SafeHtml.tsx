@@ -1,4 +1,5 @@
 import {
+  type CSSPropertyNameList,
   defaultSystemFonts,
   type MixedStyleDeclaration,
   type MixedStyleRecord,
@@ -29,6 +30,25 @@ interface Props {
 }
 
 const DEFAULT_FONT_SIZE = 14;
+
+/**
+ * What a `style` attribute may set. Positions and widths meant for a website would stick out over the app's own
+ * controls, and font sizes would override the user's; a size of 0 even crashes Android.
+ */
+const allowedStyles = [
+  'color',
+  'backgroundColor',
+  'fontWeight',
+  'fontStyle',
+  'textAlign',
+  'textDecoration',
+  'textDecorationLine',
+  'textTransform',
+  'whiteSpace',
+  'listStyleType',
+  'display',
+  // The type omits shorthands and web-only names, which the renderer also checks against this list.
+] as CSSPropertyNameList;
 
 const domVisitors = { onElement: cleanElement };
 const defaultTextProps = { allowFontScaling: false };
@@ -72,6 +92,7 @@ function Document({ html, contentWidth, baseUrl = websiteUrl, baseStyle, tagsSty
         source={source}
         contentWidth={Math.min(contentWidth, boxWidth || contentWidth)}
         renderersProps={renderersProps}
+        allowedStyles={allowedStyles}
         domVisitors={domVisitors}
         defaultTextProps={defaultTextProps}
         provideEmbeddedHeaders={provideEmbeddedHeaders}

@@ -14,7 +14,7 @@ interface MapMarker {
   id: string;
   coordinate: Coordinates;
   accessibilityLabel: string;
-  /** Stands on the coordinate with the middle of its lower edge. */
+  /** Anchored to the coordinate at the middle of its lower edge. */
   pin: ReactNode;
   /** Lies on top of the others. Phones draw a pin once; only the selected one follows changes. */
   isSelected: boolean;
@@ -47,6 +47,8 @@ export const MapView = ({ ref, markers, a11yHidden, ...rest }: MapViewProps) => 
     {...(a11yHidden && inaccessible())}
     ref={ref as Ref<NativeMapView>}
     provider={PROVIDER_GOOGLE}
+    // The default follows the phone's dark mode; the app and its black pins don't.
+    userInterfaceStyle="light"
     showsMyLocationButton={false}
     moveOnMarkerPress={false}
   >
@@ -58,8 +60,12 @@ export const MapView = ({ ref, markers, a11yHidden, ...rest }: MapViewProps) => 
 
 function PinMarker({ coordinate, accessibilityLabel, pin, isSelected, onPress }: MapMarker) {
   const marker = useRef<NativeMarker>(null);
-  // Tracking ends in the commit that removes the selected look, so the map would keep showing it.
-  useEffect(() => (isSelected ? () => marker.current?.redraw() : undefined), [isSelected]);
+  // The map shows a snapshot of the pin. Android may take the first before the pin is laid out, and tracking ends in
+  // the commit that removes the selected look.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the selection changes the pin's look
+  useEffect(() => {
+    marker.current?.redraw();
+  }, [isSelected]);
   return (
     <Marker
       ref={marker}

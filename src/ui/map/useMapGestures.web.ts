@@ -1,4 +1,4 @@
-import { type DOMAttributes, type MouseEvent, type PointerEvent, useRef } from 'react';
+import { type ComponentProps, type MouseEvent, type PointerEvent, useRef } from 'react';
 import type { Point } from './mapGeometry';
 
 const KEY_STEP = 80;
@@ -35,12 +35,20 @@ function offsetFromMiddle({ currentTarget, clientX, clientY }: MouseEvent): Poin
 
 const isOnButton = ({ target }: MouseEvent) => !!(target as Element).closest('[role="button"]');
 
+/** Keeps a touchpad's pinch, which arrives as a wheel event, from zooming the page. React's listener is passive. */
+function claimWheel(element: HTMLDivElement) {
+  const claim = (event: Event) => event.preventDefault();
+  element.addEventListener('wheel', claim, { passive: false });
+  return () => element.removeEventListener('wheel', claim);
+}
+
 /** Turns dragging, pinching, the wheel, double clicks and keys into moves. Spread the result onto the map's element. */
 export function useMapGestures({ onStart, onMove, onStep, zoomTapEnabled }: MapGestures) {
   const pointers = useRef(new Map<number, Point>()).current;
   const release = ({ pointerId }: PointerEvent) => pointers.delete(pointerId);
 
   return {
+    ref: claimWheel,
     onPointerDown(event) {
       onStart();
       // Capturing the pointer would take the click away from the button.
@@ -76,5 +84,5 @@ export function useMapGestures({ onStart, onMove, onStep, zoomTapEnabled }: MapG
       onStart();
       onStep(move);
     },
-  } satisfies DOMAttributes<HTMLDivElement>;
+  } satisfies ComponentProps<'div'>;
 }

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
+import { hideNavigationBar } from '@/platform/system/hideNavigationBar';
 import { palette } from '../base/palette';
 import { RemoteImage } from '../display/RemoteImage';
 import { FullScreenModal } from '../modals/FullScreenModal';
@@ -21,7 +22,7 @@ interface Props extends PlaybackCallbacks {
   onHidden: () => void;
 }
 
-/** Full screen on Android: a modal with a second player for the same video. Mount it anew for each showing. */
+/** Full screen on Android: a modal with a second player for the same video. Remount it for each showing. */
 export function FullscreenVideo({
   video,
   paused,
@@ -34,6 +35,9 @@ export function FullscreenVideo({
 }: Props) {
   const player = useRef<VideoPlayerHandle | null>(null);
   const [hasLoaded, setHasLoaded] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  useEffect(() => (isFullScreenEnabled ? hideNavigationBar() : undefined), [isFullScreenEnabled]);
+  const isLoading = !hasLoaded && !hasFailed;
 
   const resume = () => {
     player.current?.seek(Math.max(0, currentSeekTimeInSeconds - REPEATED_SECONDS));
@@ -67,10 +71,11 @@ export function FullscreenVideo({
             uri={video.data}
             paused={paused || !hasLoaded || !isFullScreenEnabled}
             onLoad={resume}
+            onError={() => setHasFailed(true)}
             onEnd={rewind}
           />
-          {!hasLoaded && <RemoteImage uri={video.thumbnailUrl} style={StyleSheet.absoluteFill} />}
-          <FullscreenButton isFullScreen disabled={!hasLoaded} onPress={exit} />
+          {isLoading && <RemoteImage uri={video.thumbnailUrl} style={StyleSheet.absoluteFill} />}
+          <FullscreenButton isFullScreen disabled={isLoading} onPress={exit} />
         </View>
       </FullScreenModal>
     </>

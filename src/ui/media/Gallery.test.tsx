@@ -23,8 +23,15 @@ const video: MediaAsset = {
 const assets = [image, video, image];
 const pageWidth = Dimensions.get('window').width - scale(32);
 
-function Host(props: { assets: MediaAsset[]; trackSelectedItem?: (index: number) => void }) {
-  const [index, setIndex] = useState(2);
+function Host({
+  start = 2,
+  ...props
+}: {
+  assets: MediaAsset[];
+  start?: number;
+  trackSelectedItem?: (index: number) => void;
+}) {
+  const [index, setIndex] = useState(start);
   return <Gallery {...props} selectedAssetIndex={index} onSelect={setIndex} />;
 }
 
@@ -62,4 +69,10 @@ it('opens at the selected asset when the assets arrive late', () => {
   expect(screen.queryByTestId('Gallery Swiper')).toBeNull();
   rerender(<Host assets={assets} />);
   expect(screen.getByTestId('Gallery Swiper').props.contentOffset.x).toBe(2 * pageWidth);
+});
+
+it('mounts only the thumbnails around the selected one', () => {
+  render(<Host assets={Array(200).fill(image)} start={150} />);
+  expect(selectedLabel()).toBe('Image 151');
+  expect(screen.getAllByRole('button').length).toBeLessThan(20);
 });

@@ -1,5 +1,5 @@
-import { useEffect, useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { getScreenType, ScreenType } from '../base/screenUtils';
@@ -39,16 +39,9 @@ export function Gallery({
   const windowWidth = useWindowDimensions().width;
   const isBig = getScreenType(windowWidth) === ScreenType.BIG;
   const size = { width: windowWidth - scale(32), height: scale(isBig ? 300 : 250) };
-  const side = thumbnailSize ?? scale(isBig ? 100 : 50);
   const labels = useMemo(() => extractAssetsLabels(assets), [assets]);
 
   const swiper = useRef<PagedCarouselHandle | null>(null);
-  const strip = useRef<ScrollView>(null);
-  // A review can have more thumbnails than fit: keep the selected one in the middle.
-  const stripOffset = Math.max(0, (selectedAssetIndex + 0.5) * (side + 2 * thumbnailMargin) - size.width / 2);
-  useEffect(() => {
-    strip.current?.scrollTo({ x: stripOffset });
-  }, [stripOffset]);
 
   const renderAsset = ({ item, index }: { item: MediaAsset; index: number }) =>
     isVideo(item) ? (
@@ -82,36 +75,76 @@ export function Gallery({
           onIndexChange={onSelect}
         />
       </View>
-      <ScrollView
-        ref={strip}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => strip.current?.scrollTo({ x: stripOffset, animated: false })}
-        style={styles.strip}
-        contentContainerStyle={styles.thumbnails}
-      >
-        {assets.map((asset, index) => (
-          <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: a thumbnail is its position
-            key={index}
-            accessibilityLabel={labels[index]}
-            aria-selected={index === selectedAssetIndex}
-            onPress={() => {
-              trackSelectedItem?.(index);
-              swiper.current?.scrollToIndex(index);
-            }}
-            style={[styles.thumbnail, index === selectedAssetIndex && styles.selectedThumbnail]}
-          >
-            <RemoteImage
-              uri={asset.thumbnailUrl}
-              contentFit={resizeMode}
-              style={[styles.thumbnailPicture, { width: side, height: side }]}
-            />
-            {isVideo(asset) && <PlayMark size={playIconSize} />}
-          </Touchable>
-        ))}
-      </ScrollView>
+      {assets.length > 0 && (
+        <ThumbnailStrip
+          assets={assets}
+          labels={labels}
+          selectedIndex={selectedAssetIndex}
+          width={size.width}
+          side={thumbnailSize ?? scale(isBig ? 100 : 50)}
+          resizeMode={resizeMode}
+          onPress={(index) => {
+            trackSelectedItem?.(index);
+            swiper.current?.scrollToIndex(index);
+          }}
+        />
+      )}
     </>
+  );
+}
+
+interface StripProps extends Pick<GalleryProps, 'assets' | 'resizeMode'> {
+  labels: string[];
+  selectedIndex: number;
+  width: number;
+  side: number;
+  onPress: (index: number) => void;
+}
+
+/** Keeps the selected thumbnail in the middle. Reviews can have hundreds, so only those nearby are mounted. */
+function ThumbnailStrip({ assets, labels, selectedIndex, width, side, resizeMode, onPress }: StripProps) {
+  const length = side + 2 * thumbnailMargin;
+  const offset = Math.max(
+    0,
+    Math.min((selectedIndex + 0.5) * length - width / 2, assets.length * length - width),
+  );
+  const [initialIndex] = useState(Math.floor(offset / length));
+
+  const list = useRef<FlatList<MediaAsset>>(null);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset });
+  }, [offset]);
+
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      data={assets}
+      keyExtractor={(_, index) => String(index)}
+      getItemLayout={(_, index) => ({ index, length, offset: index * length })}
+      initialScrollIndex={initialIndex}
+      initialNumToRender={Math.ceil(width / length) + 1}
+      windowSize={5}
+      onContentSizeChange={() => list.current?.scrollToOffset({ offset, animated: false })}
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.thumbnails}
+      renderItem={({ item, index }) => (
+        <Touchable
+          accessibilityLabel={labels[index]}
+          aria-selected={index === selectedIndex}
+          onPress={() => onPress(index)}
+          style={[styles.thumbnail, index === selectedIndex && styles.selectedThumbnail]}
+        >
+          <RemoteImage
+            uri={item.thumbnailUrl}
+            contentFit={resizeMode}
+            style={[styles.thumbnailPicture, { width: side, height: side }]}
+          />
+          {isVideo(item) && <PlayMark size={playIconSize} />}
+        </Touchable>
+      )}
+    />
   );
 }
 

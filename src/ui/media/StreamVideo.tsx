@@ -40,6 +40,7 @@ export function StreamVideo({
   const [isPaused, setIsPaused] = useHeldPause(paused, selected);
   const [hasPlayed, setHasPlayed] = useState(false);
   if (videoStarted && !isPaused && !hasPlayed) setHasPlayed(true);
+  const [hasFailed, setHasFailed] = useState(false);
   // Stays set while the modal closes.
   const [fullScreen, setFullScreen] = useState<{ isEnabled: boolean; from: number } | undefined>();
 
@@ -74,6 +75,7 @@ export function StreamVideo({
           uri={video.data}
           paused={isPaused || !!fullScreen?.isEnabled}
           withControls={hasPlayed}
+          onError={() => setHasFailed(true)}
         />
       )}
       {!hasPlayed && (
@@ -82,7 +84,7 @@ export function StreamVideo({
           <PlayMark size={scale(56)} />
         </Touchable>
       )}
-      {hasPlayed && phoneOS === 'android' && <FullscreenButton onPress={enterFullScreen} />}
+      {hasPlayed && !hasFailed && phoneOS === 'android' && <FullscreenButton onPress={enterFullScreen} />}
       {fullScreen && (
         <FullscreenVideo
           {...callbacks}

@@ -5,8 +5,11 @@ import { AppState, type AppStateStatus, Modal } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { getRedirectUrl } from '@/core/store/appLifecycle';
 import * as phone from '@/platform/device/phone';
+import { hideNavigationBar } from '@/platform/system/hideNavigationBar';
 import { DynamicVideoHelper } from './DynamicVideoHelper';
 import { Video } from './Video';
+
+jest.mock('@/platform/system/hideNavigationBar', () => ({ hideNavigationBar: jest.fn() }));
 
 const stream = { source: 'hls', data: 'https://cdn.example/a.m3u8' } as const;
 const youTube = { source: 'youtube', data: 'abc' } as const;
@@ -73,14 +76,20 @@ describe('a stream', () => {
     expect([player.playing, calls.at(-1)]).toEqual([false, 'play']);
   });
 
-  test('says so when it fails, as does a source of an unknown kind', () => {
+  test('says so when it fails, as do an unknown kind of source and a file of the phone', () => {
     render(<Video video={stream} videoStarted />);
     act(() => players()[0].emit('statusChange', { status: 'error', error: { message: 'Gone' } }));
     expect(screen.getByText('Video Could not be loaded')).toBeVisible();
     expectLogged('warn', 'Error playing a video', { info: { reason: 'Gone' } });
+    expect(screen.queryByRole('button', { name: 'Enter Full Screen' })).toBeNull();
 
-    screen.rerender(<Video video={{ source: 'vimeo' as never, data: '1' }} />);
-    expect(screen.getByText('Video Could not be loaded')).toBeVisible();
+    for (const video of [
+      { source: 'other' as never, data: '1' },
+      { ...stream, data: 'file:///a.mp4' },
+    ]) {
+      screen.rerender(<Video video={video} />);
+      expect(screen.getByText('Video Could not be loaded')).toBeVisible();
+    }
   });
 });
 
@@ -99,12 +108,16 @@ describe('full screen on Android', () => {
     [42.7, 41.7],
     [0.4, 0],
   ])('entered at %d s resumes at %d s, and hands its position back', async (from, resumed) => {
+    const showBar = jest.fn();
+    jest.mocked(hideNavigationBar).mockReturnValue(showBar);
     const { inline, modal, load } = enterAt(from);
     load();
     expect([inline.playing, modal.playing, modal.currentTime]).toEqual([false, true, resumed]);
 
     modal.currentTime = 50;
+    expect(showBar).not.toHaveBeenCalled();
     press('Exit Full Screen');
+    expect(showBar).toHaveBeenCalledTimes(1);
     expect([inline.playing, modal.playing, inline.currentTime]).toEqual([true, false, 50]);
     await act(() => jest.advanceTimersByTimeAsync(1000));
     await act(() => jest.advanceTimersByTimeAsync(1000));
@@ -118,6 +131,14 @@ describe('full screen on Android', () => {
     expect(modal).toMatchObject({ playing: false, currentTime: 0 });
     press('Exit Full Screen');
     expect(inline).toMatchObject({ playing: false, currentTime: 0 });
+  });
+
+  test('can be left when the video fails to load there', () => {
+    const { inline, modal } = enterAt(5);
+    act(() => modal.emit('statusChange', { status: 'error' }));
+    expectLogged('warn', 'Error playing a video');
+    press('Exit Full Screen');
+    expect(inline).toMatchObject({ playing: true, currentTime: 5 });
   });
 
   test('the back key leaves it before it has loaded, without losing the position', () => {
@@ -138,6 +159,9 @@ describe('a YouTube video', () => {
     const { source, onShouldStartLoadWithRequest: shouldLoad } = screen.getByTestId('youtube').props;
     expect(source.uri).toBe('https://www.youtube.com/embed/..%2Fx%3F%22%3E%3C?playsinline=1&rel=0');
     expect(shouldLoad({ url: source.uri, isTopFrame: true })).toBe(true);
+
+    act(() => expect(shouldLoad({ url: 'intent://x#Intent;end' })).toBe(false));
+    expect(getRedirectUrl(store.getState())).toBeFalsy();
 
     const url = 'https://www.youtube.com/watch?v=abc';
     act(() => expect(shouldLoad({ url, isTopFrame: true })).toBe(false));

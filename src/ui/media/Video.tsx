@@ -1,3 +1,4 @@
+import { hasUnsafeScheme } from '@/core/texts/urlUtils';
 import { scale } from '../base/scale';
 import { StreamVideo, type StreamVideoProps } from './StreamVideo';
 import { VideoFailure } from './VideoFailure';
@@ -16,7 +17,7 @@ interface Props extends StreamVideoProps {
 export function Video({ youTubeVideoHeight = defaultHeight, youTubeVideoWidth, ...props }: Props) {
   const { video, selected = true, style } = props;
   // The descriptor comes unchecked from the server.
-  const hasData = typeof video.data === 'string' && video.data !== '';
+  const hasData = typeof video.data === 'string' && video.data !== '' && !hasUnsafeScheme(video.data);
   if (hasData && video.source === 'youtube') {
     return (
       <YouTubePlayer

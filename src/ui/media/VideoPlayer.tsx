@@ -24,6 +24,7 @@ interface Props extends PlaybackCallbacks {
   withControls?: boolean;
   /** The video can be played and sought. Called once. */
   onLoad?: () => void;
+  onError?: () => void;
 }
 
 /**
@@ -40,6 +41,7 @@ export function VideoPlayer({
   onProgress,
   onEnd,
   onLoad,
+  onError,
 }: Props) {
   const player = useVideoPlayer(uri);
   const [hasFailed, setHasFailed] = useState(false);
@@ -86,7 +88,10 @@ export function VideoPlayer({
   });
   useEventListener(player, 'statusChange', ({ status, error }) => {
     setHasFailed(status === 'error');
-    if (status === 'error') logger.warn('Error playing a video', { uri, reason: error?.message });
+    if (status === 'error') {
+      logger.warn('Error playing a video', { uri, reason: error?.message });
+      onError?.();
+    }
     if (status !== 'readyToPlay' || hasLoaded.current) return;
     hasLoaded.current = true;
     onLoad?.();

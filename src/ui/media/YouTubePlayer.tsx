@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { useSelector } from 'react-redux';
 import { getIsSyncing } from '@/core/store/identity';
-import { websiteUrl } from '@/core/texts/urlUtils';
+import { hasUnsafeScheme, websiteUrl } from '@/core/texts/urlUtils';
 import { phoneOS } from '@/platform/device/phone';
 import { isAppActive } from '@/platform/runtime/isAppActive';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
@@ -39,10 +39,13 @@ function PlayerWhileWatched(props: Props) {
 
 function EmbeddedPlayer({ videoId, height, width }: Props) {
   const { createAndExecuteAppAction } = useAppActions();
+  const leave = (url: string) => {
+    if (!hasUnsafeScheme(url)) createAndExecuteAppAction(url);
+  };
   // Links out of the player, such as "Watch on YouTube", must not turn it into a small browser.
   const shouldLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
     if (isTopFrame === false || url.startsWith(EMBED_URL) || url === 'about:blank') return true;
-    createAndExecuteAppAction(url);
+    leave(url);
     return false;
   };
   return (
@@ -54,7 +57,7 @@ function EmbeddedPlayer({ videoId, height, width }: Props) {
         allowsInlineMediaPlayback
         scrollEnabled={false}
         onShouldStartLoadWithRequest={shouldLoad}
-        onOpenWindow={({ nativeEvent }) => createAndExecuteAppAction(nativeEvent.targetUrl)}
+        onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
         style={styles.page}
       />
     </View>

@@ -9,6 +9,7 @@ import { typography } from '../base/typography';
 import { CheckboxWithLabel } from '../controls/CheckboxWithLabel';
 import { Icon as SizedIcon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
+import { LoadingIndicator } from '../screen/LoadingIndicator';
 import { CustomModal } from './CustomModal';
 
 type CustomAlertDialogProps = {
@@ -20,6 +21,8 @@ type CustomAlertDialogProps = {
   checkboxLabel?: string;
   onDismiss: () => void;
   onAccept: () => void;
+  /** The answer "YES!" is being saved: it shows a spinner, and neither button takes a press. */
+  isAccepting?: boolean;
   /** The dialog is being dismissed with its box ticked. */
   onCheckboxSelect?: () => void;
   modalDidHide?: () => void;
@@ -35,6 +38,7 @@ export function CustomAlertDialog({
   checkboxLabel,
   onDismiss,
   onAccept,
+  isAccepting = false,
   onCheckboxSelect,
   modalDidHide,
 }: CustomAlertDialogProps) {
@@ -75,18 +79,21 @@ export function CustomAlertDialog({
               if (isTicked) onCheckboxSelect?.();
               onDismiss();
             }}
+            disabled={isAccepting}
             style={[styles.button, styles.left]}
-            textStyle={styles.label}
+            textStyle={[styles.label, isAccepting && styles.disabled]}
           >
             Not Now
           </TextButton>
           <TextButton
             onPress={onAccept}
-            disabled={isTicked}
+            accessibilityLabel="YES!"
+            aria-busy={isAccepting}
+            disabled={isTicked || isAccepting}
             style={[styles.button, styles.right]}
             textStyle={[styles.label, isTicked && styles.disabled]}
           >
-            YES!
+            {isAccepting ? <LoadingIndicator visible size="small" /> : 'YES!'}
           </TextButton>
         </View>
       </View>

@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
   title: {
     ...typography.title,
     marginBottom: scale(8),
+    marginHorizontal: scale(8),
     lineHeight: scale(32),
     textAlign: 'center',
     color: palette.orvaneBlack,

@@ -4,6 +4,7 @@ import { type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TextBlock } from '@/platform/device/readPrintedText';
 import { type CameraHandle, type CameraStatus, useCameraStatus } from './useCameraStatus';
+import { useCodesInView } from './useCodesInView';
 import { usePrintedText } from './usePrintedText';
 
 const formats = {
@@ -31,9 +32,9 @@ export type CameraViewProps = {
   children?: ReactNode;
   torchMode?: 'torch' | 'off';
   onStatusChange?: (event: { cameraStatus: CameraStatus }) => void;
-  /** What the camera sees; it is told again and again while a code is in sight. */
+  /** The codes in view, reported again and again while there are any. */
   onBarcodesDetected?: (event: { barcodes: Barcode[] }) => void;
-  /** The printed text that the camera sees, told again and again like the codes. */
+  /** The printed text that the camera sees, reported again and again like the codes. */
   onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void;
   notAuthorizedView?: ReactNode;
   pendingAuthorizationView?: ReactNode;
@@ -56,6 +57,9 @@ export function CameraView({
   const isFocused = useIsFocused();
   const camera = useRef<NativeCamera>(null);
   usePrintedText(camera, cameraStatus === 'READY' && isFocused, onTextRecognized);
+  const onCode = useCodesInView<Barcode>((barcodes) => {
+    if (isFocused) onBarcodesDetected?.({ barcodes });
+  });
   return (
     <View style={style}>
       {cameraStatus === 'NOT_AUTHORIZED' && notAuthorizedView}
@@ -69,9 +73,7 @@ export function CameraView({
           animateShutter={false}
           enableTorch={torchMode === 'torch'}
           barcodeScannerSettings={{ barcodeTypes: Object.keys(formats) as BarcodeType[] }}
-          onBarcodeScanned={({ data, type }) =>
-            onBarcodesDetected?.({ barcodes: [{ data, format: formats[type as BarcodeType] }] })
-          }
+          onBarcodeScanned={({ data, type }) => onCode({ data, format: formats[type as BarcodeType] })}
         />
       )}
       {cameraStatus === 'READY' && children}

@@ -55,12 +55,24 @@ const returnToApp = () =>
   });
 const camera = () => screen.UNSAFE_getByType(NativeCamera);
 
-it('reports the codes that the camera sees', async () => {
+it('reports the codes that the camera sees together, each once', async () => {
+  jest.useFakeTimers();
   permission = 'granted';
   await open();
   expect(screen.getByText('Ready')).toBeVisible();
-  act(() => camera().props.onBarcodeScanned({ data: '036000291452', type: 'upc_a' }));
-  expect(onBarcodesDetected).toHaveBeenCalledWith({ barcodes: [{ data: '036000291452', format: 'UPC_A' }] });
+  const see = (...codes: string[]) => {
+    for (const data of codes) camera().props.onBarcodeScanned({ data, type: 'upc_a' });
+    act(() => jest.advanceTimersByTime(200));
+  };
+  const [one, other] = ['036000291452', '020889430380'];
+  see(one, other, one, other);
+  see(one, one);
+  see();
+  const upc = (data: string) => ({ data, format: 'UPC_A' });
+  expect(onBarcodesDetected.mock.calls).toEqual([
+    [{ barcodes: [upc(one), upc(other)] }],
+    [{ barcodes: [upc(one)] }],
+  ]);
 });
 
 it('says when the camera may not be used, and looks again after the settings', async () => {

@@ -1,16 +1,23 @@
-import { resolveUrl } from '@/core/texts/urlUtils';
+import { useNavigation } from '@react-navigation/native';
+import { hasUnsafeScheme, resolveUrl } from '@/core/texts/urlUtils';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { asText } from './asText';
 
-/** Runs the links of a record as app actions. An empty link does nothing. */
+/** Runs the links of a record or an article as app actions. An empty or unsafe link does nothing. */
 export function useContentLinks(baseUrl?: string) {
   const { createAndExecuteAppAction } = useAppActions();
+  const navigation = useNavigation();
+  const followAsIs = (link: string | undefined) => {
+    const url = asText(link);
+    // A covered screen opens nothing: content pages are pushed, so a double tap would open two.
+    if (navigation.isFocused() && !hasUnsafeScheme(url)) createAndExecuteAppAction(url);
+  };
   return {
     /** Resolves the link against `baseUrl` first. */
     follow(link: string | undefined) {
       const url = asText(link);
-      if (url) createAndExecuteAppAction(resolveUrl(url, asText(baseUrl) || undefined));
+      if (url && !hasUnsafeScheme(url)) followAsIs(resolveUrl(url, asText(baseUrl) || undefined));
     },
-    followAsIs: (link: string | undefined) => createAndExecuteAppAction(asText(link)),
+    followAsIs,
   };
 }

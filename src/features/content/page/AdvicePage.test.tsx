@@ -1,6 +1,7 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { websiteUrl } from '@/core/texts/urlUtils';
 import * as phone from '@/platform/device/phone';
@@ -28,6 +29,7 @@ const open = () => render(<AdvicePage />, { route: Routes.AdvicePage({ pagePath 
 test('the article stays invisible until any page reports that it has loaded', async () => {
   open();
   expect(article()).toHaveProp('source', { uri: websiteUrl + pagePath });
+  expect(article()).toHaveProp('originWhitelist', ['*']);
   for (const message of ['not JSON', 'null', { type: 'other' }]) post(message);
   expect(article()).not.toBeVisible();
 
@@ -40,6 +42,7 @@ test.each([
   [`https://${domain}/r/a`, 'http://b.example/x', ['https://b.example/x']],
   [`https://shop.${domain}`, '/p/1', ['/p/1']],
   [`https://${domain}`, 7, []],
+  [`https://${domain}`, 'javascript:void(0)', []],
   [`http://${domain}/r/a`, '/p/1', []],
   [`https://evil${domain}/`, '/p/1', []],
   [`https://${domain}.evil.example/`, '/p/1', []],
@@ -47,6 +50,13 @@ test.each([
   open();
   post({ type: 'link', href }, url);
   expect(effects).toEqual(expected);
+});
+
+test('an article that another screen covers opens nothing', () => {
+  open();
+  act(() => NavigationService.navigate('VehicleGarage'));
+  post({ type: 'link', href: '/r/a' });
+  expect(effects).toEqual([]);
 });
 
 const newSearch = `${websiteUrl}/r/search?q=pads`;
@@ -57,6 +67,10 @@ test.each([
   ['android', { url: newSearch }, false, [newSearch]],
   ['android', { url: newSearch, loading: false }, true, []],
   ['android', { url: `${websiteUrl}/r/advice/a` }, true, []],
+  ['android', { url: 'intent://x#Intent;end' }, false, []],
+  ['android', { url: 'tel:123' }, false, ['tel:123']],
+  ['ios', { url: 'tel:123', isTopFrame: false }, false, []],
+  ['ios', { url: 'about:srcdoc', isTopFrame: false }, true, []],
   ['ios', { url: newSearch }, true, []],
   ['ios', { url: newSearch, navigationType: 'formsubmit' }, false, [newSearch]],
 ] as const)('on %s, %j loads: %s', (os, request, loads, expected) => {

@@ -7,11 +7,11 @@ import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getSecureUrl, resolveUrl } from '@/core/texts/urlUtils';
 import { phoneOS } from '@/platform/device/phone';
-import { useAppActions } from '@/ui/base/useAppActions';
 import { AppWebView } from '@/ui/display/AppWebView';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useContentLinks } from '../common/useContentLinks';
 import { articleScript, readArticleMessage } from './articleScript';
 import { contentPadding, PageHeader, PageUnavailable } from './pageParts';
 
@@ -24,7 +24,7 @@ export function AdvicePage() {
   const pageUrl = resolveUrl(pagePath);
   const trackingId = getTrackingId(pagePath);
   useComplexViewTracking({ screen: trackingId, campaignData });
-  const { createAndExecuteAppAction } = useAppActions();
+  const { followAsIs } = useContentLinks();
 
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
   const isLoading = status === 'loading';
@@ -42,16 +42,18 @@ export function AdvicePage() {
   }, [isLoading, fail]);
 
   const shouldLoad = (request: ShouldStartLoadRequest) => {
+    const { url, isTopFrame } = request;
     // Without this a search page would take its own load for a new search.
-    if (request.url === pageUrl) return true;
-    if (request.url.startsWith('http:')) return false;
-    if (!isSearchSubmission(request)) return true;
-    createAndExecuteAppAction(request.url);
+    if (url === pageUrl) return true;
+    if (url.startsWith('http:')) return false;
+    if (/^(https|about):/.test(url) && !isSearchSubmission(request)) return true;
+    // What remains is a search, or meant for another app. An embedded frame may start neither.
+    if (isTopFrame !== false) followAsIs(url);
     return false;
   };
   const receive = ({ nativeEvent }: WebViewMessageEvent) => {
     const message = readArticleMessage(nativeEvent);
-    if (message?.type === 'link') createAndExecuteAppAction(getSecureUrl(message.href));
+    if (message?.type === 'link') followAsIs(getSecureUrl(message.href));
     else if (message) setStatus((last) => (last === 'loading' ? 'shown' : last));
   };
 

@@ -57,6 +57,7 @@ export function ChangeStorePopup({
       title="Would you like to make this your store?"
       subtitle="Making this your store means we'll always suggest this store first as your go-to store"
       onAccept={accept}
+      isAccepting={isSaving}
       onDismiss={decline}
       modalDidHide={modalDidHide}
     />

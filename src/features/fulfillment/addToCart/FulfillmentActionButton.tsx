@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -24,7 +25,7 @@ type FulfillmentActionButtonProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-export function FulfillmentActionButton({
+export const FulfillmentActionButton = memo(function FulfillmentActionButton({
   label,
   Image,
   isDark,
@@ -43,7 +44,8 @@ export function FulfillmentActionButton({
       onPress={onPress}
       containerStyle={[styles.box, style, isDark && styles.dark, disabled && styles.disabled]}
     >
-      {Image && <Icon Image={Image} imageSize={iconSize} {...(color && { color })} />}
+      {/* Icon and spinner together would break the label on a card. */}
+      {Image && !isLoading && <Icon Image={Image} imageSize={iconSize} {...(color && { color })} />}
       <ScaledText
         maxFontSizeScaleFactor={MAX_TEXT_SCALE}
         style={[styles.label, textStyle, color && { color }]}
@@ -52,7 +54,7 @@ export function FulfillmentActionButton({
       </ScaledText>
     </ActionButton>
   );
-}
+});
 
 type SaveResultProps = { hasFailed: boolean; savedItemLabel: string; style?: StyleProp<ViewStyle> };
 

@@ -6,9 +6,10 @@ import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Subject } from 'rxjs';
+import { NEVER, Subject } from 'rxjs';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { storeWithCart } from '../common/deliveryFixture';
@@ -121,7 +122,8 @@ test.each([
   expect(screen.queryByText('Failed')).toBeNull();
   expect(screen.getByText(title)).toBeOnTheScreen();
   fireEvent.press(button('Close Warning'));
-  await waitFor(() => expect(screen.queryByText(title)).toBeNull());
+  await wait(1000);
+  expect(screen.queryByText(title)).toBeNull();
   expect(onItemSaved).not.toHaveBeenCalled();
 });
 
@@ -146,6 +148,22 @@ test.each([
     expect(!!screen.queryByText('Something went wrong! We could not set default store.')).toBe(showsToast);
   },
 );
+
+test('while "YES!" is being saved, the prompt shows it and takes no other answer', async () => {
+  serveApi({});
+  const setStore = jest.spyOn(APIClient.store, 'setDefaultStoreId').mockReturnValue(NEVER);
+  const { succeed, events } = renderActions(pickupAt('7'));
+  fireEvent.press(button('Add to Cart'));
+  succeed();
+  fireEvent.press(await screen.findByRole('button', { name: 'YES!' }));
+  expect(button('YES!')).toBeBusy();
+
+  fireEvent.press(button('YES!'));
+  fireEvent.press(button('Not Now'));
+  expect(setStore.mock.calls).toEqual([['7']]);
+  expect(events()).toEqual(['add to cart: 1']);
+  setStore.mockRestore();
+});
 
 test('a recycled row lets the save finish without showing it on the next product', () => {
   const { update, succeed, onItemSaved } = renderActions();

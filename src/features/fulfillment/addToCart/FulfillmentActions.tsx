@@ -2,7 +2,7 @@ import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { ItemNotShippableError } from '@client/contract/errors/typedErrors';
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Observable } from 'rxjs';
@@ -12,6 +12,7 @@ import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncSta
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import type { IconImage } from '@/ui/icons/drawIcon';
@@ -95,10 +96,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
   // The dialogs are mounted only while they are needed: a list has many of these rows.
   const [failure, setFailure] = useState<{ title: string; isVisible: boolean }>();
   const [prompt, setPrompt] = useState<{ storeId: string; item: ItemToSave<Product>; isVisible: boolean }>();
-  const latestOnItemSaved = useRef(onItemSaved);
-  useEffect(() => {
-    latestOnItemSaved.current = onItemSaved;
-  });
+  const reportSaved = useStableCallback((item: ItemToSave<Product>) => onItemSaved?.(item));
 
   const add = (fulfillment: Fulfillment) => {
     const item = { product, quantity, fulfillment, price };
@@ -110,7 +108,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
       onSaved: () => {
         const storeId = fulfillment.mode === FulfillmentMode.StorePickup && fulfillment.options.storeId;
         if (storeId && storeId !== defaultStoreId) setPrompt({ storeId, item, isVisible: true });
-        else latestOnItemSaved.current?.(item);
+        else reportSaved(item);
       },
       onFailed: (error) => setFailure({ title: getErrorTitle(error), isVisible: true }),
     });
@@ -129,6 +127,9 @@ function FulfillmentActionsRow<Product extends Sellable>({
     if (!fulfillmentStorePhone) return { label: saveItemLabel };
     return { label: labelled('Call Store'), onPress: () => callPhone(fulfillmentStorePhone) };
   };
+  const action = getAction();
+  // Stable, so that the button of a recycled card doesn't render again.
+  const press = useStableCallback(() => action.onPress?.());
   const isBusy = isLoading || status === 'saving';
   const isOffered = product.storePickable || product.shippable || !!fulfillmentStorePhone;
 
@@ -145,7 +146,8 @@ function FulfillmentActionsRow<Product extends Sellable>({
         <SaveResult hasFailed={status === 'failed'} savedItemLabel={savedItemLabel} style={buttonStyle} />
       ) : (
         <FulfillmentActionButton
-          {...getAction()}
+          label={action.label}
+          onPress={press}
           Image={showViewInCart ? WhiteCartIcon : ButtonIcon}
           isDark={showViewInCart}
           isLoading={isBusy}
@@ -169,7 +171,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
           onDismiss={() => setPrompt({ ...prompt, isVisible: false })}
           modalDidHide={() => {
             setPrompt(undefined);
-            onItemSaved?.(prompt.item);
+            reportSaved(prompt.item);
           }}
         />
       )}

@@ -6,7 +6,6 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
-import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
 import { isShipToHome } from '../common/cartItemUtils';
 import { DefaultFulfillmentMethod, type FulfillmentOption } from '../common/FulfillmentOption';
 import { trackOnScreens } from '../common/trackOnScreens';
@@ -76,24 +75,25 @@ export const ProductDefaultFulfillment = memo(function ProductDefaultFulfillment
 
   return (
     <View style={style}>
-      <SkeletonLoading
-        isLoading={storePickable && isLoadingAvailability}
-        // A recycled card may get another product while it loads.
-        key={String(shippable)}
-        skeleton={<ProductDefaultFulfillmentSkeleton shippable={shippable} />}
-      >
-        <ScaledText style={typography.smallDemi}>
-          {isInCart ? 'Make any changes to fulfillment in the cart' : 'How would you like to get this item?'}
-        </ScaledText>
-        <SameDayBox {...getBoxState(DefaultFulfillmentMethod.SameDay)} line={line} openTray={openTray} />
-        {shippable && policy.isFDOShippingPolicyEnabled !== undefined && (
-          <ShippingBox
-            {...getBoxState(DefaultFulfillmentMethod.Shipping)}
-            factoryDirectOrder={factoryDirectOrder}
-            policy={policy}
-          />
-        )}
-      </SkeletonLoading>
+      {storePickable && isLoadingAvailability ? (
+        <ProductDefaultFulfillmentSkeleton shippable={shippable} />
+      ) : (
+        <>
+          <ScaledText style={typography.smallDemi}>
+            {isInCart
+              ? 'Make any changes to fulfillment in the cart'
+              : 'How would you like to get this item?'}
+          </ScaledText>
+          <SameDayBox {...getBoxState(DefaultFulfillmentMethod.SameDay)} line={line} openTray={openTray} />
+          {shippable && policy.isFDOShippingPolicyEnabled !== undefined && (
+            <ShippingBox
+              {...getBoxState(DefaultFulfillmentMethod.Shipping)}
+              factoryDirectOrder={factoryDirectOrder}
+              policy={policy}
+            />
+          )}
+        </>
+      )}
     </View>
   );
 });

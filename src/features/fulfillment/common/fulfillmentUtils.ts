@@ -23,8 +23,8 @@ export function getDefaultProductFulfillmentOption(product: Offer): FulfillmentO
 export const getStoreId = (fulfillment: OrderItemFulfillment): string | undefined =>
   fulfillment.mode === FulfillmentMode.HomeShipping ? undefined : fulfillment.options.storeId;
 
-/** @public The choice that a cart line holds. */
-export const getDefaultOrderItemFulfillmentOption = (
+/** The choice that a cart line holds. */
+const getDefaultOrderItemFulfillmentOption = (
   { fulfillment }: CartLine,
   sddAvailability?: SddAvailability,
 ): FulfillmentOption => ({

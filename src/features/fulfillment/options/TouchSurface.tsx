@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 type TouchSurfaceProps = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
@@ -12,6 +12,9 @@ export const TouchSurface = ({ onPress, style, children }: TouchSurfaceProps) =>
     accessible={false}
     tabIndex={-1}
     onPress={onPress}
+    // An idle surface must leave taps to the scroll view, which closes the keyboard: the iPhone's number pad has no key
+    // for that. In a browser, `disabled` would mark the controls inside as disabled too.
+    disabled={!onPress && Platform.OS !== 'web'}
     style={({ pressed }) => [style, pressed && !!onPress && styles.pressed]}
   >
     {children}

@@ -62,7 +62,9 @@ export function useSameDayEstimate(item: SameDayItem) {
   });
   useEffect(() => loadFirst(), []);
 
-  return { ...state, changeZipCode: (zipCode: string) => load(zipCode, onFulfillmentOptionChange) };
+  // Two requests lie between "Update" and the report, and the cart may have reloaded meanwhile.
+  const report = useStableCallback(onFulfillmentOptionChange);
+  return { ...state, changeZipCode: (zipCode: string) => load(zipCode, report) };
 }
 
 function estimate(

@@ -214,6 +214,14 @@ test('a recycled card passes on neither the choice, a running save, "Added" nor 
   ]);
 });
 
+test('a recycled card opens the tray for its new product', async () => {
+  const openTray = jest.fn();
+  const { change } = await show({ availableInStore: false, openTray });
+  change({ product: other, defaultQuantity: 2 });
+  press('Select Store');
+  expect(openTray.mock.calls).toEqual([[other, 2]]);
+});
+
 test('an answer renders only the card that it concerns, although every lookup and handler is new', async () => {
   const renders: string[] = [];
   // Called once for each render of a card's content.

@@ -22,7 +22,7 @@ interface Props {
   openTray: () => void;
 }
 
-/** What stands beside a card's price: the screen's own action, a plain button or the add button. */
+/** The action beside a card's price: the screen's own action, a plain button or the add button. */
 export function ProductCardAction({
   card,
   choice,

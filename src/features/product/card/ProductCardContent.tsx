@@ -46,8 +46,7 @@ export function ProductCardContent(card: ProductCardContentProps) {
       )}
       {showFitment && !isFreeGift && (
         <ProductFitment
-          // An expanded description must not pass to the next product of a recycled card.
-          key={product.id}
+          recyclingKey={product.id}
           isGarageEmpty={isGarageEmpty}
           fitmentVehicle={fitmentVehicle}
           fitmentVehicleSpecLink={card.fitmentVehicleSpecLink}

@@ -1,5 +1,5 @@
 import { render } from '@test/render';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { RouteTarget } from '@/core/navigation/Routes';
 import { ProductCardInfo } from './ProductCardInfo';
@@ -18,10 +18,14 @@ test.each([
   ['OilBundleBuilderAddons', name, [false, true, true], []],
   ['BatteryRecommenderResults', image, [true, false, true], []],
 ])(
-  'on %s, "%s" pushes the details',
+  'on %s, "%s" pushes the details, once for a double tap',
   (route, label, [showFulfillment, hideRecommendations, hideBanners], actions) => {
     const { navigation } = render(<ProductCardInfo {...product} withDetailsLink showFitment />, on(route));
-    fireEvent.press(screen.getByLabelText(label));
+    const button = screen.getByLabelText(label);
+    act(() => {
+      fireEvent.press(button);
+      fireEvent.press(button);
+    });
     expect(navigation.getRootState()?.routes.map((entry) => entry.name)).toEqual([route, 'ProductDetails']);
     expect(navigation.getCurrentRoute()?.params).toEqual({
       productId: '1',

@@ -17,6 +17,7 @@ import {
   BatteryRecommenderRouteNames,
   OilBundleBuilderSequenceRouteNames,
 } from '@/core/navigation/routeSequences';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -69,7 +70,10 @@ export function ProductCardInfo(props: Props) {
   const imageSize = props.imageSize || defaultImageSize;
   const size = { width: imageSize, height: imageSize };
 
+  const isFocused = useFocusCheck();
   const press = (origin: Origin) => {
+    // The second tap of a double tap would push the details again.
+    if (!isFocused()) return;
     props.onPress?.();
     if (props.navigateToDetails) props.navigateToDetails(origin);
     else if (withDetailsLink) openDetails(props, origin);

@@ -1,8 +1,9 @@
-import { useCallback } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { getPartialOrderItems } from '@/core/store/cart';
 import type { RootState } from '@/core/store/RootState';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ProductDefaultFulfillment } from '@/features/fulfillment/addToCart/ProductDefaultFulfillment';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -29,13 +30,20 @@ export function ProductCardPurchase({
     (state: RootState) => getPartialOrderItems(state).filter(({ productId }) => productId === product.id),
     shallowEqual,
   );
-  const openTray = useCallback(() => handlers.openTray(product, quantity), [handlers, product, quantity]);
+  // The fulfillment choice is half of the card and alike for most products. With these two props stable, a recycled
+  // card doesn't render it again.
+  const openTray = useStableCallback(() => handlers.openTray(product, quantity));
+  const { shippable, storePickable, factoryDirectOrder } = product;
+  const ways = useMemo(
+    () => ({ shippable, storePickable, factoryDirectOrder }),
+    [shippable, storePickable, factoryDirectOrder],
+  );
 
   return (
     <>
       {!card.hideFulfillment && isPurchasable && (
         <ProductDefaultFulfillment
-          product={product}
+          product={ways}
           selectedFulfillmentOption={choice.fulfillmentOption}
           setSelectedFulfillmentMethod={choice.setMethod}
           disableOptions={card.saveItemDisabled || showsViewInCart}

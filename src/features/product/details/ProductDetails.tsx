@@ -87,6 +87,7 @@ export function ProductDetails({
 
   const notices = useValueObservable(ProductService.getProductSpecificMessagesSafe, [product.id], undefined);
   const buyable = notices?.buyable;
+  const isForSale = buyable && showFulfillment;
   const { data: reviewSummary, loading: isLoadingReviewSummary } = useReviewSummary(product.id);
   const fulfillment = useProductFulfillment(product);
   const { recommendations, isLoadingRecommendations, trackAddToCart } = useProductRecommendations({
@@ -149,7 +150,6 @@ export function ProductDetails({
         </View>
         <ProductSummary product={product} reviewSummary={reviewSummary} onNavigateAway={onNavigateAway} />
         <View style={styles.offer}>
-          {notices && <ProductSpecificMessages buyable={buyable} messages={notices.messages} />}
           {showFitment && (
             <ProductFitment
               isGarageEmpty={isGarageEmpty}
@@ -168,21 +168,23 @@ export function ProductDetails({
           ) : (
             <ProductDetailsPricing price={price} onNavigateAway={onNavigateAway} />
           )}
-          {buyable && showFulfillment && (
-            <>
-              <DailyPromotionInfo product={product} price={price} productPromotion={productPromotion} />
-              <ProductPurchase
-                product={product}
-                price={price}
-                fulfillment={fulfillment}
-                addToCartActive={addToCartActive}
-                openTray={openTray}
-                onAdded={() => {
-                  trackAddToCart();
-                  removeBookmark();
-                }}
-              />
-            </>
+          {isForSale && (
+            <DailyPromotionInfo product={product} price={price} productPromotion={productPromotion} />
+          )}
+          {/* Under the price: notices arrive late and in any number, and would push it off the screen. */}
+          {notices && <ProductSpecificMessages buyable={buyable} messages={notices.messages} />}
+          {isForSale && (
+            <ProductPurchase
+              product={product}
+              price={price}
+              fulfillment={fulfillment}
+              addToCartActive={addToCartActive}
+              openTray={openTray}
+              onAdded={() => {
+                trackAddToCart();
+                removeBookmark();
+              }}
+            />
           )}
           {buyable === false && <NotBuyableMessage onLinkPress={onNavigateAway} />}
         </View>

@@ -62,7 +62,7 @@ function ProductDetailsScreen({
   const price = prices.getPrice(productId);
   useComplexViewTracking({
     screen: 'ProductDetails',
-    payload: () => product && price.item && { product, price: price.item },
+    payload: () => product && { product, price: price.item },
     campaignData,
     isScreenLoading: !product || prices.loading || price.loading,
   });

@@ -1,10 +1,9 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { useMemo, useState } from 'react';
-import { useSelector } from 'react-redux';
-import { getDefaultStoreId } from '@/core/store/stores';
 import { constructStoreLocationSearch } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { useAvailability } from '@/features/fulfillment/common/useAvailability';
 import { useDefaultFulfillment } from '@/features/fulfillment/common/useDefaultFulfillment';
+import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
 import { useStore } from '@/features/stores/info/useStore';
 import { useNearestStores } from '@/features/stores/search/useNearestStores';
 
@@ -16,11 +15,7 @@ export type ProductFulfillment = ReturnType<typeof useProductFulfillment>;
  */
 export function useProductFulfillment(product: ProductWithOldPrice) {
   const [quantity, setQuantity] = useState(1);
-  const defaultStoreId = useSelector(getDefaultStoreId);
-  const [chosenStoreId, setStoreId] = useState(defaultStoreId);
-  // A link can open the product before the default store is known. Later changes of it are not followed.
-  if (chosenStoreId === undefined && defaultStoreId !== undefined) setStoreId(defaultStoreId);
-  const storeId = chosenStoreId ?? undefined;
+  const [storeId, setStoreId] = useChosenStoreId();
 
   const { data: store, loading: isLoadingStore } = useStore(storeId);
   const nearby = useNearestStores(useMemo(() => constructStoreLocationSearch(store), [store]));

@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { Touchable } from '@/ui/controls/Touchable';
 
 export type MissingAttributes = RouteParams['VehicleDetailsPrompt'];
 
 interface Props extends MissingAttributes {
-  gaEvent?: Parameters<typeof AnalyticsService.trackGAEvent>[0];
+  /** Sent under the open screen's category, if that is the product list or the product details. */
+  gaEvent: { action: string; label: string };
   /** Called before the prompt opens. */
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -27,7 +29,7 @@ export function BaseCheckFitment({
   children,
 }: Props) {
   const openPrompt = () => {
-    if (gaEvent) AnalyticsService.trackGAEvent(gaEvent);
+    trackOnScreens([EventCategory.ProductList, EventCategory.ProductDetail], gaEvent.action, gaEvent.label);
     onPress?.();
     NavigationService.navigate(
       Routes.VehicleDetailsPrompt({ fitmentVehicle, fitmentVehicleSpecLink, missingVehicleAttributes }),

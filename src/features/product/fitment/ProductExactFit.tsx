@@ -1,9 +1,9 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import { useState } from 'react';
 import { Platform, StyleSheet, type TextProps, View } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
@@ -13,11 +13,11 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { ChevronDownIcon, ChevronUpIcon } from '@/ui/icons/commonIcons';
 import { CheckCircleFilledIcon } from '@/ui/icons/productCardIcons';
-import { getProductScreenCategory } from '../card/getProductScreenCategory';
 import { fitmentStyles } from './fitmentStyles';
 import { getVehicleDetails, ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
 
 interface Props {
+  recyclingKey?: string;
   fitmentVehicle: FitmentVehicle;
   detailed: boolean;
   fitmentDescriptions?: readonly string[];
@@ -31,8 +31,16 @@ const arrowHitSlop = generateHitSlop(scale(20));
 export const ProductExactFit = (props: Props) =>
   props.detailed ? <DetailedExactFit {...props} /> : <CompactExactFit {...props} />;
 
-function CompactExactFit({ fitmentVehicle, fitmentDescriptions, allowManageGarage, manageVehicles }: Props) {
-  const [isExpanded, setIsExpanded] = useState(false);
+function CompactExactFit({
+  recyclingKey,
+  fitmentVehicle,
+  fitmentDescriptions,
+  allowManageGarage,
+  manageVehicles,
+}: Props) {
+  const [expanded, setExpanded] = useState<{ recyclingKey?: string }>();
+  if (expanded && expanded.recyclingKey !== recyclingKey) setExpanded(undefined);
+  const isExpanded = !!expanded;
   const [isOverflowing, measurement] = useOverflow();
   const vehicleDetails = getVehicleDetails(fitmentVehicle);
   const Arrow = isExpanded ? ChevronUpIcon : ChevronDownIcon;
@@ -68,7 +76,7 @@ function CompactExactFit({ fitmentVehicle, fitmentDescriptions, allowManageGarag
         <IconButton
           accessibilityLabel={`${isExpanded ? 'Collapse' : 'Expand'} Fitment Description`}
           hitSlop={arrowHitSlop}
-          onPress={() => setIsExpanded(!isExpanded)}
+          onPress={() => setExpanded(isExpanded ? undefined : { recyclingKey })}
           Icon={<Arrow width={scale(14)} height={scale(8)} />}
           style={styles.arrow}
         />
@@ -79,10 +87,7 @@ function CompactExactFit({ fitmentVehicle, fitmentDescriptions, allowManageGarag
 
 function DetailedExactFit({ fitmentVehicle, fitmentDescriptions, allowManageGarage, manageVehicles }: Props) {
   const changeVehicle = () => {
-    const category = getProductScreenCategory();
-    if (category === EventCategory.ProductDetail) {
-      AnalyticsService.trackGAEvent({ category, action: 'not your vehicle', label: 'click' });
-    }
+    trackOnScreens([EventCategory.ProductDetail], 'not your vehicle', 'click');
     manageVehicles();
   };
   return (

@@ -28,6 +28,8 @@ interface Props {
   onNavigateAway?: () => void;
   /** Whether the views may lead to the garage, the wizard or the prompt for attributes. */
   allowManageGarage?: boolean;
+  /** When it changes, as in a recycled card, an expanded description collapses. Cheaper than a `key`. */
+  recyclingKey?: string;
   /** Applies only when there is something to show, so a margin leaves no gap otherwise. */
   style?: StyleProp<ViewStyle>;
 }
@@ -49,6 +51,7 @@ function chooseView({
   ACESFitment,
   onNavigateAway,
   allowManageGarage = true,
+  recyclingKey,
 }: Props) {
   const open = (target: RouteTarget) => {
     onNavigateAway?.();
@@ -98,6 +101,7 @@ function chooseView({
       {...form}
       fitmentVehicle={fitmentVehicle}
       fitmentDescriptions={fitmentDescriptions}
+      recyclingKey={recyclingKey}
       manageVehicles={manageVehicles}
     />
   );

@@ -1,22 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { TextButton } from '@/ui/controls/TextButton';
 import { PenIcon } from '@/ui/icons/fulfillmentIcons';
 import { CarFrontIcon } from '@/ui/icons/vehicleIcons';
-import { getProductScreenCategory } from '../card/getProductScreenCategory';
 import { fitmentStyles, pencilSize } from './fitmentStyles';
 
 export function ProductFitmentMissingVehicle({ addVehicle }: { addVehicle: () => void }) {
   const press = () => {
-    const category = getProductScreenCategory();
-    if (category) {
-      const label = category === EventCategory.ProductList ? 'click' : 'start';
-      AnalyticsService.trackGAEvent({ category, action: 'add a vehicle', label });
-    }
+    trackOnScreens([EventCategory.ProductList], 'add a vehicle', 'click');
+    trackOnScreens([EventCategory.ProductDetail], 'add a vehicle', 'start');
     addVehicle();
   };
   return (

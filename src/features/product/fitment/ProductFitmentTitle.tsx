@@ -1,5 +1,5 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { FontWeight } from '@/ui/base/fontFaces';
@@ -7,6 +7,7 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { PenIcon } from '@/ui/icons/fulfillmentIcons';
 import { DarkCarIcon } from '@/ui/icons/vehicleIcons';
 import { fitmentStyles, pencilSize } from './fitmentStyles';
@@ -19,6 +20,9 @@ const wording: Record<FitmentStatus, { label: string; connector: string }> = {
 
 export const getVehicleDetails = ({ year, model }: FitmentVehicle) => `${year} ${model}`;
 
+/** Enlarged text gets a second line: on one, a small phone would cut off the vehicle's model. */
+export const useTitleLines = () => (useFontSizeScaleFactor() > 1 ? 2 : 1);
+
 interface TitleProps {
   fitmentStatus: FitmentStatus;
   vehicleDetails: string;
@@ -28,8 +32,8 @@ interface TitleProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** One line such as "Exact Fit for 2014 Accord". It belongs in a row, where a pencil may follow it. */
-export function ProductFitmentTitle({
+/** A title such as "Exact Fit for 2014 Accord". It belongs in a row, where a pencil may follow it. */
+export const ProductFitmentTitle = memo(function ProductFitmentTitle({
   fitmentStatus,
   vehicleDetails,
   detailed,
@@ -37,11 +41,12 @@ export function ProductFitmentTitle({
   style,
 }: TitleProps) {
   const { label, connector } = wording[fitmentStatus];
+  const lines = useTitleLines();
   const isEditable = withEditIcon && !detailed;
   return (
     <>
       <ScaledText
-        numberOfLines={1}
+        numberOfLines={lines}
         style={[
           fitmentStyles.title,
           styles.title,
@@ -56,7 +61,7 @@ export function ProductFitmentTitle({
       {isEditable && <PenIcon {...pencilSize} />}
     </>
   );
-}
+});
 
 interface DetailedTitleProps extends Pick<TitleProps, 'fitmentStatus' | 'withEditIcon'> {
   fitmentVehicle: FitmentVehicle;

@@ -47,7 +47,7 @@ test('requests only new products, keeps the prices still shown, and requests a r
   );
 });
 
-test('the promotion is that of the latest response, and getPrice is stable while nothing changes', async () => {
+test('the promotion lasts as long as the prices it came with, and getPrice is stable while nothing changes', async () => {
   const requests = servePrices();
   const items = [a];
   const { result, rerender, settle } = await show(items);
@@ -56,7 +56,12 @@ test('the promotion is that of the latest response, and getPrice is stable while
   expect(result.current.getPrice).toBe(getPrice);
   expect(result.current.productPromotion).toEqual(promotion);
 
-  rerender([a]);
+  const catalogued = { ...b, overwriteWithLatestMarketPrices: false };
+  rerender([a, catalogued]);
+  await settle();
+  expect(result.current.productPromotion).toEqual(promotion);
+
+  rerender([]);
   await settle();
   expect(result.current.productPromotion).toBeUndefined();
   expect(requests).toHaveLength(1);

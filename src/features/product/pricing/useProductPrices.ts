@@ -16,7 +16,7 @@ interface ProductPrices {
   error?: unknown;
   /** Changes identity whenever any price state may have changed. */
   getPrice: (productId: string) => ProductPriceAsyncState;
-  /** The daily promotion's status in the latest response. */
+  /** The daily promotion's latest status. It lasts as long as the list keeps earlier prices. */
   productPromotion: ProductPromotion;
 }
 
@@ -41,7 +41,9 @@ export function useProductPrices(
       (withDailyPromotion ? getDailyPromoCode() : of(undefined)).pipe(
         switchMap((promoCode) => APIClient.productPricing.getPricesForProducts(products, promoCode)),
         map(({ prices, promotion }) => {
-          setProductPromotion(promotion);
+          // A further page may need no request, or its request may fail. The cards above it keep their teasers.
+          const keepsPrices = products.length < (items?.length ?? 0);
+          setProductPromotion((known) => promotion ?? (keepsPrices ? known : undefined));
           return prices.filter(hasAmount);
         }),
       ),

@@ -1,6 +1,7 @@
 import type { ProductPriceWithDiscountInfo } from '@client/contract/catalog/price';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -11,7 +12,6 @@ import { Touchable } from '@/ui/controls/Touchable';
 import { couponFrame } from '@/ui/display/FakeProductCardPromotion';
 import { Price } from '@/ui/display/Price';
 import { ScissorsIcon } from '@/ui/icons/productCardIcons';
-import { getProductScreenCategory } from '../card/getProductScreenCategory';
 import type { ProductPromotion } from '../pricing/useProductPrices';
 
 interface Props {
@@ -39,9 +39,8 @@ export function ProductPromotionTeaser({
   if (!tier || typeof price !== 'number') return null;
 
   const openDetails = () => {
-    const category = getProductScreenCategory();
-    if (category && promoTitle && promoCode) {
-      AnalyticsService.trackGAEvent({ category, action: 'view_promotion', label: promoCode });
+    if (promoTitle && promoCode) {
+      trackOnScreens([EventCategory.ProductList, EventCategory.ProductDetail], 'view_promotion', promoCode);
     }
     showPromoDetailsModal();
   };

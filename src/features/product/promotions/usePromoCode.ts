@@ -4,12 +4,13 @@ import { useEffect, useMemo, useState } from 'react';
 import { finalize } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getEventLocationIdByRouteName } from '@/core/analytics/analyticsEventParams';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
-import { getProductScreenCategory } from '../card/getProductScreenCategory';
+import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import type { DailyPromotion } from '../pricing/ProductPromotionService';
 
 /** Whether the cart holds a promotion's code, checked each time the promotion is shown, and the way to apply it. */
@@ -49,8 +50,7 @@ export function usePromoCode({ promoCode, promoTitle }: DailyPromotion, isShown:
   }, [isShown, promoCode, report]);
 
   const sendCode = () => {
-    const category = getProductScreenCategory();
-    if (category) AnalyticsService.trackGAEvent({ category, action: 'apply_promotion', label: promoCode });
+    trackOnScreens([EventCategory.ProductList, EventCategory.ProductDetail], 'apply_promotion', promoCode);
     return APIClient.promo.applyCode(promoCode);
   };
   const apply = () =>

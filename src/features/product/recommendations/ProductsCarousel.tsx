@@ -152,5 +152,5 @@ const styles = StyleSheet.create({
   image: { marginRight: scale(8) },
   name: { fontSize: scaleFont(14), lineHeight: scale(22) },
   button: { flex: 0, marginTop: scale(8) },
-  divider: { flex: 0, marginTop: scale(16) },
+  divider: { marginTop: scale(16) },
 });

@@ -1,9 +1,10 @@
 import type { RecommendationRequest } from '@client/contract/catalog/recommendation';
 import type { SearchPreferences } from '@/core/catalog/searchPreferences';
 
-/** @public The values of the build setting `CERTONA_APP_MODE`. */
+/** The values of the build setting `CERTONA_APP_MODE`. */
 export enum RecommendationMode {
   PRODUCTION = 'production',
+  /** @public */
   TEST = 'test',
 }
 
@@ -20,11 +21,12 @@ export enum RecommendationScreen {
   SEARCH = 'APPSEARCHQUERY',
 }
 
-/** @public */
 export enum RecommendationEvent {
   ADD_TO_CART = 'addtocart_op',
+  /** @public */
   CHECKOUT = 'purchase',
   PRODUCT = 'product',
+  /** @public */
   CART = 'viewcart',
 }
 

@@ -19,8 +19,7 @@ interface Props extends ProductsCarouselOptions {
   withSkeletonLoading?: boolean;
 }
 
-/** @public */
-export const isProductRecommendation = (
+const isProductRecommendation = (
   recommendation: RecommendationWithOldPrice | undefined,
 ): recommendation is ProductRecommendationWithOldPrice => recommendation?.type === 'products';
 

@@ -104,7 +104,8 @@ describe('the home screen', () => {
         'Error collecting recommendation data or loading recommendations',
       ),
     );
-    expect([skeletons(), screen.queryByText(/./)]).toEqual([[], null]);
+    await waitFor(() => expect(skeletons().length).toBe(0));
+    expect(screen.queryByText(/./)).toBeNull();
   });
 
   test('requests nothing with the flag off', async () => {

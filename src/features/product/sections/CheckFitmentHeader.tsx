@@ -1,15 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { cardShadow, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { InfoCircleFilledIcon } from '@/ui/icons/productCardIcons';
-import { getProductScreenCategory } from '../card/getProductScreenCategory';
 import { BaseCheckFitment, type MissingAttributes } from '../fitment/BaseCheckFitment';
 
+const gaEvent = { action: 'fitment information sticky', label: 'check fitment' };
 const iconSize = scale(20);
 const iconGap = scale(8);
 
@@ -18,19 +17,8 @@ export const CheckFitmentHeader = memo(function CheckFitmentHeader({
   onNavigateAway,
   ...prompt
 }: MissingAttributes & { onNavigateAway?: () => void }) {
-  const beforePrompt = () => {
-    const category = getProductScreenCategory();
-    if (category) {
-      AnalyticsService.trackGAEvent({
-        category,
-        action: 'fitment information sticky',
-        label: 'check fitment',
-      });
-    }
-    onNavigateAway?.();
-  };
   return (
-    <BaseCheckFitment {...prompt} onPress={beforePrompt} containerStyle={styles.card}>
+    <BaseCheckFitment {...prompt} gaEvent={gaEvent} onPress={onNavigateAway} containerStyle={styles.card}>
       <View style={styles.row}>
         <InfoCircleFilledIcon width={iconSize} height={iconSize} />
         <ScaledText style={styles.title}>More Fitment Information Needed</ScaledText>

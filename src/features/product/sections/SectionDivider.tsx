@@ -9,5 +9,5 @@ export const SectionDivider = () => <Divider style={styles.divider} />;
 export const carouselSpacing = { marginTop: -scale(8), marginBottom: scale(20) };
 
 const styles = StyleSheet.create({
-  divider: { flex: undefined, marginVertical: scale(20) },
+  divider: { marginVertical: scale(20) },
 });

@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   block: { gap: scale(4), marginHorizontal: scale(16), marginVertical: scale(8) },
   title: { ...typography.title, fontWeight: FontWeight.Demi },
   text: { ...typography.small, fontWeight: FontWeight.Book },
-  divider: { flexGrow: 0, flexBasis: 'auto', marginVertical: scale(8) },
+  divider: { marginVertical: scale(8) },
 });

@@ -49,9 +49,6 @@ function open(
   return { ...view, onFinish, events };
 }
 
-// The navigation library warns of the function among the params.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-
 const press = (...labels: (string | RegExp)[]) => {
   for (const label of labels) fireEvent.press(screen.getByLabelText(label));
 };

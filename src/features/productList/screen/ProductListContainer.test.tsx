@@ -14,12 +14,15 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storeActions } from '@/core/store/stores';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
 import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
+import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { StoresService } from '@/features/stores/search/StoresService';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { fakeProducts, fakeRefinements, fakeResult, startWithGarage } from '../refinement/searchFixture';
 import { ProductListContainer } from './ProductListContainer';
 import type { ProductListContainerProps } from './ProductListContainerProps';
+
+jest.mock('@/features/product/details/ProductDetailsTray', () => ({ ProductDetailsTray: () => null }));
 
 const stores = [fakeStore({ id: 'own' }), fakeStore({ id: 'near' }), fakeStore({ id: 'far' })];
 const stock = (quantity: number) => ({ products: { 0: { status: 'InStock', quantity } } });
@@ -57,9 +60,6 @@ async function open(props: Partial<ProductListContainerProps> = {}, route?: Rout
 
 const firstCard = () =>
   screen.UNSAFE_getAllByType((ProductCard as unknown as { type: never }).type)[0]?.props as ProductCardProps;
-
-// The navigation library warns of the functions among the params.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 
 it.each([
   [1, '1 Result'],
@@ -141,6 +141,17 @@ it('offers to add a vehicle that the garage lacks', async () => {
       params: { vehicle, usedEntities },
     }),
   );
+});
+
+it('opens a product in the tray, if asked to', async () => {
+  const { answer, routeName } = await open({ useProductDetailsTray: true });
+  await answer();
+  await act(async () => fireEvent.press(screen.getByText(/Part 0/)));
+  expect(screen.UNSAFE_getByType(ProductDetailsTray).props).toMatchObject({
+    isVisible: true,
+    item: { id: '0' },
+  });
+  expect(routeName()).toBe('Products');
 });
 
 describe('as a collection', () => {

@@ -1,15 +1,11 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { type Ref, useEffect, useImperativeHandle, useMemo, useState } from 'react';
-import { logger } from '@/core/api/logger';
+import { type Ref, useImperativeHandle, useMemo, useState } from 'react';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
-import { useActions } from '@/core/store/useActions';
-import { getDefaultStoreId } from '@/core/thunks/storesActions';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
-
-const actions = { getDefaultStoreId };
+import { useDefaultStoreLoad } from './useDefaultStoreLoad';
 
 export interface ProductTraysHandle {
   openFulfillment: (product: ProductWithOldPrice, quantity: number) => void;
@@ -32,7 +28,6 @@ interface Props {
 
 /** The trays that a card can open. They hold their own state, so that opening one doesn't render the list. */
 export function ProductTrays({ ref, storeId, onStoreChange, getPrice, fitmentVehicle }: Props) {
-  const store = useActions(actions);
   // The item outlives `isOpen`: the tray still shows it while it slides away.
   const [item, setItem] = useState<TrayItem | undefined>(undefined);
   const [isOpen, setIsOpen] = useState(false);
@@ -47,14 +42,7 @@ export function ProductTrays({ ref, storeId, onStoreChange, getPrice, fitmentVeh
     },
   }));
 
-  const isChoosingStore = isOpen && item?.tray === 'fulfillment';
-  useEffect(() => {
-    if (!isChoosingStore) return;
-    const subscription = store.getDefaultStoreId().subscribe({
-      error: (error) => logger.warn('Error loading the default store for the store tray', error),
-    });
-    return () => subscription.unsubscribe();
-  }, [isChoosingStore, store]);
+  useDefaultStoreLoad(isOpen && item?.tray === 'fulfillment');
   const fulfillmentOption = useMemo(() => ({ mode: FulfillmentMode.StorePickup, storeId }), [storeId]);
 
   if (!item) return null;

@@ -35,6 +35,8 @@ interface ProductPage {
     extraData: SearchResultExtraData;
     /** Only the refinements that the load found or changed. */
     usedRefinements: Partial<RefinementPreferences>;
+    /** The vehicle that was asked for, which the garage's reload may have changed. */
+    searchedVehicleId?: string;
   };
 }
 
@@ -74,7 +76,8 @@ export function loadProductPage(request: PageRequest): Observable<ProductPage> {
       interchangeableItems: result.interchangeableParts ?? [],
     };
     const usedRefinements = { ...redirect?.refinementPreferences, ...getUsedRefinements(result) };
-    return { result, firstPage: { extraData, usedRefinements } };
+    const searchedVehicleId = refinements.activeVehicleIdFilter;
+    return { result, firstPage: { extraData, usedRefinements, searchedVehicleId } };
   });
 }
 

@@ -1,20 +1,23 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { useCallback, useMemo, useState } from 'react';
-import { readStore } from '@/core/store/readStore';
+import { useSelector } from 'react-redux';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { constructStoreLocationSearch } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { useProductListAvailability } from '@/features/product/fitment/useProductListAvailability';
+import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
 import { useStore } from '@/features/stores/info/useStore';
 import { useNearestStores } from '@/features/stores/search/useNearestStores';
 import { type CollectionItem, getPickupStoreId } from '../results/CollectionItem';
+import { useDefaultStoreLoad } from './useDefaultStoreLoad';
 
 /** The store that a list offers pickup at, the stores around it, and the stock of the list's products in all of them. */
 export function useListFulfillment(
   products: readonly ProductWithOldPrice[],
   itemsInCollection: readonly CollectionItem[] = [],
 ) {
-  // The list's own choice: a later change of the default store leaves it alone.
-  const [storeId, setStoreId] = useState(() => readStore(getDefaultStoreId) ?? undefined);
+  // A member's start forgets the default store, and a link opens the list before any other screen has loaded it.
+  useDefaultStoreLoad(useSelector(getDefaultStoreId) === undefined);
+  const [storeId, setStoreId] = useChosenStoreId();
   const { data: store, loading: isLoadingStore } = useStore(storeId);
   const nearest = useNearestStores(useMemo(() => constructStoreLocationSearch(store), [store]));
 

@@ -54,10 +54,11 @@ async function open(
   answer: (search: SearchPreferences, offset: number) => Answer = () => ({}),
   {
     garage = of({ vehicles, defaultVehicleId: accord.id }),
+    knownVehicles = vehicles,
     ...options
-  }: PaginationOptions & { garage?: Observable<Garage> } = {},
+  }: PaginationOptions & { garage?: Observable<Garage>; knownVehicles?: typeof vehicles } = {},
 ) {
-  const store = startWithGarage(...vehicles);
+  const store = startWithGarage(...knownVehicles);
   jest.spyOn(APIClient.garage, 'getGarage').mockReturnValue(garage);
   const searches: string[] = [];
   jest.spyOn(SearchService, 'search').mockImplementation((search, refinements, offset = 0) => {
@@ -133,12 +134,25 @@ it.each([
     when: 'the garage fails',
     answer: {},
     garage: throwError(() => new Error('offline')),
-    expected: [undefined, undefined],
+    expected: [undefined],
   },
 ])('settles on a vehicle when $when', async ({ answer, garage, expected }) => {
   const { now, searches } = await open(() => answer, { garage });
   expect(searches).toEqual(expected.map((id) => `pads ${id} 0`));
   expect(now().refinementPreferences.activeVehicleIdFilter).toBe(expected.at(-1));
+});
+
+it('searches once and keeps its filters when it is the first to load the garage', async () => {
+  const garage = new Subject<Garage>();
+  const { now, searches } = await open(undefined, { garage, knownVehicles: [] });
+  const { activeFacetFilters } = now().refinementPreferences;
+  await act(async () => garage.next({ vehicles, defaultVehicleId: accord.id }));
+  expect(searches).toEqual(['pads accord 0']);
+  expect(now()).toMatchObject({
+    isLoading: false,
+    refinementPreferences: { activeVehicleIdFilter: accord.id },
+  });
+  expect(now().refinementPreferences.activeFacetFilters).toBe(activeFacetFilters);
 });
 
 describe('while a load runs', () => {
@@ -230,11 +244,16 @@ it.each([
 it.each([
   [true, 2],
   [false, 1],
-])('reloads for a new default store: %s', async (shouldReloadWhenDefaultStoreIdChanges, count) => {
-  const { store, searches } = await open(undefined, { shouldReloadWhenDefaultStoreIdChanges });
-  await act(async () => store.dispatch(storeActions.setDefaultStoreId.success('1201')));
-  expect(searches).toHaveLength(count);
-});
+])(
+  'reloads for a new default store, not for learning it: %s',
+  async (shouldReloadWhenDefaultStoreIdChanges, count) => {
+    const { store, searches } = await open(undefined, { shouldReloadWhenDefaultStoreIdChanges });
+    await act(async () => store.dispatch(storeActions.getDefaultStoreId.success(undefined)));
+    expect(searches).toHaveLength(1);
+    await act(async () => store.dispatch(storeActions.setDefaultStoreId.success('1201')));
+    expect(searches).toHaveLength(count);
+  },
+);
 
 it.each([
   [false, []],

@@ -1,7 +1,7 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
-import { type Dispatch, type SetStateAction, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { type Dispatch, type SetStateAction, useCallback, useEffect, useRef, useState } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
 import { filter, map, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
@@ -11,10 +11,11 @@ import type {
   SearchResultExtraData,
 } from '@/core/catalog/searchPreferences';
 import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
-import type { RootState } from '@/core/store/RootState';
+import { getIsGarageEmpty } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { GarageService } from '@/core/thunks/GarageService';
 import { getGarage } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -58,7 +59,27 @@ export function useProductsPagination({
   const trackRecommendationEvent = useRecommendationTracking();
   const [extraData, setExtraData] = useExtraData();
   const redirectedSearch = useRef<SearchPreferences>(undefined);
-  useDefaultVehicleChanges(setRefinementPreferences, skipDefaultVehicleChangeCleanup);
+  useDefaultVehicleChanges(
+    setRefinementPreferences,
+    // A member's start empties the garage. Its arrival is no change of vehicle, and must not cost a link its filters.
+    () => skipDefaultVehicleChangeCleanup || (!extraData && !!readStore(getIsGarageEmpty)),
+  );
+
+  const storeChanges = useDefaultStoreChangeCount();
+  const [reloadCount, setReloadCount] = useState(0);
+  const { activeFacetFilters, activeCategoryFilters, activeVehicleIdFilter, productSortingCriteria } =
+    refinementPreferences;
+  const query = {
+    searchPreferences,
+    activeFacetFilters,
+    activeCategoryFilters,
+    activeVehicleIdFilter,
+    productSortingCriteria,
+    storeChanges: shouldReloadWhenDefaultStoreIdChanges ? storeChanges : 0,
+    reloadCount,
+  };
+  const [startedQuery, setStartedQuery] = useState<typeof query>();
+  const isOutdated = !shallowEqual(startedQuery, query);
 
   const pagination = usePagination<ProductWithOldPrice>(({ offset }) =>
     loadProductPage({
@@ -78,6 +99,9 @@ export function useProductsPagination({
         next: ({ firstPage }) => {
           if (!firstPage) return;
           setExtraData(firstPage.extraData);
+          setStartedQuery(
+            (started) => started && { ...started, activeVehicleIdFilter: firstPage.searchedVehicleId },
+          );
           setRefinementPreferences((newest) =>
             writeBack(firstPage.usedRefinements, refinementPreferences, newest),
           );
@@ -92,35 +116,6 @@ export function useProductsPagination({
   );
   const { loadNextPage, isLoading, isPaginationReset } = pagination;
 
-  const storeId = useSelector((state: RootState) =>
-    shouldReloadWhenDefaultStoreIdChanges ? (getDefaultStoreId(state) ?? undefined) : undefined,
-  );
-  const [reloadCount, setReloadCount] = useState(0);
-  const { activeFacetFilters, activeCategoryFilters, activeVehicleIdFilter, productSortingCriteria } =
-    refinementPreferences;
-  const query = useMemo(
-    () => ({
-      searchPreferences,
-      activeFacetFilters,
-      activeCategoryFilters,
-      activeVehicleIdFilter,
-      productSortingCriteria,
-      storeId,
-      reloadCount,
-    }),
-    [
-      searchPreferences,
-      activeFacetFilters,
-      activeCategoryFilters,
-      activeVehicleIdFilter,
-      productSortingCriteria,
-      storeId,
-      reloadCount,
-    ],
-  );
-  const [startedQuery, setStartedQuery] = useState<typeof query>();
-  const isOutdated = startedQuery !== query;
-
   useEffect(() => {
     if (!isOutdated) return;
     // A running load may end first, for its redirect and write-back still apply. Those of another search would not.
@@ -132,7 +127,7 @@ export function useProductsPagination({
     setStartedQuery(query);
     setExtraData(undefined);
     loadNextPage(true);
-  }, [isOutdated, isLoading, query, startedQuery, loadNextPage, setExtraData]);
+  });
 
   const loadMore = useCallback(
     (reset = false) => {
@@ -183,17 +178,32 @@ function useExtraData() {
   return [extraData, setExtraData] as const;
 }
 
-function useDefaultVehicleChanges(setPreferences: Input['setRefinementPreferences'], keepsFilters: boolean) {
+/** Learning the default store is no change: the server searches with it whether or not the app knows it. */
+function useDefaultStoreChangeCount() {
+  const storeId = useSelector(getDefaultStoreId);
+  const [known, setKnown] = useState({ storeId, changes: 0 });
+  if (storeId !== undefined && storeId !== known.storeId) {
+    setKnown({ storeId, changes: known.storeId === undefined ? 0 : known.changes + 1 });
+  }
+  return known.changes;
+}
+
+function useDefaultVehicleChanges(
+  setPreferences: Input['setRefinementPreferences'],
+  keepsFilters: () => boolean,
+) {
+  const followVehicle = useStableCallback((vehicleId: string | undefined) => {
+    const isKept = keepsFilters();
+    setPreferences((current) => {
+      const builder = new RefinementPreferencesBuilder(current);
+      if (!isKept) builder.clearFilters();
+      return builder.updateActiveVehicleIdFilter(vehicleId).build();
+    });
+  });
   useEffect(() => {
     const subscription = GarageService.defaultVehicleId$
       .pipe(filter(() => !!readStore(getFilterByVehicle)?.enabled))
-      .subscribe((vehicleId) =>
-        setPreferences((current) => {
-          const builder = new RefinementPreferencesBuilder(current);
-          if (!keepsFilters) builder.clearFilters();
-          return builder.updateActiveVehicleIdFilter(vehicleId).build();
-        }),
-      );
+      .subscribe(followVehicle);
     return () => subscription.unsubscribe();
-  }, [setPreferences, keepsFilters]);
+  }, []);
 }

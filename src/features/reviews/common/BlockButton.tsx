@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
-import { ownSize } from './ownSize';
 
 interface Props {
   label: string;

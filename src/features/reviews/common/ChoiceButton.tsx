@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { RadioButton } from '@/ui/controls/RadioButton';
-import { ownSize } from './ownSize';
 
 interface Props {
   label: string;

@@ -14,11 +14,14 @@ import { QnAFormScreen } from './QnAFormScreen';
 import { QnAListItem } from './QnAListItem';
 import { validators } from './validators';
 
+const answerSubmittedTitle = 'Answer Submitted';
+const answerSubmittedMessage = 'Thank you for helping your fellow motorists!';
+
 const texts = {
   title: 'Answer a Question',
   submit: 'Submit Answer',
-  submittedTitle: 'Answer Submitted',
-  submittedMessage: 'Thank you for helping your fellow motorists!',
+  submittedTitle: answerSubmittedTitle,
+  submittedMessage: answerSubmittedMessage,
   failure: 'There was an error adding your answer. Please try again.',
   failureLog: 'Error adding a answer',
 };

@@ -13,12 +13,15 @@ import { validators } from './validators';
 
 type Category = AddQuestionRequest['category'];
 
+const questionSubmittedTitle = 'Question Submitted';
+const questionSubmittedMessage =
+  'Your question has been submitted. Thank you for your patience while we find the answer. This may take up to two business days.';
+
 const texts = {
   title: 'Ask a Question',
   submit: 'Submit Question',
-  submittedTitle: 'Question Submitted',
-  submittedMessage:
-    'Your question has been submitted. Thank you for your patience while we find the answer. This may take up to two business days.',
+  submittedTitle: questionSubmittedTitle,
+  submittedMessage: questionSubmittedMessage,
   failure: 'There was an error adding your question. Please try again.',
   failureLog: 'Error adding a question',
 };

@@ -8,10 +8,10 @@ import { ToastService } from '@/core/toasts/ToastService';
 import { scrollToTop } from '@/ui/controls/viewUtils';
 import type { Form } from '@/ui/forms/useForm';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
-import { SubmittedModal } from '../common/SubmittedModal';
 import { TitledScreen } from '../common/TitledScreen';
 import { ProfanityErrorMessage } from './ProfanityErrorMessage';
 import { QnAFooter } from './QnAFooter';
+import { QnASuccessModal } from './QnASuccessModal';
 
 interface Props<Values> {
   texts: Record<
@@ -53,7 +53,8 @@ export function QnAFormScreen<Values>({ texts, form: { form, onSubmit }, send, c
       footer={
         <QnAFooter
           label={texts.submit}
-          disabled={!form.isValid || isSending}
+          // The success modal waits for other modals to leave: no second copy may be sent meanwhile.
+          disabled={!form.isValid || isSending || outcome === 'submitted'}
           isLoading={isSending}
           onPress={() => onSubmit(submit)}
         />
@@ -61,7 +62,7 @@ export function QnAFormScreen<Values>({ texts, form: { form, onSubmit }, send, c
     >
       {children(outcome === 'profanity' && <ProfanityErrorMessage />)}
       <LoadingScreen isLoading={isSending} />
-      <SubmittedModal
+      <QnASuccessModal
         title={texts.submittedTitle}
         message={texts.submittedMessage}
         isVisible={outcome === 'submitted'}

@@ -34,7 +34,9 @@ test('a question is sent trimmed, without the category of the other type', async
   expect(screen.getByText('Materials')).toBeOnTheScreen();
 
   fireEvent.press(button('Submit Question'));
-  fireEvent.press(await screen.findByText('Continue'));
+  const proceed = await screen.findByText('Continue');
+  expect(screen.getByRole('button', { name: 'Submit Question', hidden: true })).toBeDisabled();
+  fireEvent.press(proceed);
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Home'));
   expect(requests.map(({ data }) => data)).toEqual([
     { type: 'product', question: 'Why?', email: 'ann@example.com', firstName: 'Ann', location: 'Boise' },

@@ -59,7 +59,7 @@ export function ProductReviewMedia({ media }: { media: ReviewMedia[] }) {
 const ShowMore = () => (
   <View style={styles.showMore}>
     <AddCircleOutlinedIcon width={iconSize} height={iconSize} />
-    <ScaledText maxFontSizeScaleFactor={1.2} style={styles.showMoreLabel}>
+    <ScaledText maxFontSizeScaleFactor={1} style={styles.showMoreLabel}>
       Show More
     </ScaledText>
   </View>

@@ -2,6 +2,7 @@ import type { PartialReview, ReviewSummary } from '@client/contract/catalog/revi
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -10,7 +11,6 @@ import { Divider } from '@/ui/display/Divider';
 import { Rating } from '@/ui/display/Rating';
 import { Stars } from '@/ui/display/Stars';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { ownSize } from '../common/ownSize';
 import { ProductRatingHistogram } from './ProductRatingHistogram';
 import { ProductReviewMedia } from './ProductReviewMedia';
 import { ProductSummaryTags } from './ProductSummaryTags';
@@ -55,26 +55,26 @@ export const ProductReviewSummary = memo(function ProductReviewSummary({
       {ratingHistogram && <ProductRatingHistogram ratings={ratingHistogram} />}
       {hasMedia && (
         <>
-          <Divider style={styles.divider} />
+          <Divider />
           <ScaledText accessibilityRole="header" style={styles.mediaHeading}>
             Images & Videos
           </ScaledText>
           <View style={styles.media}>
             <ProductReviewMedia media={media} />
           </View>
-          <Divider style={styles.divider} />
+          <Divider />
         </>
       )}
       {showTags && <ProductSummaryTags summary={summary} />}
       {percent >= minRecommendationPercent && (
         <>
           {/* Right below the media, their closing divider serves both. */}
-          {(showTags || !hasMedia) && <Divider style={styles.divider} />}
+          {(showTags || !hasMedia) && <Divider />}
           <ScaledText style={styles.recommendation}>
             <ScaledText style={styles.percent}>{`${percent}%`}</ScaledText>
             {' would recommend this to a friend'}
           </ScaledText>
-          <Divider style={styles.divider} />
+          <Divider />
         </>
       )}
       {showTopReviews && topPositiveReview && (
@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
   spinner: { ...ownSize, marginVertical: scale(16) },
   summary: { gap: scale(16), marginBottom: scale(16) },
   average: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  divider: { ...ownSize },
   mediaHeading: { ...typography.bodyBold, textAlign: 'center' },
   media: { alignSelf: 'center', maxWidth: '100%' },
   recommendation: { ...typography.small, lineHeight: typography.headline.lineHeight, textAlign: 'center' },

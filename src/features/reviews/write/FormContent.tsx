@@ -17,12 +17,13 @@ import type { SubmitError } from './transformError';
 
 type Props = SlotActions & {
   fields: readonly ReviewField[];
-  submitError?: SubmitError;
+  failure?: { submitError: SubmitError };
   /** Called after a failure, with how far down the form its first message is. */
   scrollTo: (y: number) => void;
 };
 
-export function FormContent({ fields, submitError, scrollTo, ...slotActions }: Props) {
+export function FormContent({ fields, failure, scrollTo, ...slotActions }: Props) {
+  const submitError = failure?.submitError;
   const formError = typeof submitError === 'string' ? submitError : undefined;
   const fieldErrors = typeof submitError === 'object' ? submitError : {};
   const firstRefused = fields.find(({ key }) => fieldErrors[key]);
@@ -32,8 +33,8 @@ export function FormContent({ fields, submitError, scrollTo, ...slotActions }: P
   const root = useRef<View>(null);
   const firstMessage = useRef<View>(null);
   useEffect(() => {
-    if (submitError && root.current) firstMessage.current?.measureLayout(root.current, (_, y) => scrollTo(y));
-  }, [submitError, scrollTo]);
+    if (failure && root.current) firstMessage.current?.measureLayout(root.current, (_, y) => scrollTo(y));
+  }, [failure, scrollTo]);
 
   return (
     <View ref={root} collapsable={false}>

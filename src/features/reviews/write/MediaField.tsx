@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -10,7 +11,6 @@ import { BoundTextField } from '@/ui/forms/BoundTextField';
 import { CloseWhiteIcon } from '@/ui/icons/commonIcons';
 import { UploadIcon } from '@/ui/icons/reviewIcons';
 import { PlayMark } from '@/ui/media/PlayMark';
-import { ownSize } from '../common/ownSize';
 import { FieldFrame } from './FieldFrame';
 import { type MediaType, mediaKinds } from './mediaKinds';
 import type { MediaSlot } from './reviewFields';

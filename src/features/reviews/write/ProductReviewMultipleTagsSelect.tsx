@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
   },
   addOwnLabel: { ...typography.smallLabel, fontWeight: FontWeight.Bold },
-  row: { flexDirection: 'row', gap: scale(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
   input: { flex: 1, minWidth: 0 },
 });

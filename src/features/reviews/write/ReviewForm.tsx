@@ -4,8 +4,8 @@ import { FormProvider, type Resolver, useForm } from 'react-hook-form';
 import { Keyboard, type ScrollView } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
 import { useTask } from '@/core/streams/useTask';
-import { SubmittedModal } from '../common/SubmittedModal';
 import { FormContent } from './FormContent';
+import { ReviewAddedModal } from './ReviewAddedModal';
 import { addMediaSlot, getSupportedFields } from './reviewFields';
 import {
   getInitialValues,
@@ -38,7 +38,8 @@ export function ReviewForm({ template, productId, productName }: Props) {
   const [fields, setFields] = useState<Fields>(() => getSupportedFields(template));
   const form = useForm({ mode: 'all', defaultValues: getInitialValues(fields), resolver, context: fields });
   const [run, isSubmitting] = useTask();
-  const [submitError, setSubmitError] = useState<SubmitError>();
+  // In an object, so that a second failure with the same message is scrolled to as well.
+  const [failure, setFailure] = useState<{ submitError: SubmitError }>();
   const [isAdded, setIsAdded] = useState(false);
   const scrollRef = useRef<ScrollView>(null);
   const scrollTo = useCallback((y: number) => scrollRef.current?.scrollTo({ y }), []);
@@ -61,7 +62,7 @@ export function ReviewForm({ template, productId, productName }: Props) {
     const review = { context: template.context, fields: transformFormValues(values, fields) };
     run(() => APIClient.product.reviews.addReview(productId, review), {
       complete: () => setIsAdded(true),
-      error: (error) => setSubmitError(transformError(error, canShowMessage)),
+      error: (error) => setFailure({ submitError: transformError(error, canShowMessage) }),
     });
   });
 
@@ -69,25 +70,19 @@ export function ReviewForm({ template, productId, productName }: Props) {
     <WriteReviewLayout
       ref={scrollRef}
       productName={productName}
-      onSubmit={form.formState.isValid ? submit : undefined}
+      onSubmit={form.formState.isValid && !isAdded ? submit : undefined}
       isSubmitting={isSubmitting}
     >
       <FormProvider {...form}>
         <FormContent
           fields={fields}
-          submitError={submitError}
+          failure={failure}
           scrollTo={scrollTo}
           addMediaField={(mediaType) => setFields((current) => addMediaSlot(current, mediaType))}
           removeMediaField={removeMediaField}
         />
       </FormProvider>
-      <SubmittedModal
-        title="Review Added"
-        message="Thank you! Your review is being processed and will appear shortly. Thanks for helping your fellow motorists."
-        isVisible={isAdded}
-        onClose={() => setIsAdded(false)}
-        ignoresBackdrop
-      />
+      <ReviewAddedModal isVisible={isAdded} onClose={() => setIsAdded(false)} />
     </WriteReviewLayout>
   );
 }

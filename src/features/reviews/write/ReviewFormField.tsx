@@ -1,4 +1,4 @@
-import type { ReviewField } from '@client/contract/catalog/review';
+import type { CollectionReviewField, ReviewField, SimpleReviewField } from '@client/contract/catalog/review';
 import { StyleSheet } from 'react-native';
 import { scale } from '@/ui/base/scale';
 import { BoundTextField } from '@/ui/forms/BoundTextField';
@@ -6,6 +6,7 @@ import type { TextFieldLook } from '@/ui/forms/TextFieldLayout';
 import { textArea } from '../common/textArea';
 import { BoundRadioSelect } from './BoundRadioSelect';
 import { ProductReviewMultipleTagsSelect } from './ProductReviewMultipleTagsSelect';
+import { isCollectionField, isEmailField, isSimpleField } from './reviewFields';
 import { StarsField } from './StarsField';
 
 const textAreaLook = textArea(100);
@@ -13,14 +14,18 @@ const emailLook: TextFieldLook = { keyboardType: 'email-address', autoCapitalize
 
 /** The control for a field of the template, media fields aside. `error` is the server's message about it. */
 export function ReviewFormField({ field, error }: { field: ReviewField; error?: string }) {
-  if (field.fieldType === 'composite') return null;
-  const { key, label, helperText, required: isRequired } = field;
+  if (isSimpleField(field)) return getSimpleField(field, error);
+  return isCollectionField(field) ? getCollectionField(field, error) : null;
+}
 
-  if (field.fieldType === 'collection') {
-    const Select =
-      field.inputType === 'CheckboxVertical' ? ProductReviewMultipleTagsSelect : BoundRadioSelect;
-    return <Select id={key} choices={field.choices ?? []} {...{ label, helperText, isRequired, error }} />;
-  }
+function getCollectionField(field: CollectionReviewField, error?: string) {
+  const { key, label, helperText, required: isRequired, choices = [] } = field;
+  const Select = field.inputType === 'CheckboxVertical' ? ProductReviewMultipleTagsSelect : BoundRadioSelect;
+  return <Select id={key} {...{ choices, label, helperText, isRequired, error }} />;
+}
+
+function getSimpleField(field: SimpleReviewField, error?: string) {
+  const { key, label, helperText, required: isRequired } = field;
   if (field.inputType === 'Stars') return <StarsField id={key} label={label} isRequired={isRequired} />;
   return (
     <BoundTextField
@@ -33,7 +38,7 @@ export function ReviewFormField({ field, error }: { field: ReviewField; error?: 
       showAllErrors
       containerStyle={styles.textField}
       {...(field.inputType === 'TextArea' && textAreaLook)}
-      {...(field.answerType === 'email' && emailLook)}
+      {...(isEmailField(field) && emailLook)}
     />
   );
 }

@@ -16,12 +16,17 @@ const supportedCollectionInputTypes: CollectionReviewField['inputType'][] = [
   'RadioHorizontalLinked',
 ];
 
+export const isSimpleField = (field: ReviewField) => field.fieldType === 'simple';
+export const isCollectionField = (field: ReviewField) => field.fieldType === 'collection';
+export const isCompositeField = (field: ReviewField) => field.fieldType === 'composite';
+export const isEmailField = (field: ReviewField) => isSimpleField(field) && field.answerType === 'email';
+
 export const isSupportedCompositeMediaField = (field: ReviewField): field is MediaSlot =>
-  field.fieldType === 'composite' && field.compositeType in mediaKinds;
+  isCompositeField(field) && field.compositeType in mediaKinds;
 
 function isFieldSupported(field: ReviewField) {
-  if (field.fieldType === 'simple') return true;
-  if (field.fieldType !== 'collection') return isSupportedCompositeMediaField(field);
+  if (isSimpleField(field)) return true;
+  if (!isCollectionField(field)) return isSupportedCompositeMediaField(field);
   // Tags can be added; a radio field without choices could never be answered.
   const canBeAnswered = field.inputType === 'CheckboxVertical' || !!field.choices?.length;
   return supportedCollectionInputTypes.includes(field.inputType) && canBeAnswered;

@@ -1,6 +1,11 @@
 import type { AddReviewField, AddReviewFileData, ReviewField } from '@client/contract/catalog/review';
 import { isValidEmail } from '@/ui/validation/formValidators';
-import { isSupportedCompositeMediaField } from './reviewFields';
+import {
+  isCompositeField,
+  isEmailField,
+  isSimpleField,
+  isSupportedCompositeMediaField,
+} from './reviewFields';
 
 export type MediaFieldValue = { fileData?: AddReviewFileData; caption: string; uploadInProgress: boolean };
 
@@ -28,10 +33,9 @@ export const getInitialValues = (fields: readonly ReviewField[]): ReviewValues =
 
 function validateField(field: ReviewField, value: ReviewValue) {
   // A media slot is never missing, not even a new one that has no value yet.
-  if (field.fieldType === 'composite')
-    return asMedia(value)?.uploadInProgress ? 'Upload in progress' : undefined;
+  if (isCompositeField(field)) return asMedia(value)?.uploadInProgress ? 'Upload in progress' : undefined;
   if (!value) return field.required ? 'Required!' : undefined;
-  return field.answerType === 'email' && !isValidEmail(String(value)) ? 'Invalid email address' : undefined;
+  return isEmailField(field) && !isValidEmail(String(value)) ? 'Invalid email address' : undefined;
 }
 
 /** The form's messages by field key. The form is valid when there are none. */
@@ -88,4 +92,4 @@ function toSubmissionField(field: ReviewField, value: ReviewValue): AddReviewFie
 }
 
 export const findCaptionField = (fields: readonly ReviewField[]) =>
-  fields.filter((field) => field.fieldType === 'simple').find(({ key }) => key === 'caption');
+  fields.filter(isSimpleField).find(({ key }) => key === 'caption');

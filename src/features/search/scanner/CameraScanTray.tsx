@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getEventCategoryByRoute } from '@/core/analytics/analyticsEventParams';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -47,43 +48,45 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
         hideTray={hideTray}
         onTrayHide={openNextScreen}
       >
-        <TrayMenuItem
-          icon={SearchIcon}
-          element={<EntryText text="Bar/QR-Code to Lookup Product" />}
-          onPress={() => {
-            leaveFor(Routes.ProductBarcodeScanner());
-            trackProductScan(isWithinInterchangeScreen);
-          }}
-        />
-        <TrayMenuItem
-          withDivider
-          icon={VehiclePlusIcon}
-          element={<EntryText text="VIN Bar/QR-Code to Add Vehicle to Garage" />}
-          onPress={() => leaveFor(Routes.VehicleScanVin({}))}
-        />
-        {isRegistered && (
+        <ScrollView alwaysBounceVertical={false}>
+          <TrayMenuItem
+            icon={SearchIcon}
+            element={<EntryText text="Bar/QR-Code to Lookup Product" />}
+            onPress={() => {
+              leaveFor(Routes.ProductBarcodeScanner());
+              trackProductScan(isWithinInterchangeScreen);
+            }}
+          />
           <TrayMenuItem
             withDivider
-            icon={CardIcon}
-            element={<EntryText text="Credit Card to Add to Stored Payments" />}
-            onPress={() => leaveFor(Routes.StoredPayments({ autoScanCard: true }))}
+            icon={VehiclePlusIcon}
+            element={<EntryText text="VIN Bar/QR-Code to Add Vehicle to Garage" />}
+            onPress={() => leaveFor(Routes.VehicleScanVin({}))}
           />
-        )}
-        <TrayMenuItem
-          withDivider
-          icon={GiftCardIcon}
-          element={<EntryText text="Gift Card Barcode to Check Balance" />}
-          onPress={() => {
-            hideTray();
-            setIsScanningGiftCard(true);
-          }}
-        />
-        <TrayMenuItem
-          withDivider
-          icon={QRCodeIcon}
-          element={<EntryText text="Store QR-Code to Learn More" />}
-          onPress={() => leaveFor(Routes.Scanner())}
-        />
+          {isRegistered && (
+            <TrayMenuItem
+              withDivider
+              icon={CardIcon}
+              element={<EntryText text="Credit Card to Add to Stored Payments" />}
+              onPress={() => leaveFor(Routes.StoredPayments({ autoScanCard: true }))}
+            />
+          )}
+          <TrayMenuItem
+            withDivider
+            icon={GiftCardIcon}
+            element={<EntryText text="Gift Card Barcode to Check Balance" />}
+            onPress={() => {
+              hideTray();
+              setIsScanningGiftCard(true);
+            }}
+          />
+          <TrayMenuItem
+            withDivider
+            icon={QRCodeIcon}
+            element={<EntryText text="Store QR-Code to Learn More" />}
+            onPress={() => leaveFor(Routes.Scanner())}
+          />
+        </ScrollView>
       </BottomRegularTray>
       <GiftCardScanModal
         isVisible={isScanningGiftCard}
@@ -100,11 +103,9 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
   );
 }
 
-/** Smaller than other menus' texts, so that the longest fits its line. */
+/** Small enough for the longest entry to fit one line. Enlarged, it wraps: a cut would hide what the scan is for. */
 const EntryText = ({ text }: { text: string }) => (
-  <ScaledText numberOfLines={1} style={[menuItemStyles.text, typography.smallDemi]}>
-    {text}
-  </ScaledText>
+  <ScaledText style={[menuItemStyles.text, typography.smallDemi]}>{text}</ScaledText>
 );
 
 function trackProductScan(isWithinInterchangeScreen: boolean) {

@@ -76,7 +76,8 @@ export const StoreInfo = memo(function StoreInfo({
       >
         {address}
       </ScaledText>
-      <ScaledText style={styles.city}>
+      {/* Not nested in one text: phones ignore the labels of nested texts. */}
+      <View style={styles.cityLine}>
         <ScaledText
           accessibilityLabel={`Store City ${city}`}
           accessibilityHint={storeInfoHint}
@@ -98,7 +99,7 @@ export const StoreInfo = memo(function StoreInfo({
         >
           {zip}
         </ScaledText>
-      </ScaledText>
+      </View>
     </View>
   );
 });
@@ -123,5 +124,6 @@ const styles = StyleSheet.create({
     lineHeight: scale(28),
     color: palette.orvaneVoid,
   },
+  cityLine: { flexDirection: 'row', flexWrap: 'wrap' },
   city: typography.small,
 });

@@ -20,7 +20,13 @@ export function WorkingTime({ store, style, labelStyle, maxFontSizeScaleFactor }
   const status = isOpen ? 'Open' : 'Closed';
   const opening = opensAt ? `Opens ${opensAt}` : '';
   return (
-    <ScaledText numberOfLines={2} style={style}>
+    <ScaledText
+      numberOfLines={2}
+      // Phones read the line as one, with this hint.
+      accessibilityHint={storeInfoHint}
+      maxFontSizeScaleFactor={maxFontSizeScaleFactor}
+      style={[styles.text, style]}
+    >
       <ScaledText
         accessibilityLabel={`Availability Status ${status}`}
         accessibilityHint={storeInfoHint}

@@ -16,6 +16,7 @@ it.each([
   [1250.5, '1250.5 mi'],
   [0, '0 mi'],
   [undefined, undefined],
-])('tells %p as %p', (distance, text) => {
+  [Number.NaN, undefined],
+])('formats %p as %p', (distance, text) => {
   expect(formatDistance(distance)).toBe(text);
 });

@@ -7,7 +7,7 @@ export const defaultDistanceUnit: DistanceUnit = 'mi';
 
 const EARTH_RADIUS = 6_378_137;
 
-/** As the crow flies, to the metre. */
+/** The great-circle distance between two points, to the metre. */
 export function computeDistance(from: Coordinates, to: Coordinates, unit: DistanceUnit): number {
   const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
   const [one, other] = [toRadians(from.latitude), toRadians(to.latitude)];
@@ -18,6 +18,8 @@ export function computeDistance(from: Coordinates, to: Coordinates, unit: Distan
   return Math.round(angle * EARTH_RADIUS) / metresPerUnit[unit];
 }
 
-/** "12.3 mi"; nothing for a distance that isn't known. */
+/** Formats a distance as "12.3 mi"; nothing for an unknown distance, such as that to a store that lacks a coordinate. */
 export const formatDistance = (distance: number | undefined, unit = defaultDistanceUnit) =>
-  distance === undefined ? undefined : `${Math.round(distance * 10) / 10} ${unit}`;
+  typeof distance === 'number' && !Number.isNaN(distance)
+    ? `${Math.round(distance * 10) / 10} ${unit}`
+    : undefined;

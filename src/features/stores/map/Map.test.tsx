@@ -45,7 +45,7 @@ it('follows a new list once it is ready, and the selected store, at the last zoo
   );
 });
 
-it('redraws a pin that is no longer selected', async () => {
+it('redraws each pin once it is mounted, and one that is no longer selected', async () => {
   const redraw = jest.spyOn(Marker.prototype, 'redraw');
   const stores = [first, second];
   const { rerender } = render(<StoreMap stores={stores} selectedStore={first} />);
@@ -53,8 +53,9 @@ it('redraws a pin that is no longer selected', async () => {
     true,
     false,
   ]);
+  expect(redraw).toHaveBeenCalledTimes(2);
   await act(async () => rerender(<StoreMap stores={stores} />));
-  expect(redraw).toHaveBeenCalledTimes(1);
+  expect(redraw).toHaveBeenCalledTimes(3);
 });
 
 it('limits its zoom levels, and has no view while its screen is covered', () => {
@@ -66,4 +67,17 @@ it('limits its zoom levels, and has no view while its screen is covered', () => 
   });
   act(() => NavigationService.navigate('StoreLocator'));
   expect(screen.queryByLabelText('Map', { includeHiddenElements: true })).toBeNull();
+});
+
+it('comes back at the selected store, and leaves the camera alone until the new view is ready', async () => {
+  const { rerender, navigation } = render(<StoreMap stores={[first, second]} selectedStore={second} />);
+  await settleAt(14);
+  fireEvent(screen.getByLabelText('Map'), 'mapReady');
+  act(() => NavigationService.navigate('StoreLocator'));
+  act(() => navigation.goBack());
+  expect(screen.getByLabelText('Map').props.initialRegion).toMatchObject(second.coordinates);
+
+  const getCamera = jest.spyOn(MapView.prototype, 'getCamera').mockClear();
+  await act(async () => rerender(<StoreMap stores={[first]} />));
+  expect(getCamera).not.toHaveBeenCalled();
 });

@@ -12,7 +12,7 @@ import { StorePin } from './StorePin';
 type MapProps = {
   /** The camera starts at the first store, and goes to the first one of each new list. */
   stores?: readonly Store[];
-  /** Its pin is outlined, and the camera goes to it. */
+  /** Its pin is outlined, and the camera goes to it, also when the screen is uncovered. */
   selectedStore?: Store;
   /** The span of the first region, in degrees. */
   delta?: number;
@@ -67,6 +67,11 @@ export function Map({
   const lastZoom = useRef(DEFAULT_ZOOM);
   const isReady = useRef<boolean>(false);
 
+  // The next map view has to report ready itself: a phone's has no camera until then.
+  useEffect(() => {
+    if (!isFocused) isReady.current = false;
+  }, [isFocused]);
+
   const moveTo = useCallback(
     (store: Store) => {
       const { latitude, longitude } = getStoreRegion(delta, store);
@@ -100,7 +105,7 @@ export function Map({
       ref={map}
       accessibilityLabel="Map"
       a11yHidden={a11yHidden}
-      initialRegion={getStoreRegion(delta, stores[0])}
+      initialRegion={getStoreRegion(delta, selectedStore ?? stores[0])}
       showsUserLocation={permissionStatus === 'granted'}
       zoomEnabled={zoomEnabled}
       zoomTapEnabled={zoomTapEnabled}

@@ -8,11 +8,14 @@ import { VehicleScanVin } from './VehicleScanVin';
 const vin = '1HGCR2F84EA012344';
 
 async function openScanner() {
+  jest.useFakeTimers();
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   const opened = openVehicleScreen(VehicleScanVin, Routes.VehicleScanVin({ oldVehicleId: '1' }));
   await act(async () => {});
-  const scan = (data: string) =>
+  const scan = (data: string) => {
     fireEvent(screen.UNSAFE_getByType(NativeCamera), 'barcodeScanned', { data, type: 'code39' });
+    act(() => jest.advanceTimersByTime(200));
+  };
   return { ...opened, scan };
 }
 

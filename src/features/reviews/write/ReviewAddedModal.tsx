@@ -2,27 +2,21 @@ import { useNavigation } from '@react-navigation/native';
 import { CheckmarkCircleOutlined } from '@/ui/icons/commonIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 
-interface Props {
-  title: string;
-  message: string;
-  isVisible: boolean;
-  onClose: () => void;
-  ignoresBackdrop?: boolean;
-}
-
 const stayOpen = () => {};
 
-/** Confirms a review, a question or an answer. Closing it also closes the form's screen. */
-export function SubmittedModal({ onClose, ignoresBackdrop = false, ...rest }: Props) {
+/** Confirms a review. Closing it also closes the form's screen. */
+export function ReviewAddedModal({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const navigation = useNavigation();
   return (
     <InformativeModal
-      {...rest}
+      isVisible={isVisible}
+      title="Review Added"
+      message="Thank you! Your review is being processed and will appear shortly. Thanks for helping your fellow motorists."
       centerText
       HeaderIcon={CheckmarkCircleOutlined}
       primaryButton={{ text: 'Continue', onPress: onClose }}
       onClose={onClose}
-      onBackdropPress={ignoresBackdrop ? stayOpen : onClose}
+      onBackdropPress={stayOpen}
       modalDidHide={() => navigation.goBack()}
     />
   );

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { logger } from '@/core/api/logger';
+import { useActions } from '@/core/store/useActions';
+import { refreshDefaultStoreId } from '@/core/thunks/storesActions';
+
+const actions = { refreshDefaultStoreId };
+
+/** Loads the id of the default store each time it becomes needed. The list works without it, so a failure is only logged. */
+export function useDefaultStoreLoad(isNeeded: boolean) {
+  const store = useActions(actions);
+  useEffect(() => {
+    if (!isNeeded) return;
+    const subscription = store.refreshDefaultStoreId().subscribe({
+      error: (error) => logger.warn('Error loading the default store for a product list', error),
+    });
+    return () => subscription.unsubscribe();
+  }, [isNeeded, store]);
+}
