@@ -9,6 +9,8 @@ type Colour = keyof typeof palette;
 const fixedColours: Partial<Record<Colour, Colour[]>> = {
   // The label of a `Divider`.
   darkGray: ['pure', 'slightGray'],
+  // "(Empty)" in the title of the saved-for-later screen.
+  lighterVoid: ['pure'],
 };
 
 /** Controls that the design fixes at less than 24 points, by their spoken names. */

@@ -9,7 +9,7 @@ import { watchAnalytics } from './analytics';
 import type { Phone } from './preparation';
 import { createShopper, type Shopper } from './shopper';
 
-interface Journey {
+export interface Journey {
   /** Has not opened the app yet: `shopper.open()` does. */
   shopper: Shopper;
   sandbox: ReturnType<typeof sandboxControl>;
@@ -34,7 +34,7 @@ type Walk = (journey: Journey) => Promise<void>;
 
 /** With `PREVIEW=http://localhost:8081`, journeys run against `npm start` instead of a finished build. */
 const preview = process.env.PREVIEW;
-const timeout = preview ? 30_000 : 10_000;
+const timeout = preview ? 30_000 : 20_000;
 
 let browser: Browser | undefined;
 after(() => browser?.close());

@@ -18,7 +18,9 @@ async function measure() {
   const sandbox = createSandbox({ webRoot: 'dist/web', preview: process.env.PREVIEW });
   const origin = await sandbox.listen();
   const browser = await chromium.launch(await browserOptions());
-  const page = await browser.newPage({ baseURL: origin, viewport: { width: 390, height: 844 } });
+  // A phone, as in the journeys: a mouse resting on the list would hover every card that passes.
+  const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+  const page = await browser.newPage({ baseURL: origin, ...phone });
   // tsx wraps named functions in a call of this.
   await page.addInitScript('globalThis.__name = (value) => value;');
   const session = await page.context().newCDPSession(page);
@@ -29,7 +31,7 @@ async function measure() {
   await shopper.follow(everything);
   await page.locator(listSelector).waitFor();
   const exactFit = shopper.control('Clear Exact Fit Filter');
-  if (await exactFit.count()) await exactFit.click();
+  if (await exactFit.count()) await exactFit.tap();
 
   const memory = [];
   for (const products of [100, 200, 300, 400, 500]) {

@@ -65,11 +65,10 @@ journey(
   },
 );
 
-journey('a user whose session has ended is told so and can sign in', async ({ shopper, page }) => {
+journey('a user whose session has ended is told so and can sign in', async ({ shopper }) => {
   await shopper.hasExpiredSession();
   await shopper.open();
-  await useHome(page);
-  await shopper.leaveAndReturn();
+  // Home loads a member's cart, and so finds out.
   await shopper.see('You have been logged out due to inactivity.');
   await shopper.reach('Login');
 });

@@ -115,7 +115,7 @@
             ? `4 interest-free payments of ${instalment(amount)}`
             : '4 interest-free payments';
           element.replaceChildren(
-            make('span', `font-size:${element.dataset.ppStyleTextSize ?? 12}px;color:#2c2e2f`, [
+            make('div', `font-size:${element.dataset.ppStyleTextSize ?? 12}px;color:#2c2e2f`, [
               make('b', 'font-style:italic;color:#003087', 'PayPal '),
               `${offer}. `,
               make('u', 'color:#0070ba', 'Learn more'),

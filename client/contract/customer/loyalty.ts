@@ -187,9 +187,9 @@ export const CreateInstoreRetroactiveTransactionResponseSchema = schemas.registe
 export const GasRewardsConfigSchema = schemas.register(
   'GasRewardsConfig',
   z.object({
-    rewardAmount: z.number().meta({ description: 'Worth of the reward coupon in dollars', example: 5 }),
+    rewardAmount: z.number().meta({ description: 'Gas discount in dollars per gallon', example: 0.05 }),
     pointsEarned: z.number().meta({ description: 'Points that bring the rewards', example: 500 }),
-    velmoBucksAmount: z.number().meta({ description: 'Gas discount in dollars per gallon', example: 0.05 }),
+    velmoBucksAmount: z.number().meta({ description: 'Worth of the reward coupon in dollars', example: 5 }),
   }),
 );
 

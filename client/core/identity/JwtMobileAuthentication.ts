@@ -103,7 +103,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private currentIdentityRequest: SharedLogin | undefined;
   /** The last in line, if that is a login that hasn't started yet. */
   private waitingLogin: SharedLogin | undefined;
-  /** The server has logged the user out, and no login has succeeded since. */
+  /** The user has logged out, and no login has succeeded since. */
   private isLoggedOut: boolean = false;
   /** The last login that succeeded. */
   private latestLogin: LoginResult | undefined;
@@ -228,6 +228,17 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     });
   }
 
+  /**
+   * Logs out on this device only, for when `logout` has failed. "logout" is emitted, so that nothing cached for the user
+   * is shown to the next one.
+   */
+  forgetUser(): Observable<void> {
+    return defer(() => {
+      this.isLoggedOut = true;
+      return this.userStateRepository.clear();
+    }).pipe(finalize(() => this.eventsSubject.next('logout')));
+  }
+
   /** Creates the account and logs in to it. */
   createUserProfile(
     request: CreateUserProfileRequest,
@@ -268,7 +279,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           isReAuthentication: false,
         });
         await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
-        // Both clients may share one repository, and then this one reads the account's cart from now on.
+        // A guest's cart has moved to the account, so the next order id is no surprise.
         this.cartWatcher.reset();
         return { newSDK, login: () => this.loginWithToken(token, userId) };
       }),

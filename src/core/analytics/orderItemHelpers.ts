@@ -14,7 +14,7 @@ import type {
 import dayjs from 'dayjs';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 
-/** @public How long the sheet of Apple Pay takes to leave the screen, in milliseconds. */
+/** How long the sheet of Apple Pay takes to leave the screen, in milliseconds. */
 export const ON_APPLE_PAY_MODAL_CLOSE_DELAY = 1500;
 
 /** The periods that the order history can be limited to. */
@@ -70,7 +70,7 @@ export const toHomeDeliveryGroupItem = (item: DeliveryOrderItem | SameDayDeliver
 
 export const toStoreDeliveryGroupItem = (item: PickupOrderItem) => toBaseDeliveryGroupItem(item);
 
-/** @public The price of a line of the cart, for what shows prices of products. */
+/** The price of a line of the cart, for what shows prices of products. */
 export const getPriceAsyncStateForOrderItem = ({
   orderItemId,
   salePrice,
@@ -90,7 +90,7 @@ export const isBaseOrderDetails = (
   order: BaseOrderDetails | OrderCreationRequest,
 ): order is BaseOrderDetails => 'orderStatus' in order;
 
-/** @public Like `isBaseOrderDetails`, for an entry of the order history. */
+/** Like `isBaseOrderDetails`, for an entry of the order history. */
 export const isPartialOrder = (order: PartialOrder | BaseOrderCreationRequest): order is PartialOrder =>
   'orderStatus' in order;
 

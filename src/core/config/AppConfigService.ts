@@ -1,5 +1,7 @@
 import { buildConfig } from '@/platform/runtime/buildConfig';
 
+export const promotionsTermsPath = '/o/terms-purchase';
+
 const helpDesk = buildConfig('HELP_DESK_URL') ?? '';
 const safetyData = buildConfig('SAFETY_DATA_URL') ?? '';
 
@@ -26,7 +28,7 @@ export const AppConfigService = {
     msds: { action: `${safetyData}/`, title: 'Material Safety Data Sheets' },
     faq: { action: `${helpDesk}/s/category/0TOf4000000Hcg4GAC/frequently-asked-questions`, title: 'FAQs' },
     help_desk: { action: `${helpDesk}/s/`, title: 'Help Desk' },
-    promotions_terms: { action: '/o/terms-purchase', title: 'Coupons and Promotions Restrictions' },
+    promotions_terms: { action: promotionsTermsPath, title: 'Coupons and Promotions Restrictions' },
     sales_tax_policy: { action: '/o/salestax', title: 'Sales Tax Policy' },
     payment_methods: { action: '/o/paymentmethods', title: 'Payment Methods' },
     warranties: { action: '/o/warranties', title: 'Warranties' },

@@ -6,7 +6,11 @@ import type { BatteryRecommendationQuestions } from '@client/contract/catalog/re
 import type { ReviewMedia } from '@client/contract/catalog/review';
 import type { UsedAutocompleteEntities } from '@client/contract/catalog/search';
 import type { SelfServiceBuilderConfig } from '@client/contract/catalog/selfServiceBuilder';
-import type { OrderItem, PickupPerson, VelmoraPromoCode } from '@client/contract/commerce/cart';
+import type {
+  OrderItemWithoutDeliveryInfo,
+  PickupPerson,
+  VelmoraPromoCode,
+} from '@client/contract/commerce/cart';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import type { OrderLookupParams } from '@client/contract/commerce/order';
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
@@ -322,7 +326,7 @@ type CheckoutParams = {
     shouldCreateUserProfile: boolean;
     address?: Address;
     orderId: string;
-    orderItems: OrderItem[];
+    orderItems: OrderItemWithoutDeliveryInfo[];
   };
 };
 

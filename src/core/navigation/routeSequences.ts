@@ -56,6 +56,15 @@ export const velmoraRouteNames: readonly RouteName[] = [
   'VelmoraCouponsPicker',
 ];
 
+/** These open the prompt to join for a user without a loyalty number. */
+export const membersOnlyRouteNames: readonly RouteName[] = [
+  'Velmora',
+  'VelmoraCombineBoard',
+  'VelmoraCouponsPicker',
+  'VelmoraAddReceipt',
+  'VelmoraNotifications',
+];
+
 /** Only registered users get to see these. */
 export const identityProtectedRouteNames: readonly RouteName[] = [
   'UserProfile',

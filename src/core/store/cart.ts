@@ -77,7 +77,6 @@ export const calculateItemsQuantity = (items: readonly { quantity: number }[]) =
 /** How many pieces are in the cart, over all its lines. */
 export const getItemsQuantity = createSelector([getPartialOrderItems], calculateItemsQuantity);
 
-/** @public */
 export const getIsCartEmpty = (state: RootState) => getItemsQuantity(state) === 0;
 
 /** The quantities that the cart holds for pickup, by store id and then by product id. */

@@ -95,7 +95,6 @@ export const getDefaultPaymentMethod = ({ checkout }: RootState) => checkout.def
 
 // What the checkout's forms start with.
 
-/** @public */
 export const emptyPickupPerson = { firstName: '', lastName: '', email: '', phone: '' };
 export const initialCreditCardPayment = { account: '', ccCVC: '', expireDate: '', ccBrand: '' };
 

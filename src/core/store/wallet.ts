@@ -1,8 +1,9 @@
 import type { GetWalletCardsResponse, WalletCard } from '@client/contract/commerce/wallet';
 import type { WalletService } from '@client/services/commerce/WalletService';
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
+import type { RootState } from './RootState';
 
 export interface WalletState {
   wallet: WalletCard[];
@@ -13,6 +14,7 @@ type CardToSave = Parameters<WalletService['saveCard']>[0];
 type CardChanges = Parameters<WalletService['updateCard']>[0];
 
 export const actions = {
+  cancelWalletRequest: createAction('CANCEL_WALLET_REQUEST'),
   fetchWalletCards: createAsyncActions(
     'FETCH_WALLET_CARDS',
     carrying<void>,
@@ -35,6 +37,7 @@ const endLoading = (state: WalletState) => {
 export const walletReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(cleanUserLocalStorage, () => initialState)
+    .addCase(actions.cancelWalletRequest, endLoading)
     .addCase(actions.fetchWalletCards.request, startLoading)
     .addCase(actions.fetchWalletCards.success, (_state, { payload }) => ({
       wallet: payload.cards,
@@ -49,3 +52,8 @@ export const walletReducer = createReducer(initialState, (builder) => {
       .addCase(change.failure, endLoading);
   }
 });
+
+export const getWalletCards = ({ wallet }: RootState) => wallet.wallet;
+export const getDefaultWalletCard = (state: RootState) =>
+  getWalletCards(state).find(({ isDefault }) => isDefault);
+export const getIsLoadingWalletCards = ({ wallet }: RootState) => wallet.isLoadingCards;

@@ -11,7 +11,11 @@ export function extractErrorMessage(error: unknown): string {
 /** How long a locked-out user has to wait, in words: "Please wait ... before trying again." */
 export function getActualWaitTimeForNextAuthentication(error: unknown): string {
   const data = isRecord(error) ? error.data : undefined;
-  const seconds = isRecord(data) ? data.waitTime : undefined;
+  return describeWait(isRecord(data) ? data.waitTime : undefined);
+}
+
+/** "1 second", "30 seconds", or "a moment" for a wait that isn't known. */
+export function describeWait(seconds: unknown): string {
   if (!Number.isFinite(seconds) || seconds === 0) return 'a moment';
   return `${seconds} ${seconds === 1 ? 'second' : 'seconds'}`;
 }

@@ -20,13 +20,14 @@ export const deleteAddress = createCancellableThunk(actions.deleteAddress, (addr
 );
 
 /** For an address that is not the default one. Does nothing when an equal one is saved already. */
-export const saveAddressIfNeeded = createCancellableThunk(actions.saveAddressIfNeeded, (address) =>
-  APIClient.address.saveAddressIfNeeded(address),
+export const saveAddressIfNeeded = createCancellableThunk(
+  { ...actions.saveAddressIfNeeded, cancel: actions.cancelSaveAddress },
+  (address) => APIClient.address.saveAddressIfNeeded(address),
 );
 
 /** Makes an address the default one. The user's profile changes with it. */
 export const replaceDefaultAddress = createCancellableThunk(
-  actions.replaceDefaultAddress,
+  { ...actions.replaceDefaultAddress, cancel: actions.cancelSaveAddress },
   (address, _getState, dispatch) =>
     APIClient.address.replaceDefaultAddress(address).pipe(
       switchMap((result) => dispatch(getUserProfile()).pipe(map(() => result))),

@@ -1,6 +1,7 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { firstValueFrom, map } from 'rxjs';
+import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { actions as cart } from '../store/cart';
 import { toasts$ } from '../toasts/Toast';
@@ -93,7 +94,12 @@ it.each([
   await firstValueFrom(repository.writeUserCredentials(ann));
   if (!nextUserId) app.server.answerNext('POST /logout', { status: 500, data: 'out of order' });
 
+  const onEvent = jest.fn();
+  APIClient.auth.events$.subscribe(onEvent);
+
   await app.run(logout());
+  // The services drop the member's prices on this event.
+  expect(onEvent.mock.calls).toEqual([['logout']]);
   expect(shownToasts()).toEqual([toast]);
   expect(await getUserId()).toBe(nextUserId);
   expect(await firstValueFrom(repository.readUserCredentials())).toBeUndefined();

@@ -1,13 +1,13 @@
 import type { UserProfile } from '@client/contract/customer/user';
 import type { LoginResult } from '@client/core/identity/LoginResult';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
-import { concatMap, defer, firstValueFrom, map, type Observable, switchMap } from 'rxjs';
+import { concatMap, defer, filter, firstValueFrom, map, type Observable, switchMap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { cleanUserLocalStorage } from '../store/cleanUserLocalStorage';
 import { actions } from '../store/identity';
-import type { AppDispatch } from '../store/RootState';
+import type { AppDispatch, AppThunk } from '../store/RootState';
 import { ToastService } from '../toasts/ToastService';
 import { getPartialOrderItems } from './cartActions';
 import { createCancellableThunk } from './createCancellableThunk';
@@ -24,7 +24,7 @@ export const {
   setReauthenticationSpinner,
 } = actions;
 
-/** Fails with `SyncIdentityError` when the user's data could not be loaded, which signs him out again. */
+/** Fails with `SyncIdentityError` when the user's data could not be loaded, which signs them out again. */
 export const login = createCancellableThunk(actions.login, (credentials, _getState, dispatch) =>
   signIn(dispatch, (options) => APIClient.auth.loginRegisteredUser(credentials, options)),
 );
@@ -37,8 +37,8 @@ export const createUserProfile = createCancellableThunk(
 );
 
 /**
- * Redeems a one-time code. The user is not signed in by that: first `resetPassword` of the result sets his new password,
- * then its `login` signs him in.
+ * Redeems a one-time code. The user is not signed in by that: first `resetPassword` of the result sets the new password,
+ * then its `login` signs them in.
  */
 export const loginUsingCode = createCancellableThunk(
   actions.loginUsingCode,
@@ -58,6 +58,19 @@ export const loginUsingCode = createCancellableThunk(
     ),
 );
 
+/**
+ * Reloads a guest's cart, garage and store; does nothing for a member. The server moves them to the account as soon as
+ * it accepts a code, whether or not the guest goes on to sign in.
+ */
+export const reloadGuestData = (): AppThunk<void> => (dispatch) => {
+  UserService.isUserRegistered()
+    .pipe(
+      filter((isRegistered) => !isRegistered),
+      switchMap(() => syncLocalStorage(dispatch)),
+    )
+    .subscribe({ error: (error) => logger.error('Error while reloading guest data', error) });
+};
+
 /** Whatever goes wrong, the device forgets the user. Once begun it runs to its end even when the caller leaves. */
 export const logout = createCancellableThunk(actions.logout, (_, _getState, dispatch) =>
   defer(async () => {
@@ -67,7 +80,7 @@ export const logout = createCancellableThunk(actions.logout, (_, _getState, disp
     } catch (error) {
       ToastService.showErrorToast(error);
       logger.error('Error while logging out user', error);
-      await firstValueFrom(UserStateRepositoryImpl.clear());
+      await firstValueFrom(APIClient.auth.forgetUser());
     } finally {
       dispatch(cleanUserLocalStorage());
     }
@@ -88,7 +101,7 @@ export const checkUserExistence = createCancellableThunk(actions.checkUserExiste
   APIClient.user.checkUserExistence(email),
 );
 
-/** What a guest has gathered goes over to his account. */
+/** What a guest has gathered goes over to their account. */
 function signIn(
   dispatch: AppDispatch,
   authenticate: (options: { transferUserState: boolean }) => Observable<LoginResult>,

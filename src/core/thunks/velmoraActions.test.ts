@@ -1,6 +1,7 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { loggedRecords } from '@test/log';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
+import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { startApp } from './thunkFixture';
 import { createProfile, fetchVelmoraProfile, linkProfile, updateVelmoraProfile } from './velmoraActions';
@@ -58,4 +59,20 @@ it('gives the changes as they were asked for', async () => {
   app.answer({ 'PUT /velmora/profile': { loyaltyNumber: '12', phone: '***0142' } });
   const phone = '9195550142';
   expect(await app.run(updateVelmoraProfile({ phone } as never))).toEqual({ loyaltyNumber: '12', phone });
+});
+
+it.each([
+  ['stores the number although the screen has closed', ann, '12'],
+  ['stores no number once the user has signed out', { userId: 'guest', type: UserType.GUEST }, undefined],
+])('%s', async (_, userAfterAnswer, expected) => {
+  const answer$ = new Subject<{ loyaltyNumber: string }>();
+  jest.spyOn(APIClient.velmora, 'createProfile').mockReturnValueOnce(answer$);
+  const flush = () => new Promise((resolve) => setImmediate(resolve));
+  const subscription = app.dispatch(createProfile({ verificationCode: '1234' })).subscribe();
+  await flush();
+  await firstValueFrom(repository.writeUserProfile(userAfterAnswer));
+  answer$.next({ loyaltyNumber: '12' });
+  subscription.unsubscribe();
+  await flush();
+  expect(getLoyaltyNumber()).toBe(expected);
 });

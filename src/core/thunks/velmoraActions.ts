@@ -28,12 +28,12 @@ export const verifyIdentity = createCancellableThunk(actions.verify, (request) =
 
 /** Joins the programme. */
 export const createProfile = createCancellableThunk(actions.createProfile, (request) =>
-  APIClient.velmora.createProfile(request).pipe(switchMap(welcomeMember)),
+  signUp(APIClient.velmora.createProfile(request)),
 );
 
 /** Links the account with a membership that the user has already. */
 export const linkProfile = createCancellableThunk(actions.linkProfile, (request) =>
-  APIClient.velmora.linkProfile(request).pipe(switchMap(welcomeMember)),
+  signUp(APIClient.velmora.linkProfile(request)),
 );
 
 const loadMember = () =>
@@ -43,10 +43,21 @@ const loadMember = () =>
       switchMap((member) => updateUserProfileLoyaltyNumber(member.loyaltyNumber).pipe(map(() => member))),
     );
 
-/** It does not stop when the caller leaves: the user is a member by now. */
-async function welcomeMember(answer: VelmoraSignUpResponse): Promise<VelmoraSignUpResponse> {
-  await awardVelmoraBonusPoints();
-  await firstValueFrom(updateUserProfileLoyaltyNumber(answer.loyaltyNumber));
+const readUserId = () => UserStateRepositoryImpl.readUserProfile().pipe(map((user) => user?.userId));
+
+const signUp = (request$: Observable<VelmoraSignUpResponse>) =>
+  readUserId().pipe(
+    switchMap((userId) => request$.pipe(switchMap((answer) => welcomeMember(answer, userId)))),
+  );
+
+/** Goes on when the caller leaves, because the user is a member by now. Only signing out stops it. */
+async function welcomeMember(
+  answer: VelmoraSignUpResponse,
+  userId: string | undefined,
+): Promise<VelmoraSignUpResponse> {
+  const isSameUser = async () => (await firstValueFrom(readUserId())) === userId;
+  if (await isSameUser()) await awardVelmoraBonusPoints();
+  if (await isSameUser()) await firstValueFrom(updateUserProfileLoyaltyNumber(answer.loyaltyNumber));
   return answer;
 }
 

@@ -2,21 +2,24 @@ import { APIClient } from '../api/APIClient';
 import { actions } from '../store/wallet';
 import { createCancellableThunk } from './createCancellableThunk';
 
-export const fetchWalletCards = createCancellableThunk(actions.fetchWalletCards, () =>
+// The card modal takes no touches while the wallet is loading, so a cancelled request must end that too.
+const cancel = actions.cancelWalletRequest;
+
+export const fetchWalletCards = createCancellableThunk({ ...actions.fetchWalletCards, cancel }, () =>
   APIClient.wallet.getCards(),
 );
 
 // The list of cards stays as it is until it is fetched again.
 
-export const saveWalletCard = createCancellableThunk(actions.saveWalletCard, (card) =>
+export const saveWalletCard = createCancellableThunk({ ...actions.saveWalletCard, cancel }, (card) =>
   APIClient.wallet.saveCard(card),
 );
 
 /** Changes what is given and leaves the rest. */
-export const updateWalletCard = createCancellableThunk(actions.updateWalletCard, (changes) =>
+export const updateWalletCard = createCancellableThunk({ ...actions.updateWalletCard, cancel }, (changes) =>
   APIClient.wallet.updateCard(changes),
 );
 
-export const deleteWalletCard = createCancellableThunk(actions.deleteWalletCard, (cardId) =>
+export const deleteWalletCard = createCancellableThunk({ ...actions.deleteWalletCard, cancel }, (cardId) =>
   APIClient.wallet.deleteCard(cardId),
 );

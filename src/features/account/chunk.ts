@@ -1,18 +1,16 @@
-export {
-  NotBuiltYet as AccountLogin,
-  NotBuiltYet as SignUp,
-  NotBuiltYet as EnterEmail,
-  NotBuiltYet as CheckYourEmail,
-  NotBuiltYet as ChooseTextOrCall,
-  NotBuiltYet as EnterCode,
-  NotBuiltYet as CreateNewPasswordByCode,
-  NotBuiltYet as CreateNewPasswordByEmail,
-  NotBuiltYet as AddressBook,
-  NotBuiltYet as AddressFormContainer,
-  NotBuiltYet as PurchaseTerms,
-  NotBuiltYet as CustomerService,
-  NotBuiltYet as CloseAccount,
-  NotBuiltYet as Info,
-  NotBuiltYet as ChangePassword,
-  NotBuiltYet as AccountUserProfile,
-} from '@/ui/screen/NotBuiltYet';
+export { AddressBook } from './addresses/AddressBook';
+export { AddressFormContainer } from './addresses/AddressFormContainer';
+export { CloseAccount } from './help/CloseAccount';
+export { CustomerService } from './help/CustomerService';
+export { Info } from './help/Info';
+export { PurchaseTerms } from './help/PurchaseTerms';
+export { CheckYourEmail } from './passwordReset/CheckYourEmail';
+export { ChooseTextOrCall } from './passwordReset/ChooseTextOrCall';
+export { CreateNewPasswordByCode } from './passwordReset/CreateNewPasswordByCode';
+export { CreateNewPasswordByEmail } from './passwordReset/CreateNewPasswordByEmail';
+export { EnterCodeScreen as EnterCode } from './passwordReset/EnterCodeScreen';
+export { EnterEmail } from './passwordReset/EnterEmail';
+export { AccountUserProfile } from './profile/AccountUserProfile';
+export { ChangePassword } from './profile/ChangePassword';
+export { AccountLogin } from './signIn/AccountLogin';
+export { SignUp } from './signIn/SignUp';

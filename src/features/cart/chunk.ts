@@ -1,5 +1,3 @@
-export {
-  NotBuiltYet as CartCheckout,
-  NotBuiltYet as CheckoutError,
-  NotBuiltYet as SavedForLater,
-} from '@/ui/screen/NotBuiltYet';
+export { CheckoutError } from './placeOrder/CheckoutError';
+export { SavedForLaterScreen as SavedForLater } from './savedForLater/SavedForLaterScreen';
+export { CartCheckout } from './screen/CartCheckout';

@@ -1,9 +1,7 @@
-export {
-  NotBuiltYet as CheckoutAddressPicker,
-  NotBuiltYet as CheckoutAddressForm,
-  NotBuiltYet as CheckoutGiftCardForm,
-  NotBuiltYet as CheckoutPickupPersonForm,
-  NotBuiltYet as GiftCardsBalanceCheck,
-  NotBuiltYet as GiftCardsInfo,
-  NotBuiltYet as StoredPayments,
-} from '@/ui/screen/NotBuiltYet';
+export { CheckoutAddressFormScreen as CheckoutAddressForm } from './addresses/CheckoutAddressFormScreen';
+export { CheckoutAddressPicker } from './addresses/CheckoutAddressPicker';
+export { CheckoutGiftCardForm } from './giftCards/CheckoutGiftCardForm';
+export { GiftCardsBalanceCheck } from './giftCards/GiftCardsBalanceCheck';
+export { GiftCardsInfo } from './giftCards/GiftCardsInfo';
+export { CheckoutPickupPersonForm } from './pickupPerson/CheckoutPickupPersonForm';
+export { StoredPayments } from './storedPayments/StoredPayments';

@@ -1,14 +1,12 @@
-export {
-  NotBuiltYet as VelmoraPrompt,
-  NotBuiltYet as VelmoraForm,
-  NotBuiltYet as VelmoraVerification,
-  NotBuiltYet as VelmoraConfirmation,
-  NotBuiltYet as VelmoraBoard,
-  NotBuiltYet as VelmoraCombineBoard,
-  NotBuiltYet as VelmoraCouponsPicker,
-  NotBuiltYet as VelmoraAddReceipt,
-  NotBuiltYet as VelmoraNotifications,
-  NotBuiltYet as CouponsAndDeals,
-  NotBuiltYet as CouponsAndDealsDetails,
-  NotBuiltYet as RebatesAndSweepstakes,
-} from '@/ui/screen/NotBuiltYet';
+export { VelmoraBoard } from './dashboard/VelmoraBoard';
+export { CouponsAndDeals } from './deals/CouponsAndDeals';
+export { CouponsAndDealsDetails } from './deals/CouponsAndDealsDetails';
+export { RebatesAndSweepstakes } from './deals/RebatesAndSweepstakes';
+export { VelmoraConfirmation } from './membership/VelmoraConfirmation';
+export { VelmoraForm } from './membership/VelmoraForm';
+export { VelmoraNotifications } from './membership/VelmoraNotifications';
+export { VelmoraPrompt } from './membership/VelmoraPrompt';
+export { VelmoraVerification } from './membership/VelmoraVerification';
+export { VelmoraAddReceipt } from './receipts/VelmoraAddReceipt';
+export { VelmoraCombineBoard } from './rewards/VelmoraCombineBoard';
+export { VelmoraCouponsPicker } from './rewards/VelmoraCouponsPicker';

@@ -1,9 +1,6 @@
-export {
-  NotBuiltYet as OrderLookup,
-  NotBuiltYet as OrderNumberLocation,
-  NotBuiltYet as LastNameLocation,
-  NotBuiltYet as UserOrders,
-  NotBuiltYet as OrderDetails,
-  NotBuiltYet as OrderConfirmationContainer,
-  NotBuiltYet as CustomerSurveyContainer,
-} from '@/ui/screen/NotBuiltYet';
+export { OrderConfirmationContainer } from './confirmation/OrderConfirmationContainer';
+export { OrderDetails } from './details/OrderDetails';
+export { LastNameLocation, OrderNumberLocation } from './history/lookupHelp';
+export { OrderLookup } from './history/OrderLookup';
+export { UserOrders } from './history/UserOrders';
+export { CustomerSurveyContainer } from './survey/CustomerSurveyContainer';

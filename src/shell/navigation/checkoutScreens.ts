@@ -9,7 +9,8 @@ export const checkoutScreens = createScreenTable({
   CheckoutAddressForm: { component: checkout.CheckoutAddressForm },
   CheckoutGiftCardForm: { component: checkout.CheckoutGiftCardForm },
   CheckoutPickupPerson: { component: checkout.CheckoutPickupPerson },
-  CheckoutError: { component: cartScreens.CheckoutError },
+  // A swipe back would skip the cart's reset.
+  CheckoutError: { component: cartScreens.CheckoutError, screenOptions: { gestureEnabled: false } },
   OrderConfirmation: {
     component: ordersScreens.OrderConfirmation,
     screenOptions: { gestureEnabled: false },

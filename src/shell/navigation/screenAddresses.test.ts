@@ -20,6 +20,12 @@ it.each([
   expect(toRoutes(path)).toEqual([{ name: 'Home' }, ...expected]);
 });
 
+it('keeps a reset key out of the address, and starts the reset over after a reload', () => {
+  const path = toPath('PasswordResetByEmailFillInForm', { email: 'ann@example.com', resetKey: 'secret' });
+  expect(path).toBe('/PasswordResetByEmailFillInForm');
+  expect(toRoutes(path ?? '')).toEqual([{ name: 'Home' }, { name: 'PasswordReset' }]);
+});
+
 it('keeps the address of the first screen bare', () => {
   expect(toPath('Home')).toBe('/');
 });

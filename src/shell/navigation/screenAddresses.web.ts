@@ -2,7 +2,11 @@ import type { LinkingOptions } from '@react-navigation/native';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 
+/** Their params open an account, so they stay out of the address bar and the history. A reload starts the reset over. */
+const screensWithSecrets = ['PasswordResetByEmailFillInForm', 'PasswordResetByCodeFillInForm'];
+
 const getPath = ({ name, params }: { name: string; params?: object }) => {
+  if (screensWithSecrets.includes(name)) return `/${name}`;
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params ?? {})) {
     // Nothing for functions: a screen that was opened with one does without it after a reload.
@@ -36,10 +40,11 @@ export const screenAddresses: LinkingOptions<RouteParams> = {
     return route ? getPath(route) : '/';
   },
   getStateFromPath: (path) => {
-    const { pathname, searchParams } = new URL(path, 'https://any.host');
+    const { pathname, search, searchParams } = new URL(path, 'https://any.host');
     const name = pathname.slice(1);
     const home = { name: 'Home' };
     if (!Object.hasOwn(Routes, name) || name === 'Home') return { routes: [home] };
+    if (screensWithSecrets.includes(name) && !search) return { routes: [home, { name: 'PasswordReset' }] };
     return { routes: [home, { name, params: getParams(searchParams) }] };
   },
 };

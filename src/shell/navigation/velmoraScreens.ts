@@ -7,7 +7,12 @@ const forMembers = {
 };
 
 export const velmoraScreens = createScreenTable({
-  VelmoraPrompt: { component: loyaltyScreens.VelmoraPrompt, identityProtected: true },
+  VelmoraPrompt: {
+    component: loyaltyScreens.VelmoraPrompt,
+    identityProtected: true,
+    // A swipe would land on the members' screen below, which opens the prompt again.
+    screenOptions: { gestureEnabled: false },
+  },
   VelmoraForm: { component: loyaltyScreens.VelmoraForm, identityProtected: true },
   VelmoraVerification: { component: loyaltyScreens.VelmoraVerification, identityProtected: true },
   VelmoraConfirmation: { component: loyaltyScreens.VelmoraConfirmation, identityProtected: true },

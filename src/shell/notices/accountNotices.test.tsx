@@ -25,7 +25,7 @@ describe('a locked account', () => {
     await settle();
     expect(navigation.getCurrentRoute()).toMatchObject({
       name: 'PasswordResetChooseMethod',
-      params: { email: 'ann@example.com', maskedPhoneNumber: '(•••) •••-0142' },
+      params: { email: 'ann@example.com', maskedPhoneNumber: '(•••) •••-••42' },
     });
     expect(isOpen()).toBe(false);
   });

@@ -64,5 +64,11 @@ const styles = StyleSheet.create({
     backgroundColor: palette.orvaneRed,
   },
   icon: { marginRight: scale(8) },
-  message: { ...typography.body, flexShrink: 1, fontWeight: FontWeight.Book, color: palette.pure },
+  message: {
+    ...typography.body,
+    flexShrink: 1,
+    minWidth: 0,
+    fontWeight: FontWeight.Book,
+    color: palette.pure,
+  },
 });

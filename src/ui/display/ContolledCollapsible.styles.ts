@@ -27,7 +27,6 @@ export const ContolledCollapsibleStyles = StyleSheet.create({
   withSmallVerticalMargin: { marginVertical: scale(8) },
   expiringSoon: {
     ...typography.caption,
-    marginLeft: scale(8),
     fontWeight: FontWeight.Book,
     color: palette.darkRed,
   },

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { Platform, type TextInputProps } from 'react-native';
 import { scale } from '../base/scale';
 import { useDelayedRender } from '../base/useDelayedRender';
 import { Icon } from '../controls/Icon';
@@ -10,6 +11,11 @@ import type { FormField } from './FormField';
 import { PickerField } from './PickerField';
 import { TextField } from './TextField';
 import { states } from './usStatesData';
+
+// Browsers name a city differently from Android, and React Native's types lack their name.
+const cityAutoComplete = (
+  Platform.OS === 'web' ? 'address-level2' : 'postal-address-locality'
+) as TextInputProps['autoComplete'];
 
 type TextualField = FormField<string | undefined>;
 
@@ -56,6 +62,7 @@ export const AddressDetails = memo(function AddressDetails({
         label="City"
         placeholder="Enter Your City"
         isRequired
+        autoComplete={cityAutoComplete}
         textContentType="addressCity"
       />
       <FieldGroup>

@@ -40,7 +40,7 @@ export function PasswordField({ field, showRules = true, ...rest }: PasswordFiel
           field={field}
           secureTextEntry={isMasked}
           autoCapitalize="none"
-          autoComplete="password"
+          autoComplete="current-password"
           clearable
           // What is hidden from the eye is not read out either.
           accessibilityLabel={isMasked ? undefined : readBySymbols(value)}

@@ -1,11 +1,13 @@
 import ALargeSmall from 'lucide-react-native/icons/a-large-small';
 import BookUser from 'lucide-react-native/icons/book-user';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import CreditCard from 'lucide-react-native/icons/credit-card';
 import Gift from 'lucide-react-native/icons/gift';
 import Info from 'lucide-react-native/icons/info';
 import Lock from 'lucide-react-native/icons/lock';
+import Power from 'lucide-react-native/icons/power';
 import UserRound from 'lucide-react-native/icons/user-round';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import { palette } from '../base/palette';
@@ -18,6 +20,8 @@ export const AddressBookIcon = line(BookUser, palette.orvaneVoid);
 export const CardIcon = line(CreditCard, palette.orvaneVoid);
 export const GiftCardIcon = line(Gift, palette.orvaneVoid);
 export const AppInfoIcon = line(Info, palette.orvaneVoid);
+export const PowerIcon = line(Power, palette.orvaneVoid);
+export const ChevronRightIcon = line(ChevronRight, palette.orvaneVoid);
 export const LockIcon = line(Lock, palette.orvaneVoid);
 
 export const FontSizeIcon = line(ALargeSmall, palette.orvaneVoid);

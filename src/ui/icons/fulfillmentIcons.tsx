@@ -20,6 +20,7 @@ export const DeliveryLocationIcon = line(MapPinHouse, palette.orvaneVoid);
 export const NotBuyableIcon = line(PackageX, palette.mediumVoid);
 export const WhiteCartIcon = line(ShoppingCart, palette.pure);
 export const PenIcon = line(Pencil, palette.orvaneVoid);
+export const PenErrorIcon = line(Pencil, palette.darkRed);
 export const MinusIcon = line(Minus, palette.orvaneVoid);
 export const PlusIcon = line(Plus, palette.orvaneVoid);
 export const TrashCanIcon = line(Trash, palette.orvaneVoid);

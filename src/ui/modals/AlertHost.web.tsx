@@ -24,7 +24,7 @@ export function AlertHost() {
   return (
     <AnimatedModal
       isVisible={!isAnswered}
-      accessibilityLabel={title}
+      accessibilityLabel={title || message}
       backdropOpacity={0.5}
       animationIn="zoomIn"
       animationOut="zoomOut"
@@ -35,9 +35,11 @@ export function AlertHost() {
       style={styles.modal}
     >
       <View accessibilityRole="alert" style={styles.card}>
-        <ScaledText accessibilityRole="header" style={styles.title}>
-          {title}
-        </ScaledText>
+        {!!title && (
+          <ScaledText accessibilityRole="header" style={styles.title}>
+            {title}
+          </ScaledText>
+        )}
         {!!message && <ScaledText style={styles.message}>{message}</ScaledText>}
         <View style={styles.buttons}>
           {buttons.map(({ text, onPress, style = 'default' }) => (

@@ -5,7 +5,7 @@ export enum HomeTray {
   Vehicle = 'Vehicle',
 }
 
-/** The steps of the cart's delivery tray. @public */
+/** The steps of the cart's delivery tray. */
 export enum DeliveryTrayState {
   ChangeDelivery = 'Change Delivery',
   ChangeStore = 'Change Store',

@@ -1,7 +1,5 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { identityProtectedRouteNames, identityRouteNames } from '@/core/navigation/routeSequences';
-import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
@@ -12,20 +10,8 @@ import { ScreenLayout } from './ScreenLayout';
 /** Stands in for a screen that is still to be built: says so, and leads back. */
 export function NotBuiltYet() {
   const { name } = useRoute();
-  const { getState } = useNavigation();
-  // A guest comes to the screens of signing in from one that would send him back here.
-  const leave = (identityRouteNames as readonly string[]).includes(name)
-    ? () =>
-        goBackToFirstRouteNotIn(
-          [...identityRouteNames, ...identityProtectedRouteNames],
-          getState()?.routes ?? [],
-        )
-    : undefined;
   return (
-    <ScreenLayout
-      header={<CustomHeader title={name} centerTitle onBackButtonPress={leave} />}
-      style={{ container: styles.screen }}
-    >
+    <ScreenLayout header={<CustomHeader title={name} centerTitle />} style={{ container: styles.screen }}>
       <View style={styles.body}>
         <ScaledText style={styles.message}>This screen is not built yet.</ScaledText>
       </View>

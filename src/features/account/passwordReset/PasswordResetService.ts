@@ -43,7 +43,7 @@ const handlePasswordResetByEmail = (email: string) =>
     .requestPasswordReset(email)
     .pipe(tap(() => NavigationService.navigate(Routes.PasswordResetCheckEmail())));
 
-/** The code is sent once the user has said whether he wants a call or a message. */
+/** The code is sent once the user has said whether they want a call or a message. */
 const handlePasswordResetByPhone = (email: string, phoneNumber: string) =>
   defer(() => {
     const maskedPhoneNumber = createMaskedPhoneNumber(phoneNumber);
@@ -51,5 +51,6 @@ const handlePasswordResetByPhone = (email: string, phoneNumber: string) =>
     return of(maskedPhoneNumber);
   });
 
+/** Two digits only: anybody can ask for this by typing an e-mail address. */
 const createMaskedPhoneNumber = (phoneNumber: string) =>
-  `(•••) •••-${phoneNumber.replace(/\D/g, '').slice(-4)}`;
+  `(•••) •••-••${phoneNumber.replace(/\D/g, '').slice(-2).padStart(2, '•')}`;

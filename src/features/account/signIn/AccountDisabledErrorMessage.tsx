@@ -12,11 +12,14 @@ import { LinkButton } from '@/ui/controls/LinkButton';
 
 type AccountDisabledErrorMessageProps = {
   isPermanentlyDisabled?: boolean;
-  /** The user wants to unlock the account by his phone. */
+  /** The user wants to unlock the account by phone. */
   onValidateAccountPress: () => void;
-  /** Another screen has opened: what covers it is to close. */
+  /** Lets a modal close, so that it does not cover the page that opens. */
   onCustomerCarePress?: () => void;
 };
+
+export const accountLockedMessage =
+  'Your account has been locked due to multiple failed password attempts, or it was suspended by the fraud screening services for your protection.';
 
 const getContactUrl = getAppConfigUrl(ReferenceKey.CONTACT_US);
 
@@ -29,10 +32,7 @@ export function AccountDisabledErrorMessage({
   const contactUrl = useSelector(getContactUrl);
   return (
     <View style={styles.message}>
-      <ScaledText style={styles.text}>
-        Your account has been locked due to multiple failed password attempts, or it was suspended by the
-        fraud screening services for your protection.
-      </ScaledText>
+      <ScaledText style={styles.text}>{accountLockedMessage}</ScaledText>
       {!isPermanentlyDisabled && (
         <ScaledText style={styles.text}>
           {'To unlock your account using your associated phone number, please follow the steps\u00a0'}

@@ -21,11 +21,21 @@ export interface FulfillmentError {
   storeTimeZone?: string;
 }
 
-/** What is thrown when a same-day delivery can't be offered. */
+interface CustomErrorData {
+  deliveryEstimate?: DeliveryEstimate;
+  fulfillmentError?: FulfillmentError;
+  // For a product that is short.
+  productId?: string;
+  currentCartQuantity?: number;
+  newQuantity?: number;
+  availableQuantity?: number;
+}
+
+/** What is thrown when a fulfillment can't be offered. */
 export class CustomError extends Error {
   constructor(
     message: string,
-    readonly data: { deliveryEstimate?: DeliveryEstimate; fulfillmentError?: FulfillmentError },
+    readonly data: CustomErrorData = {},
   ) {
     super(message);
   }

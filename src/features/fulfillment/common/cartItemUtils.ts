@@ -1,3 +1,4 @@
+import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem, UpdateCartItemParams } from '@client/contract/commerce/cart';
 import type { Fulfillment, OrderItemFulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
@@ -59,3 +60,18 @@ export function getUpdateOrderItemParams(
     ...(!isUnchanged && { fulfillment: addressed }),
   };
 }
+
+/** Cart lines as the delivery requests take them. */
+export const toDeliveryItems = (items: readonly PartialOrderItem[]): DeliveryInfoRequestItem[] =>
+  items.map(({ productId, orderItemId, quantity }) => ({ sku: productId, orderItemId, quantity }));
+
+/** The updates that give all these lines one fulfillment and leave their quantities alone. */
+export const toFulfillmentUpdates = (
+  items: readonly Pick<PartialOrderItem, 'orderItemId'>[],
+  fulfillment: Fulfillment,
+): UpdateCartItemParams[] => items.map(({ orderItemId }) => ({ orderItemId, fulfillment }));
+
+export const toPickup = (storeId: string): Fulfillment => ({
+  mode: FulfillmentMode.StorePickup,
+  options: { storeId },
+});

@@ -53,7 +53,6 @@ export const toDeliveryAddress = ({
 export const filterAddressByZip = <Fields extends WithZip>(address?: Fields, zipCode?: string) =>
   !zipCode || address?.zipCode === zipCode ? address : undefined;
 
-/** @public For the checkout's address list. */
 export const filterAddressesByZip = <Fields extends WithZip>(
   addresses: readonly Fields[],
   zipCode?: string,

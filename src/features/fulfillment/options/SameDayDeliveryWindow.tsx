@@ -40,12 +40,8 @@ function determineErrorMessage({ type, expires, cutOffTime, storeTimeZone }: Ful
       const time = formatCutOffTime(expires, storeTimeZone);
       return time ? `Not available after ${time}.` : 'Not available.';
     }
-    case FulfillmentErrorType.NoLongerAvailableToday: {
-      const time = formatCutOffTime(cutOffTime, storeTimeZone);
-      return time
-        ? `Same Day Home Delivery is not available after ${time}.`
-        : 'Same Day Home Delivery is no longer available today.';
-    }
+    case FulfillmentErrorType.NoLongerAvailableToday:
+      return describeDayIsOver({ cutOffTime, storeTimeZone });
     case FulfillmentErrorType.IneligibleItem:
       return 'This item is no longer eligible for Same Day Home Delivery.';
     case FulfillmentErrorType.IneligibleZip:
@@ -59,6 +55,13 @@ function determineErrorMessage({ type, expires, cutOffTime, storeTimeZone }: Ful
     case FulfillmentErrorType.NotEnoughQuantity:
       return undefined;
   }
+}
+
+export function describeDayIsOver({ cutOffTime, storeTimeZone }: Omit<FulfillmentError, 'type'>): string {
+  const time = formatCutOffTime(cutOffTime, storeTimeZone);
+  return time
+    ? `Same Day Home Delivery is not available after ${time}.`
+    : 'Same Day Home Delivery is no longer available today.';
 }
 
 function constructCostMessage(deliveryCost?: number): string {

@@ -18,10 +18,12 @@ import { CategoriesIcon, DealsIcon, OrdersIcon } from '@/ui/icons/shopIcons';
 import { DarkPinIcon } from '@/ui/icons/storeIcons';
 import { CarFrontIcon } from '@/ui/icons/vehicleIcons';
 import { ShopState } from './ShopState';
+import { useMemberLists } from './useMemberLists';
 
 /** The first screen: the ways into the shop. */
 export function HomeContainer() {
   const vehicle = useSelector(getDefaultVehicle);
+  useMemberLists();
   return (
     <ScrollView testID="home" style={styles.screen}>
       <View style={styles.header}>

@@ -1,20 +1,12 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
-import { ReferenceKey } from '@/core/config/ReferenceKey';
-import { getAppConfigUrl } from '@/core/store/config';
-import { Link } from '@/ui/base/Link';
-import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
 import { BonusPoints } from '../promotions/BonusPoints';
 import { PromotionEligibility } from '../promotions/PromotionEligibility';
 import { CombinedPartNumberAndRating } from './CombinedPartNumberAndRating';
-import { constructWarrantyDetailsAccessibilityLabel } from './constructWarrantyDetailsAccessibilityLabel';
 import { ProductFulfillmentUnavailable } from './ProductFulfillmentUnavailable';
-
-const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
+import { WarrantyLink } from './WarrantyLink';
 
 /** The lines below a card's product name: rating, warranty, notices and bonus points. */
 export const ProductCardFacts = memo(function ProductCardFacts({
@@ -24,7 +16,6 @@ export const ProductCardFacts = memo(function ProductCardFacts({
   product: ProductWithOldPrice;
   isUnavailable: boolean;
 }) {
-  const warrantiesUrl = useSelector(getWarrantiesUrl);
   const { warrantyDetails } = product;
   return (
     <>
@@ -34,16 +25,7 @@ export const ProductCardFacts = memo(function ProductCardFacts({
         partNumber={product.partNumber}
         componentStyle={styles.rating}
       />
-      {!!warrantyDetails && (
-        <Link
-          href={warrantiesUrl}
-          accessibilityLabel={constructWarrantyDetailsAccessibilityLabel(warrantyDetails)}
-          numberOfLines={1}
-          style={styles.warranty}
-        >
-          {warrantyDetails}
-        </Link>
-      )}
+      {!!warrantyDetails && <WarrantyLink warrantyDetails={warrantyDetails} />}
       {isUnavailable && <ProductFulfillmentUnavailable />}
       <PromotionEligibility item={product} />
       <BonusPoints points={product.bonusPoints} />
@@ -53,13 +35,4 @@ export const ProductCardFacts = memo(function ProductCardFacts({
 
 const styles = StyleSheet.create({
   rating: { marginTop: scale(4) },
-  warranty: {
-    ...typography.caption,
-    alignSelf: 'flex-start',
-    maxWidth: '100%',
-    // Padding and not a margin: it makes the link easier to hit.
-    paddingVertical: scale(6),
-    marginBottom: -scale(4),
-    color: palette.lightBlue,
-  },
 });

@@ -5,7 +5,7 @@ type Props = Pick<ProductDetailsTrayProps, 'isVisible' | 'hideTray' | 'onTrayHid
   productId: string;
 };
 
-/** @public The details tray for a screen that knows only a product's id, such as that of a cart line. */
+/** The details tray for a screen that knows only a product's id, such as that of a cart line. */
 export function ProductDetailsTrayWrapper({ productId, ...rest }: Props) {
   const { data: product, loading } = useProduct(productId);
   return <ProductDetailsTray {...rest} item={product} loading={loading} />;

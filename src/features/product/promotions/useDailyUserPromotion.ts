@@ -7,6 +7,6 @@ const options = { retryOnScreenFocus: false };
 export const useDailyUserPromotion = () =>
   usePlainObservable(ProductPromotionService.getUserDailyProductPromotion, [], options);
 
-/** @public Loads all daily promotions, by name. */
+/** Loads all daily promotions, by name. */
 export const useDailyUserPromotions = () =>
   usePlainObservable(ProductPromotionService.getUserDailyProductPromotions, [], options);

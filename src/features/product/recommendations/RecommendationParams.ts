@@ -26,7 +26,6 @@ export enum RecommendationEvent {
   /** @public */
   CHECKOUT = 'purchase',
   PRODUCT = 'product',
-  /** @public */
   CART = 'viewcart',
 }
 

@@ -3,6 +3,7 @@ import { type ReactElement, useCallback, useMemo, useState } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { Observable } from 'rxjs';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
+import { type TrackingListParams, useItemListTracking } from '@/features/product/card/useItemListTracking';
 import { ProductPromotionDetailsTray } from '@/features/product/promotions/ProductPromotionDetailsTray';
 import { useDailyUserPromotion } from '@/features/product/promotions/useDailyUserPromotion';
 import { useReopenModalOnRefocus } from '@/features/product/promotions/useReopenModalOnRefocus';
@@ -11,7 +12,6 @@ import { List } from '@/ui/display/List';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { type CollectionItem, findCollectionItem } from './CollectionItem';
 import { CollectionProductCard, type CollectionProductCardProps } from './CollectionProductCard';
-import { type TrackingListParams, useItemListTracking } from './useItemListTracking';
 
 type Product = ProductWithOldPrice;
 

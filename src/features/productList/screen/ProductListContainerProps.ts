@@ -4,8 +4,8 @@ import type { RefinementPreferences, SearchResultExtraData } from '@/core/catalo
 import type { RouteParams } from '@/core/navigation/routeParams';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
 import type { ProductCardProps } from '@/features/product/card/ProductCard';
+import type { TrackingListParams } from '@/features/product/card/useItemListTracking';
 import type { CollectionItem } from '../results/CollectionItem';
-import type { TrackingListParams } from '../results/useItemListTracking';
 import type { PaginationOptions } from './useProductsPagination';
 
 /** Turns a list into a step that collects products, such as that of a bundle builder. */

@@ -3,17 +3,20 @@ import { useCallback, useMemo } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
 import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
-import type { CollectionProductCardProps } from './CollectionProductCard';
+import type { ProductCardProps } from './ProductCardProps';
 
 export interface TrackingListParams {
   listName: string;
   listId: string;
 }
 
-type Card = Pick<
-  CollectionProductCardProps,
-  'getPrice' | 'getProductAvailability' | 'fulfillmentStore' | 'defaultQuantity'
->;
+interface Card extends Pick<ProductCardProps, 'getPrice' | 'fulfillmentStore' | 'defaultQuantity'> {
+  getProductAvailability: (
+    product: ProductWithOldPrice,
+    storeId: string | undefined,
+    quantity: number,
+  ) => { isAvailable: boolean };
+}
 
 const describe = (product: ProductWithOldPrice, getPrice: Card['getPrice']) => ({
   productId: product.id,

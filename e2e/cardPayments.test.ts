@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import { firstValueFrom } from 'rxjs';
+import { journey } from './harness';
+import { expectSecretsKept } from './paymentSecrets';
+import type { Shopper } from './shopper';
+
+const cvv = '739';
+
+const withWallet = { flags: { 'enable-stored-payments': true } };
+const [refused, declined, good] = ['4000000000000127', '4000000000000002', '6011111111111117'];
+
+async function typeCard(shopper: Shopper, cardNumber: string) {
+  await shopper.type('Credit Card Number', cardNumber);
+  await shopper.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
+  await shopper.type('Card Verification Value', cvv);
+}
+
+async function openCardModal(shopper: Shopper, member: 'vip' | 'club') {
+  await shopper.isSignedIn(member);
+  await shopper.hasInCart('QB22');
+  await shopper.open('CartCheckout');
+  await shopper.tap('Edit Credit Card Information');
+  await shopper.see('Enter Payment Card');
+}
+
+journey('a guest pays by card after the bank declined another', async ({ shopper, ...observers }) => {
+  const orderWith = async (cardNumber: string) => {
+    await shopper.tap('Add a Credit or Debit Card');
+    await typeCard(shopper, cardNumber);
+    await shopper.type('Enter your First Name', 'Ann');
+    await shopper.type('Enter your Last Name', 'Lee');
+    await shopper.type('Enter your Email Address', 'ann@example.com');
+    await shopper.type('Enter your mobile number', '6142987650');
+    await shopper.type('Enter Billing Address', '9 Elm St');
+    await shopper.type('City', 'Columbus');
+    await shopper.type(/^ZIP/i, '43215');
+    await shopper.choose(/State/, /^(Ohio|OH)/);
+    await shopper.tap('Add Card');
+    await shopper.seeNo('Enter Payment Card');
+    await shopper.tap(/^Place Order/i);
+  };
+  await shopper.hasInCart('KGD-35', { pickupAt: '1202' });
+  await shopper.open('CartCheckout');
+  await orderWith(declined);
+  await shopper.see(/^Please double check the card number/);
+  await orderWith(good);
+  await shopper.reach('OrderConfirmation');
+  for (const cardNumber of [declined, good]) await expectSecretsKept(observers, { cardNumber, cvv });
+});
+
+journey(
+  'a member saves a new card as the default, after the gateway refused another',
+  withWallet,
+  async ({ shopper, ...observers }) => {
+    await openCardModal(shopper, 'club');
+    await typeCard(shopper, refused);
+    await shopper.tap('Save Payment Card to Your Account');
+    await shopper.type('Card Nickname (Optional)', 'Spare');
+    await shopper.tap('Add Card');
+    await shopper.see(/^Please double check the card number/);
+
+    await shopper.type('Credit Card Number', good);
+    await shopper.tap('Add Card');
+    await shopper.seeNo('Enter Payment Card');
+    await shopper.tap(/^Place Order/i);
+    await shopper.tap('YES!');
+    await shopper.reach('OrderConfirmation');
+    const { cards } = await firstValueFrom(shopper.api.wallet.getCards());
+    assert.equal(cards.find(({ isDefault }) => isDefault)?.nickName, 'Spare');
+    for (const cardNumber of [refused, good]) await expectSecretsKept(observers, { cardNumber, cvv });
+  },
+);
+
+journey(
+  'a stored card, chosen after typing a new one, pays with its security code',
+  withWallet,
+  async ({ shopper, ...observers }) => {
+    await openCardModal(shopper, 'vip');
+    await typeCard(shopper, good);
+    await shopper.tap('Credit card ending in 0 0 0 5');
+    await shopper.seeNo('Enter Payment Card');
+    await shopper.see(shopper.control(/^Pay with credit card ending in 0 0 0 5/));
+    await shopper.type('Card Verification Value', '7391');
+    await shopper.tap(/^Place Order/i);
+    await shopper.tap('Not Now');
+    await shopper.reach('OrderConfirmation');
+    const payments = await observers.sandbox.journal('/cart/paymentInstruction');
+    assert.match(JSON.stringify(payments.map(({ body }) => body)), /"Wallet Card"/);
+    assert.deepEqual(await observers.sandbox.journal('/flex/v1/tokens'), []);
+    await expectSecretsKept(observers, { cardNumber: good, cvv: '7391' });
+  },
+);

@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict';
+import { firstValueFrom, type Observable, retry } from 'rxjs';
+import { seededPassword } from '../sandbox/seed/people';
+import { journey } from './harness';
+import type { Shopper } from './shopper';
+
+async function readOrderNumber(shopper: Shopper) {
+  const line = await shopper.text(/^Order #\d+$/).innerText();
+  return line.replace('Order #', '');
+}
+
+/** A new order is only a request for its first seconds. */
+const whenCreated = <Order>(order$: Observable<Order>) =>
+  firstValueFrom(order$.pipe(retry({ count: 60, delay: 250 })));
+
+journey(
+  'a member orders, answers the survey, finds the order in the history and cancels it',
+  {
+    flags: {
+      'enable-stored-payments': true,
+      'enable-checkout-customer-survey': true,
+      'configure-checkout-customer-survey-url': 'https://survey.orv-shop.example/checkout',
+    },
+  },
+  async ({ shopper, sandbox, page }) => {
+    await shopper.isSignedIn();
+    await shopper.hasInCart('QB22', { pickupAt: '1201' });
+    await shopper.open('CartCheckout');
+    await shopper.type('CVV/CVC', '123');
+    await shopper.tap(/^Place Order Now for/);
+    await shopper.tap('Not Now');
+
+    await shopper.tap('Give Feedback');
+    const survey = page.frameLocator('iframe');
+    await survey.getByRole('button', { name: 'Next' }).tap();
+    await survey.getByRole('button', { name: 'Submit' }).tap();
+    await survey.getByText('Please answer this question.').waitFor();
+    await survey.getByRole('textbox').fill('Nothing');
+    await survey.getByRole('button', { name: 'Submit' }).tap();
+    await shopper.see('Thank You!');
+    const orderId = await readOrderNumber(shopper);
+    await shopper.tap('Return to Home');
+    // The survey's pages are in the browser's history, so the address doesn't follow.
+    await shopper.see(/^Hi, /);
+
+    await whenCreated(shopper.api.order.getOrder(orderId));
+    await shopper.open('UserOrders');
+    await shopper.see(`Order No: ${orderId}`);
+    await shopper.tap(page.getByRole('button', { name: 'View Details' }).first());
+    await shopper.see(orderId);
+
+    const cancel = async () => {
+      await shopper.tap('Cancel Order');
+      await shopper.choose('Reason for Canceling', 'Changed Mind');
+      await shopper.tap('Cancel My Order');
+    };
+    await sandbox.fail('POST /user/orders/cancel');
+    await cancel();
+    await shopper.see('Please try again.');
+    await shopper.tap('Close');
+    await shopper.seeNo('Please try again.');
+    await cancel();
+    await shopper.see('Your order cancellation request has been submitted.');
+    await shopper.tap('Close');
+    await shopper.see(/^(Cancelled|Pending Cancellation)$/i);
+    await shopper.seeNo('Cancel Order');
+  },
+);
+
+journey(
+  'a guest makes an account from the confirmation; another finds the order by lookup and by its shared link',
+  async ({ shopper, sandbox, page }) => {
+    // In this position, the "ž" puts a "+" into the token of the link.
+    const [email, lastName] = ['ann@example.com', 'Stražar'];
+    await shopper.hasInCart('KGD-35', { pickupAt: '1202' });
+    await shopper.open('CartCheckout');
+    await shopper.tap('Add a Credit or Debit Card');
+    await shopper.type('Credit Card Number', '4111111111111111');
+    await shopper.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
+    await shopper.type('Card Verification Value', '739');
+    await shopper.type('Enter your First Name', 'Ann');
+    await shopper.type('Enter your Last Name', lastName);
+    await shopper.type('Enter your Email Address', email);
+    await shopper.type('Enter your mobile number', '6142987650');
+    await shopper.type('Enter Billing Address', '9 Elm St');
+    await shopper.type('City', 'Columbus');
+    await shopper.type(/^ZIP/i, '43215');
+    await shopper.choose(/State/, /^(Ohio|OH)/);
+    await shopper.tap('Add Card');
+    await shopper.seeNo('Enter Payment Card');
+    await shopper.tap(/^Place Order/i);
+
+    const orderId = await readOrderNumber(shopper);
+    await shopper.type('Password', seededPassword);
+    await sandbox.fail('POST /user');
+    await shopper.tap('Sign Up');
+    await shopper.see('Oops, something went wrong!');
+    await shopper.tap('Sign Up');
+    await shopper.reach('VelmoraPrompt');
+
+    await whenCreated(shopper.api.order.getOrderByLookup({ orderId, email, lastName }));
+    // The preview keeps the session and the credentials there.
+    await page.evaluate(() => sessionStorage.clear());
+    await shopper.open('OrderLookup');
+    await shopper.type('Enter your Order Number', orderId);
+    await shopper.type('Enter your Email Address', email);
+    await shopper.type('Enter your Last Name', 'Lee');
+    await shopper.tap('Find My Order');
+    await shopper.see(/doesn't match our records/);
+    await page.goBack();
+    await shopper.type('Enter your Last Name', lastName);
+    await shopper.tap('Find My Order');
+    await shopper.tap('Share');
+
+    const shared = await shopper.text(/I've shared a link/).innerText();
+    const link = shared.slice(shared.indexOf('https://'));
+    assert.match(link, /krypto=[^&]*%2B/);
+    // Some messengers undo the escaping.
+    await shopper.follow(link.replaceAll('%2B', '+'));
+    await shopper.reach('OrderDetails');
+    await shopper.see(orderId);
+  },
+);

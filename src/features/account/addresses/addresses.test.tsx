@@ -1,0 +1,112 @@
+import type { Address } from '@client/contract/customer/address';
+import { UserType } from '@client/contract/customer/userEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Routes } from '@/core/navigation/Routes';
+import { getIsSavingAddress, initialAddress } from '@/core/store/addresses';
+import * as alert from '@/platform/system/alert';
+import { AddressBook } from './AddressBook';
+import { AddressFormContainer } from './AddressFormContainer';
+
+const work: Address = {
+  ...initialAddress,
+  addressId: 'work',
+  firstName: 'Ann',
+  lastName: 'Lee',
+  addressLine1: '5 Oak St',
+  city: 'Columbus',
+  state: 'OH',
+  zipCode: '43215',
+  phone1: '6145550177',
+  email1: 'ann@example.com',
+};
+const home = { ...work, addressId: 'home', addressLine1: '9 Elm St', isDefaultUserAddress: true };
+const book = { 'GET /user/addresses': { data: { addresses: [work, home] } } };
+
+const edit = (address?: Address) =>
+  render(<AddressFormContainer />, { route: Routes.AddressForm({ address }), openedFrom: ['AddressBook'] });
+function renameAndSave() {
+  fireEvent.changeText(screen.getByPlaceholderText('Enter your First Name'), 'A');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+}
+
+beforeEach(() => signIn());
+
+it('lists the default address first, and reports a failure to change it', async () => {
+  serveApi({ ...book, 'POST /user/replaceAddress': { status: 500 } });
+  render(<AddressBook />, { route: 'AddressBook' });
+  await screen.findByLabelText('Add New Address');
+  expect(screen.getAllByText(/ St$/).map(({ props }) => props.children)).toEqual(['9 Elm St', '5 Oak St']);
+  fireEvent.press(screen.getByText('5 Oak St'));
+  await screen.findByText(/Could not set this address as default/);
+});
+
+it.each([
+  ['city', 'Refused'],
+  ['email1', /Oops, something went wrong!/],
+  ['addressLine2', /Oops, something went wrong!/],
+])("shows the server's refusal of %s as %s", async (field, shown) => {
+  const data = { name: ErrorNames.VALIDATION, data: { errors: { [field]: { message: 'Refused' } } } };
+  serveApi({ ...book, 'POST /user/replaceAddress': { status: 400, data } });
+  edit(work);
+  renameAndSave();
+  await screen.findByText(shown);
+  expect(screen.getByRole('button', { name: 'Save', disabled: field === 'city' })).toBeTruthy();
+});
+
+it('finishes a change of the default address after the screen has closed', async () => {
+  const requests = serveApi({
+    ...book,
+    'POST /user/replaceAddress': { data: { addressId: 'new' } },
+    'GET /user': { data: { userId: 'ann', type: UserType.REGISTERED } },
+  });
+  const { navigation, store } = edit(home);
+  renameAndSave();
+  act(() => navigation.goBack());
+  await waitFor(() => expect(requests.at(-1)?.url).toBe('/user'));
+  await waitFor(() => expect(getIsSavingAddress(store.getState())).toBe(false));
+});
+
+it('does not leave the address book waiting for a save that was cancelled', () => {
+  serveApi(book);
+  const { navigation, store } = edit(work);
+  renameAndSave();
+  expect(getIsSavingAddress(store.getState())).toBe(true);
+  act(() => navigation.goBack());
+  expect(getIsSavingAddress(store.getState())).toBe(false);
+});
+
+it('says at once that a saved address lacks its phone', async () => {
+  edit({ ...work, phone1: undefined });
+  await screen.findByText('Phone is required');
+});
+
+it('stays open with a plain toast when the default address cannot be saved', async () => {
+  serveApi({ ...book, 'POST /user/replaceAddress': { status: 500 } });
+  const { navigation } = edit(home);
+  renameAndSave();
+  await screen.findByText('Oops, something went wrong!');
+  await screen.findByRole('button', { name: 'Save', disabled: false });
+  expect(navigation.getCurrentRoute()?.name).toBe('AddressForm');
+});
+
+it('deletes only after the confirmation, and stays open when that fails', async () => {
+  const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation(() => {});
+  const data = { name: ErrorNames.BAD_REQUEST, message: 'An order uses this address' };
+  const requests = serveApi({ 'DELETE /user/addresses/work': { status: 400, data } });
+  const { navigation } = edit(work);
+  await act(async () => fireEvent.press(screen.getByText('Delete')));
+  expect(requests).toEqual([]);
+  act(() => showAlert.mock.lastCall?.[2]?.find(({ text }) => text === 'Delete')?.onPress?.());
+  await screen.findByText(data.message);
+  expect(navigation.getCurrentRoute()?.name).toBe('AddressForm');
+});
+
+it('counts a book with only a PayPal address as empty', async () => {
+  serveApi({ 'GET /user/addresses': { data: { addresses: [{ ...work, isPayPalAddress: true }] } } });
+  render(<AddressBook />, { route: 'AddressBook' });
+  await screen.findByLabelText('Add New Address');
+  expect(screen.getByText('Your Address Book is Empty')).toBeTruthy();
+});

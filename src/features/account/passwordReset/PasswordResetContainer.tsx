@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { passwordResetSequence } from '@/core/navigation/routeSequences';
+import { getRouteBeforeRouteSequence } from '@/core/navigation/routeStack';
+import { ownSize } from '@/ui/base/ownSize';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { CustomHeader } from '@/ui/screen/CustomHeader';
+import { Loading } from '@/ui/screen/Loading';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { identityPageStyle } from '../signIn/identityStyles';
+import { useOpenRoutes } from '../signIn/useOpenRoutes';
+
+type PasswordResetContainerProps = {
+  isLoading?: boolean;
+  withoutCancelButton?: boolean;
+  children: ReactNode;
+};
+
+/** The frame of all password reset screens. "Cancel" leaves the whole flow. */
+export function PasswordResetContainer({
+  isLoading = false,
+  withoutCancelButton = false,
+  children,
+}: PasswordResetContainerProps) {
+  const getRoutes = useOpenRoutes();
+  const cancel = () =>
+    NavigationService.navigate(getRouteBeforeRouteSequence(getRoutes(), {}, passwordResetSequence));
+  return (
+    <ScreenLayout
+      withScrollView
+      header={<PasswordResetHeader onCancel={cancel} withoutCancelButton={withoutCancelButton} />}
+      style={identityPageStyle}
+    >
+      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.dimmed}>
+        {children}
+      </Loading>
+    </ScreenLayout>
+  );
+}
+
+type PasswordResetHeaderProps = { onCancel: () => void; withoutCancelButton: boolean };
+
+function PasswordResetHeader({ onCancel, withoutCancelButton }: PasswordResetHeaderProps) {
+  if (withoutCancelButton) return <CustomHeader />;
+  return (
+    <CustomHeader
+      rightComponent={
+        <TouchableBlock
+          label="Cancel"
+          accessibilityLabel="Cancel Button"
+          onPress={onCancel}
+          style={styles.cancel}
+          textStyle={styles.cancelText}
+        />
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  dimmed: { opacity: 0.5 },
+  cancel: { ...ownSize, paddingHorizontal: scale(8), backgroundColor: palette.transparent },
+  cancelText: { color: palette.orvaneRed },
+});

@@ -1,0 +1,143 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { finalize } from 'rxjs';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { useUserProfile } from '@/core/api/useUserProfile';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { useFlag } from '@/core/flags/useFlag';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { useActions } from '@/core/store/useActions';
+import { getVelmoraProfile } from '@/core/store/velmora';
+import { useTask } from '@/core/streams/useTask';
+import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
+import { getUserProfile, logout, updateUserProfile } from '@/core/thunks/identityActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { Icon } from '@/ui/controls/Icon';
+import { Touchable } from '@/ui/controls/Touchable';
+import { Divider } from '@/ui/display/Divider';
+import { SubmitButton } from '@/ui/forms/SubmitButton';
+import { type Form, useForm } from '@/ui/forms/useForm';
+import { PowerIcon } from '@/ui/icons/accountIcons';
+import { Loading } from '@/ui/screen/Loading';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
+import { identityStyles } from '../signIn/identityStyles';
+import { CommunicationPreferences } from './CommunicationPreferences';
+import { DeleteProfileButton } from './DeleteProfileButton';
+import { ProfileFields } from './ProfileFields';
+import { rowStyles } from './profileStyles';
+import { buildFormData, type PreferenceName, type ProfileValues } from './profileValues';
+import { UserProfileHeader } from './UserProfileHeader';
+import { usePushPreference } from './usePushPreference';
+
+const actions = { getUserProfile, updateUserProfile, logout, updateAppLifecycleId };
+const focus = { order: ['firstName', 'lastName', 'phone'] } as const;
+const loggedByThunk = { error: () => {} };
+
+/** The screen of the user's name, phone and preferences, which also signs them out. */
+export function AccountUserProfile() {
+  const store = useActions(actions);
+  const profile = useUserProfile();
+  const storedValues = useMemo(() => buildFormData(profile), [profile]);
+  const { form, useField, updateForm, onSubmit, wasChanged } = useForm(storedValues, focus);
+  const push = usePushPreference();
+  const offers = useOfferedPreferences();
+  const [savePreference, isSavingPreference] = useSavePreference(updateForm);
+  const [run, isSaving] = useTask();
+  const [isSigningOut, setIsSigningOut] = useState(false);
+
+  useScreenFocusEffect(() => {
+    const reload = store
+      .getUserProfile()
+      .subscribe({ ...loggedByThunk, next: (fetched) => updateForm(buildFormData(fetched)) });
+    return () => reload.unsubscribe();
+  });
+
+  const save = (values: ProfileValues) =>
+    run(() => store.updateUserProfile(values), {
+      complete: () => {
+        ToastService.showInformativeToast('Profile updated');
+        NavigationService.navigate(Routes.Home());
+      },
+      error: ToastService.showErrorToast,
+    });
+
+  // Not a task: the guard unmounts this screen halfway through.
+  const signOut = () => {
+    setIsSigningOut(true);
+    store
+      .logout()
+      .pipe(finalize(() => store.updateAppLifecycleId()))
+      .subscribe(loggedByThunk);
+  };
+
+  const message = isSigningOut ? 'Signing out...' : isSaving ? 'Saving changes...' : '';
+  return (
+    <Loading isLoading={push.isLoading || !!message} message={message} style={identityStyles.page}>
+      <ScreenLayout
+        withScrollView
+        header={<UserProfileHeader />}
+        footer={
+          <SubmitButton
+            disabled={!wasChanged || !form.isValid || isSavingPreference}
+            handleSubmit={() => onSubmit(save)}
+          >
+            Save
+          </SubmitButton>
+        }
+      >
+        <ProfileFields email={profile?.email} useField={useField} />
+        <Divider />
+        <CommunicationPreferences useField={useField} onChange={savePreference} push={push} offers={offers} />
+        <DeleteProfileButton />
+        <Divider />
+        <Touchable onPress={signOut} style={[rowStyles.row, styles.signOut]}>
+          <Icon Image={PowerIcon} imageSize={scale(18)} />
+          <ScaledText style={rowStyles.title}>Sign Out</ScaledText>
+        </Touchable>
+      </ScreenLayout>
+    </Loading>
+  );
+}
+
+function useOfferedPreferences() {
+  const isMember = !!useSelector(getVelmoraProfile);
+  return {
+    texts: useFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, false),
+    push: useFlag(LaunchDarklyFlags.EnablePushNotificationsPermissions, false),
+    velmora: useFlag<boolean>(LaunchDarklyFlags.EnableVelmoraNotifications, false) && isMember,
+  };
+}
+
+/**
+ * Saves a switch at once. Nobody may believe they opted out when they did not, so the request outlives the screen, and
+ * after the last answer the switches show what is stored: a failure or a reload of the profile may have come between.
+ */
+function useSavePreference(updateForm: Form<ProfileValues>['updateForm']) {
+  const store = useActions(actions);
+  const running = useRef(0);
+  const [isSaving, setIsSaving] = useState(false);
+  const end = () => {
+    if (--running.current > 0) return;
+    const { receiveEmailPreference, receiveSMSPreference } = buildFormData(
+      UserStateRepositoryImpl.userProfile$.value,
+    );
+    updateForm({ receiveEmailPreference, receiveSMSPreference });
+    setIsSaving(false);
+  };
+  const save = (name: PreferenceName, isOn: boolean) => {
+    running.current++;
+    setIsSaving(true);
+    store
+      .updateUserProfile({ [name]: isOn })
+      .pipe(finalize(end))
+      .subscribe({ error: ToastService.showErrorToast });
+  };
+  return [save, isSaving] as const;
+}
+
+const styles = StyleSheet.create({ signOut: { justifyContent: 'flex-start', gap: scale(12) } });

@@ -1,0 +1,186 @@
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
+import { UserType } from '@client/contract/customer/userEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { firstValueFrom } from 'rxjs';
+import { LinkingService } from '@/core/actions/LinkingService';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { actions as velmora } from '@/core/store/velmora';
+import { permissions } from '@/platform/device/permissions';
+import * as alert from '@/platform/system/alert';
+import { AccountUserProfile } from './AccountUserProfile';
+import { ChangePassword } from './ChangePassword';
+
+const ann = {
+  userId: 'ann',
+  type: UserType.REGISTERED,
+  email: 'ann@example.com',
+  firstName: 'Ann',
+  lastName: 'Lee',
+  phone: '6145550177',
+  receiveEmailPreference: true,
+  receiveSMSPreference: true,
+};
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+beforeEach(async () => {
+  await signIn(ann);
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the profile', () => {
+  async function open(
+    answers: Parameters<typeof serveApi>[0] = {},
+    permission: 'granted' | 'blocked' = 'blocked',
+  ) {
+    jest.spyOn(permissions, 'check').mockResolvedValue(permission);
+    setFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, true);
+    setFlag(LaunchDarklyFlags.EnablePushNotificationsPermissions, true);
+    const requests = serveApi({
+      'GET /user': { data: ann },
+      'GET /user/notificationPreference/push': { data: { shouldReceivePushNotifications: true } },
+      ...answers,
+    });
+    const rendered = render(<AccountUserProfile />, { route: 'UserProfile' });
+    await settle();
+    await settle();
+    return { ...rendered, requests };
+  }
+
+  it.each([
+    ['Receive Emails', 'receiveEmailPreference', true],
+    ['Receive Emails', 'receiveEmailPreference', false],
+    ['Receive Text Notifications', 'receiveSMSPreference', false],
+  ])('"%s" sends %s alone and shows what is stored; saved: %s', async (name, field, isSaved) => {
+    const { requests } = await open({
+      'PATCH /user': isSaved ? { data: { ...ann, [field]: false } } : { status: 500 },
+    });
+    fireEvent.press(screen.getByRole('checkbox', { name }));
+    await settle();
+    expect(requests.at(-1)?.data).toEqual({ [field]: false });
+    expect(screen.getByRole('checkbox', { name, checked: !isSaved })).toBeTruthy();
+    expect(!!screen.queryByText(/Oops/)).toBe(!isSaved);
+    expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
+  });
+
+  it('shows the saved preference when an older profile arrives during the save', async () => {
+    const late = (ms: number, data: object) => () =>
+      new Promise<{ data: object }>((resolve) => setTimeout(() => resolve({ data }), ms));
+    await open({
+      'GET /user': late(2500, { ...ann, receiveEmailPreference: true }),
+      'PATCH /user': late(1500, { ...ann, receiveEmailPreference: false }),
+    });
+    fireEvent.press(screen.getByRole('checkbox', { name: 'Receive Emails' }));
+    await settle();
+    await settle();
+    expect(screen.getByRole('checkbox', { name: 'Receive Emails', checked: false })).toBeTruthy();
+  });
+
+  const push = (checked: boolean) => screen.getByRole('checkbox', { name: /Push/, checked });
+
+  it.each([
+    ['CANCEL', 'Cancel', false],
+    ['SETTINGS', 'Settings', true],
+  ])(
+    'stores the wish for push although the phone blocks it, and follows "%s"',
+    async (text, action, isOn) => {
+      const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation(() => {});
+      const openSettings = jest.spyOn(LinkingService, 'openSettings').mockClear().mockResolvedValue();
+      const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockClear().mockReturnValue();
+      const { requests } = await open({ 'PUT /user/notificationPreference/push': { data: {} } });
+      fireEvent.press(push(false));
+      await settle();
+      expect(push(true)).toBeTruthy();
+      act(() => showAlert.mock.lastCall?.[2]?.find((button) => button.text === text)?.onPress?.());
+      expect(push(isOn)).toBeTruthy();
+      expect(openSettings).toHaveBeenCalledTimes(isOn ? 1 : 0);
+      expect(requests.at(-1)?.data).toEqual({ shouldReceivePushNotifications: true });
+      expect(track.mock.calls).toEqual([
+        [{ category: 'push notifications', action: 'Receive Push Notifications', label: 'on' }],
+        [{ category: 'push notifications', action, label: 'click' }],
+      ]);
+    },
+  );
+
+  it.each([
+    ['granted', true],
+    ['blocked', false],
+  ] as const)('back in the app with the permission %s, push is on: %s', async (status, isOn) => {
+    const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
+    const { requests } = await open({}, 'granted');
+    expect(push(true)).toBeTruthy();
+    const sent = requests.length;
+    jest.spyOn(permissions, 'check').mockResolvedValue(status);
+    for (const state of ['background', 'active'] as const) {
+      act(() => {
+        for (const [, listener] of listen.mock.calls) listener(state);
+      });
+    }
+    await settle();
+    expect(push(isOn)).toBeTruthy();
+    expect(requests).toHaveLength(sent);
+  });
+
+  it('offers the Velmora notifications only to a member', async () => {
+    setFlag(LaunchDarklyFlags.EnableVelmoraNotifications, true);
+    const { navigation, store } = await open();
+    expect(screen.queryByText('Velmora Notifications')).toBeNull();
+    act(() => void store.dispatch(velmora.fetchMemberProfile.success({} as VelmoraProfile)));
+    fireEvent.press(screen.getByText('Velmora Notifications'));
+    expect(navigation.getCurrentRoute()?.name).toBe('VelmoraNotifications');
+  });
+
+  it.each([
+    ['none', 'CloseAccount'],
+    ['https://survey.example/delete', 'CustomerSurvey'],
+  ])('with the survey %s, deleting the account opens %s', async (url, route) => {
+    setFlag(LaunchDarklyFlags.ConfigureDeleteProfileCustomerSurveyUrl, url);
+    const { navigation } = await open();
+    fireEvent.press(screen.getByText('Delete Your Account'));
+    expect(navigation.getCurrentRoute()?.name).toBe(route);
+  });
+});
+
+describe('changing the password', () => {
+  async function change(answer: Parameters<typeof serveApi>[0][string]) {
+    serveApi({ 'PUT /user/password/change': answer });
+    const rendered = render(<ChangePassword />, { route: 'ChangePassword', openedFrom: ['Home'] });
+    await settle();
+    fireEvent.changeText(screen.getByPlaceholderText(/Current Password/), 'Old-123');
+    fireEvent.changeText(screen.getByPlaceholderText(/New Password/), 'Fresh-9');
+    fireEvent.press(screen.getByText('Save Password'));
+    await settle();
+    await settle();
+    return rendered;
+  }
+
+  it.each([true, false])('replaces credentials only if some are remembered: %s', async (isRemembered) => {
+    if (isRemembered)
+      await firstValueFrom(repository.writeUserCredentials({ email: ann.email, password: 'Old-123' }));
+    const { navigation } = await change({ data: '' });
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+    const stored = await firstValueFrom(repository.readUserCredentials());
+    expect(stored?.password).toBe(isRemembered ? 'Fresh-9' : undefined);
+  });
+
+  it.each([
+    [403, ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, { waitTime: 30 }, /Please wait 30 seconds before/],
+    [400, ErrorNames.BAD_REQUEST, { errors: { newPassword: { message: 'Used before' } } }, 'Used before'],
+  ])('explains a refusal: %s %s', async (status, name, data, text) => {
+    await change({ status, data: { name, data } });
+    expect(screen.getByText(text)).toBeTruthy();
+  });
+
+  it('signs a locked account out and raises the notice', async () => {
+    const { store } = await change({ status: 403, data: { name: ErrorNames.ACCOUNT_DISABLED } });
+    await waitFor(() => expect(store.getState().identity.lockedOutUserEmail).toBe(ann.email));
+    expect(screen.getByText('You are signed out')).toBeTruthy();
+  });
+});

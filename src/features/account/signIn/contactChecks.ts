@@ -1,0 +1,22 @@
+import {
+  isRequired,
+  maximumLengthOf,
+  minimumLengthOf,
+  nameValidator,
+  phoneValidator,
+} from '@/ui/validation/formValidators';
+
+/** Returns the checks of a person's names and phone. An account needs names of two letters, an address of one. */
+export function contactChecks({ shortestName }: { shortestName: number }) {
+  const nameChecks = (label: string) => [
+    isRequired(label),
+    nameValidator(),
+    minimumLengthOf(shortestName),
+    maximumLengthOf(60),
+  ];
+  return {
+    firstName: nameChecks('First name'),
+    lastName: nameChecks('Last name'),
+    phone: [isRequired('Phone'), phoneValidator],
+  };
+}

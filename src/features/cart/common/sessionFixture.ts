@@ -1,0 +1,51 @@
+import type { LightCart } from '@client/contract/commerce/cart';
+import { fakeCart } from '@test/fakes';
+import { serveApi, signIn } from '@test/serveApi';
+import { startStore } from '@test/startStore';
+import { Subscription } from 'rxjs';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { CartLoader } from './CartLoader';
+import { CheckoutSession } from './CheckoutSession';
+
+export const LOCK = 'POST /cart/light/recalculateLockAndGetCart';
+export const LOAD = 'GET /cart/light';
+export const DELETE_PAYMENTS = 'DELETE /cart/paymentInstruction';
+
+export const ok = { data: { orderId: '111' } };
+export const refusal = (name = 'BadRequestError') => ({ status: 400, data: { name, message: 'Refused' } });
+
+/** Lets all requests that can be answered come to their end. */
+export const settle = () => jest.advanceTimersByTimeAsync(100);
+
+let cleanup: Subscription;
+beforeEach(() => {
+  jest.useFakeTimers();
+  cleanup = new Subscription();
+});
+afterEach(() => {
+  cleanup.unsubscribe();
+  jest.restoreAllMocks();
+});
+
+/** A member's session after its first reset. `answers` may be changed later; `sent()` lists the requests since. */
+export async function openSession(given: Parameters<typeof serveApi>[0] = {}, cart: LightCart = fakeCart()) {
+  const answers: typeof given = {
+    [DELETE_PAYMENTS]: ok,
+    'GET /cart/shippingAddress': ok,
+    [LOCK]: { data: cart },
+    [LOAD]: { data: cart },
+    ...given,
+  };
+  const requests = serveApi(answers);
+  const sent = () => requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`);
+  const store = startStore();
+  await Promise.all([signIn(), settle()]);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const screen = { scrollToTop: jest.fn(), resetCvc: jest.fn(), getCategoryPaths: () => ({}) };
+  const session = new CheckoutSession(new CartLoader(store), store, screen, cleanup);
+  session.open();
+  await settle();
+  const opening = sent();
+  requests.length = 0;
+  return { session, state: session.state, store, answers, requests, sent, opening, navigate };
+}

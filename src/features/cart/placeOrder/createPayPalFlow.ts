@@ -1,0 +1,49 @@
+import type { PayPalReturnRequest } from '@client/contract/commerce/payment';
+import { switchMap, tap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import type { PayPalInfo } from '@/features/checkout/common/checkoutTypes';
+import { getPayPalErrorType } from '@/features/checkout/common/paymentHelpers';
+import type { CheckoutSession } from '../common/CheckoutSession';
+
+/** The handlers of the PayPal buttons. They end with an approval; the order is placed by a further press. */
+export function createPayPalFlow(session: CheckoutSession) {
+  const { state } = session;
+
+  const onPayPalError = (error: unknown) => {
+    logger.error('Error while paying with PayPal', { error });
+    // Clearing the option removes the buttons, which then can't close their sheet.
+    state.set({
+      paymentErrorType: getPayPalErrorType(error),
+      showPayPalModal: false,
+      shouldReloadPayPal: true,
+      selectedPaymentOption: undefined,
+    });
+  };
+
+  return {
+    onPayPalError,
+
+    onPayPalConfirm(approval: PayPalReturnRequest & PayPalInfo) {
+      if (!session.cart.view.order || state.get().isReturningFromPayPal) return;
+      const return$ = APIClient.payPal.returnFromPayPal(approval).pipe(
+        state.during('isReturningFromPayPal'),
+        tap(({ paypalEmail }) =>
+          state.set({ showPayPalModal: false, payPalInfo: { ...approval, payPalEmail: paypalEmail } }),
+        ),
+        switchMap(session.relock),
+      );
+      session.run(return$, { error: onPayPalError });
+    },
+
+    onPayPalCancel() {
+      state.set({ shouldReloadPayPal: true });
+      session.run(session.relock());
+    },
+
+    setShowPayPalModal: (showPayPalModal: boolean) => state.set({ showPayPalModal }),
+    setShouldReloadPayPal: (shouldReloadPayPal: boolean) => state.set({ shouldReloadPayPal }),
+  };
+}
+
+export type PayPalFlow = ReturnType<typeof createPayPalFlow>;

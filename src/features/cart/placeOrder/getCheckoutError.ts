@@ -1,0 +1,28 @@
+import {
+  InvalidAddressError,
+  InvalidCouponError,
+  NoOrderItemsForOrderError,
+  OrderTotalMismatchError,
+  RestrictedSaleError,
+  UnavailableProductQuantityError,
+  UnlockedCartError,
+} from '@client/contract/errors/typedErrors';
+import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
+import type { CheckoutErrorDetails } from '@/core/navigation/routeParams';
+
+const typesByError = [
+  [InvalidAddressError, CheckoutErrorType.InvalidAddressError],
+  [RestrictedSaleError, CheckoutErrorType.RestrictedSaleError],
+  [OrderTotalMismatchError, CheckoutErrorType.CartChangeError],
+  [UnlockedCartError, CheckoutErrorType.CartChangeError],
+  [NoOrderItemsForOrderError, CheckoutErrorType.CartChangeError],
+  [UnavailableProductQuantityError, CheckoutErrorType.UnavailableQuantityError],
+] as const;
+
+/** What the error screen says about a failure; undefined if there is nothing more helpful than the generic text. */
+export function getCheckoutError(error: unknown): CheckoutErrorDetails | undefined {
+  if (error instanceof InvalidCouponError)
+    return { type: CheckoutErrorType.InvalidCouponError, message: error.message };
+  const match = typesByError.find(([ErrorClass]) => error instanceof ErrorClass);
+  return match && { type: match[1] };
+}

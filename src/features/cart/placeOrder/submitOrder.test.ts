@@ -1,0 +1,157 @@
+import type { PaymentInstruction } from '@client/contract/commerce/payment';
+import type { Address } from '@client/contract/customer/address';
+import { fakeCart } from '@test/fakes';
+import '@test/log';
+import { of, throwError } from 'rxjs';
+import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
+import { Routes } from '@/core/navigation/Routes';
+import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
+import { PaymentErrorType } from '@/features/checkout/common/paymentHelpers';
+import { DELETE_PAYMENTS, LOCK, ok, openSession, refusal, settle } from '../common/sessionFixture';
+import { type OrderContext, submitOrder } from './submitOrder';
+
+const EXPRESS = 'POST /paypal/expressCheckout';
+const PAY = 'POST /cart/paymentInstruction';
+const ORDER = 'POST /user/orders';
+const EXISTS = 'POST /user/checkExistence';
+const working = {
+  [EXPRESS]: { data: { transactionId: 't' } },
+  [PAY]: ok,
+  [ORDER]: { data: { orderCreationRequestId: '111' } },
+};
+const context: OrderContext = {
+  isRegistered: true,
+  storedCardId: '7',
+  cvc: '123',
+  purchaseWith: () => of(undefined),
+};
+const payPalInfo = { PayPalURL: '', PayerID: 'p', token: 't', overridePayPalAddress: true };
+const methods = [
+  ['a new card', { selectedPaymentOption: 'credit card', isPaymentValid: true }, [ORDER]],
+  ['a stored card', { selectedPaymentOption: 'credit card' }, [PAY, ORDER]],
+  ['PayPal', { selectedPaymentOption: 'paypal', payPalInfo }, [EXPRESS, PAY, ORDER]],
+] as const;
+const confirmation = (params = {}) =>
+  expect.objectContaining({
+    name: 'OrderConfirmation',
+    params: expect.objectContaining({ orderId: '111', ...params }),
+  });
+
+describe.each(methods)('with %s', (_, payment, steps) => {
+  test.each(steps)('a slow %s lets no press or change through', async (slow) => {
+    const late = () => new Promise<object>((resolve) => setTimeout(resolve, 3000, working[slow]));
+    const { session, state, sent, navigate } = await openSession({ ...working, [slow]: late });
+    const change = jest.fn();
+    state.set(payment);
+    for (let press = 0; press < 50; press++) {
+      submitOrder(session, context);
+      session.onUpdateInitiated(change);
+      await settle();
+    }
+    state.get().defaultPaymentPopup?.onDismiss();
+    expect(sent()).toEqual(steps);
+    expect(change).not.toHaveBeenCalled();
+    expect(navigate.mock.calls).toEqual([[confirmation()]]);
+  });
+
+  describe.each([
+    ['refused', refusal()],
+    ['cut', () => Promise.reject(new Error('Network request failed'))],
+  ])('%s', (_how, failure) => {
+    test.each(steps)('%s ends on the error screen, and nothing follows it', async (failing) => {
+      const { session, state, sent, navigate } = await openSession({ ...working, [failing]: failure });
+      state.set(payment);
+      submitOrder(session, context);
+      await settle();
+      expect(sent()).toEqual(steps.slice(0, (steps as readonly string[]).indexOf(failing) + 1));
+      expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: undefined })]]);
+      expect(state.get()).toMatchObject({ isPlacingOrder: false, isPaymentSubmitted: false });
+    });
+  });
+});
+
+test.each([
+  ['InvalidPaymentError', methods[0][1], PaymentErrorType.GenericCreditCardError],
+  ['InvalidAddressError', methods[2][1], PaymentErrorType.InvalidAddressError],
+  ['DeclinedPayPalPaymentError', methods[2][1], PaymentErrorType.DeclinedPayPalPaymentError],
+])('%s stays on the cart and clears the payment', async (name, payment, paymentErrorType) => {
+  const { session, state, sent, navigate } = await openSession({ ...working, [ORDER]: refusal(name) });
+  state.set(payment);
+  submitOrder(session, context);
+  await settle();
+  expect(sent().slice(-2)).toEqual([DELETE_PAYMENTS, LOCK]);
+  expect(state.get()).toMatchObject({ paymentErrorType, selectedPaymentOption: undefined });
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['UnlockedCartError', { type: CheckoutErrorType.CartChangeError }],
+  ['UnavailableProductQuantity', { type: CheckoutErrorType.UnavailableQuantityError }],
+  ['InvalidCouponError', { type: CheckoutErrorType.InvalidCouponError, message: 'Refused' }],
+])('%s is explained on the error screen', async (name, error) => {
+  const { session, state, navigate } = await openSession({ [ORDER]: refusal(name) });
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await settle();
+  expect(navigate).toHaveBeenCalledWith(Routes.CheckoutError({ error }));
+});
+
+test.each([
+  [{ data: { isRegistered: false } }, true],
+  [{ data: { isRegistered: true } }, false],
+  [refusal(), false],
+])('a guest reaches the confirmation after the account check %j', async (answer, shouldCreateUserProfile) => {
+  const { session, state, navigate } = await openSession({ ...working, [EXISTS]: answer });
+  state.set({ ...methods[0][1], creditCardBillingAddress: { email1: 'new@example.com' } as Address });
+  submitOrder(session, { ...context, isRegistered: false });
+  await settle();
+  expect(navigate).toHaveBeenCalledWith(confirmation({ shouldCreateUserProfile }));
+});
+
+test.each([
+  ['is spent if it is shown', { amount: 2.1 } as PaymentInstruction, [PAY, ORDER]],
+  ['stops the order if it is not', undefined, []],
+])('a gift card on the cart %s', async (_, giftCardPayment, requests) => {
+  const cart = fakeCart();
+  const orderPrice = { ...cart.orderPrice, total: 10, balanceDue: 7.9 };
+  const { session, state, sent, navigate } = await openSession(working, { ...cart, orderPrice });
+  state.set({ ...methods[1][1], giftCardPayment });
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toEqual(requests);
+  const errorScreen = Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } });
+  expect(navigate.mock.calls).toEqual(giftCardPayment ? [] : [[errorScreen]]);
+});
+
+test('focus leaves a running order alone, and starts afresh after it even with the same item count', async () => {
+  const { session, state, sent } = await openSession(working);
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  session.run(session.checkOnFocus(true));
+  await settle();
+  expect(sent()).toEqual([ORDER]);
+
+  session.run(session.checkOnFocus(true));
+  await settle();
+  expect(sent()).toEqual([ORDER, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+  expect(state.get()).toMatchObject({ isPaymentSubmitted: false, isPaymentValid: false });
+});
+
+test('Apple Pay is offered as the default once its sheet has closed', async () => {
+  const { session, state } = await openSession();
+  state.set({ selectedPaymentOption: 'apple pay' });
+  submitOrder(session, context);
+  jest.advanceTimersByTime(1499);
+  expect(state.get()).toMatchObject({ isPlacingOrder: true, defaultPaymentPopup: undefined });
+  jest.advanceTimersByTime(1);
+  expect(state.get().defaultPaymentPopup?.usedPaymentMethod).toEqual({ type: 'apple pay' });
+});
+
+test('a closed wallet sheet changes nothing', async () => {
+  const { session, state, navigate } = await openSession();
+  state.set({ selectedPaymentOption: 'google pay' });
+  const before = state.get();
+  submitOrder(session, { ...context, purchaseWith: () => throwError(() => new GooglePayAbortError()) });
+  expect(state.get()).toEqual(before);
+  expect(navigate).not.toHaveBeenCalled();
+});

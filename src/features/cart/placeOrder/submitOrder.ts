@@ -1,0 +1,130 @@
+import { delay, type Observable, of, switchMap, tap } from 'rxjs';
+import { ON_APPLE_PAY_MODAL_CLOSE_DELAY } from '@/core/analytics/orderItemHelpers';
+import { logger } from '@/core/api/logger';
+import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { type DefaultPaymentMethod, getDefaultPaymentMethod } from '@/core/store/checkout';
+import type { CheckoutOrder } from '@/features/checkout/common/checkoutTypes';
+import { getPayPalErrorType } from '@/features/checkout/common/paymentHelpers';
+import type { CheckoutSession } from '../common/CheckoutSession';
+import { trackCartEvent } from '../common/cartAnalytics';
+import type { CheckoutState } from '../common/checkoutState';
+import { handleOrderFailure } from './handleOrderFailure';
+import { type OrderPayment, type PlacedOrder, placeOrder } from './orderPipeline';
+
+/** What the press needs beside the session's state. */
+export interface OrderContext {
+  isRegistered: boolean;
+  /** The default stored card, while stored payments are on. */
+  storedCardId?: string;
+  cvc: string;
+  lastSavedCcId?: string;
+  lastSavedCcPaymentInstructionId?: string;
+  purchaseWith: (wallet: 'apple pay' | 'google pay', order: CheckoutOrder) => Observable<string | undefined>;
+}
+
+/** The press on the footer's button, whichever payment method it shows. */
+export function submitOrder(session: CheckoutSession, context: OrderContext): void {
+  const { order, orderItems } = session.cart.view;
+  const state = session.state.get();
+  // A second press can arrive before the render that disables the button.
+  if (!order || state.isPaymentSubmitted || state.isPlacingOrder || state.isDeletingPaymentInstructions)
+    return;
+  if (hasUnseenPayment(order, state)) {
+    logger.warn('The cart holds a payment that the checkout does not show');
+    NavigationService.navigate(Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } }));
+    return;
+  }
+
+  const option = state.selectedPaymentOption;
+  const needsApproval = option === 'paypal' && !state.payPalInfo;
+  session.clearPaymentError();
+  if (needsApproval || option === 'apple pay' || option === 'google pay')
+    trackCartEvent(`${option} requirements`, `checkout with ${option}`);
+  if (needsApproval) {
+    session.state.set({ showPayPalModal: true });
+    return;
+  }
+
+  const confirm = ({ shouldCreateUserProfile, address }: PlacedOrder) =>
+    NavigationService.navigate(
+      Routes.OrderConfirmation({ shouldCreateUserProfile, address, orderId: order.orderId, orderItems }),
+    );
+  const payment = choosePayment(session, order, context);
+  session.state.set({ isPaymentSubmitted: true });
+  const pipeline$ = placeOrder({
+    order,
+    payment,
+    wantsAccount: !context.isRegistered && state.createAccountSelected,
+    trackPaymentInfo: session.trackPaymentInfo,
+  }).pipe(
+    switchMap((placed) => offerAsDefault(session, placed.usedPaymentMethod, () => confirm(placed))),
+    session.state.during('isPlacingOrder'),
+  );
+  session.run(pipeline$, {
+    error: (error) => {
+      session.state.set({ isPaymentSubmitted: false });
+      handleOrderFailure(session, payment.type, error);
+    },
+  });
+}
+
+/**
+ * Whether less is due than the screen explains: a lost response or a failed deletion has left a gift card on the cart,
+ * which the order would spend without the shopper knowing.
+ */
+function hasUnseenPayment({ total, balanceDue }: CheckoutOrder, state: CheckoutState): boolean {
+  // A new card is on the cart too, and may count as paid after a reload.
+  if (state.isPaymentValid && balanceDue === 0) return false;
+  const unexplained = total - balanceDue - (state.giftCardPayment?.amount ?? 0);
+  return Math.round(unexplained * 100) > 0;
+}
+
+function choosePayment(session: CheckoutSession, order: CheckoutOrder, context: OrderContext): OrderPayment {
+  const state = session.state.get();
+  const { selectedPaymentOption: option, payPalInfo } = state;
+  if (option === 'apple pay' || option === 'google pay')
+    return { type: option, purchase: () => context.purchaseWith(option, order) };
+  if (option === 'paypal' && payPalInfo) {
+    const onPaymentError = (error: unknown) =>
+      session.state.set({ paymentErrorType: getPayPalErrorType(error) });
+    return { type: 'paypal', payPalInfo, onPaymentError };
+  }
+
+  const paysByCard = !!option || order.balanceDue !== 0;
+  if (paysByCard && context.storedCardId && !state.isPaymentValid) {
+    const address = state.creditCardBillingAddress;
+    return { type: 'stored card', cardId: context.storedCardId, cvc: context.cvc, address };
+  }
+  const wasSavedWithThisPayment = state.ccPaymentInstructionId === context.lastSavedCcPaymentInstructionId;
+  return {
+    type: 'on cart',
+    savedCardId: paysByCard && wasSavedWithThisPayment ? context.lastSavedCcId : undefined,
+    address: option || !state.giftCardPayment ? state.creditCardBillingAddress : state.giftCardBillingAddress,
+  };
+}
+
+/** Calls `onDone` when the shopper has answered, or at once if there is nothing to offer. */
+function offerAsDefault(
+  session: CheckoutSession,
+  usedPaymentMethod: DefaultPaymentMethod | undefined,
+  onDone: () => void,
+): Observable<unknown> {
+  const current = getDefaultPaymentMethod(session.store.getState());
+  if (!usedPaymentMethod || isSameMethod(usedPaymentMethod, current)) return of(null).pipe(tap(onDone));
+
+  const setVisible = (isVisible: boolean) =>
+    session.state.set({ defaultPaymentPopup: { isVisible, usedPaymentMethod, onDismiss } });
+  const onDismiss = () => {
+    setVisible(false);
+    onDone();
+  };
+  // iOS can't present a dialog while the Apple Pay sheet is closing.
+  const ready$ =
+    usedPaymentMethod.type === 'apple pay' ? of(null).pipe(delay(ON_APPLE_PAY_MODAL_CLOSE_DELAY)) : of(null);
+  return ready$.pipe(tap(() => setVisible(true)));
+}
+
+const isSameMethod = (used: DefaultPaymentMethod, current?: DefaultPaymentMethod) =>
+  used.type === current?.type && (used.type !== 'credit card' || used.cardId === current.cardId);

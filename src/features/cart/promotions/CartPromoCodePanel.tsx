@@ -1,0 +1,143 @@
+import type { PromoCode } from '@client/contract/commerce/cart';
+import { memo, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { APIClient } from '@/core/api/APIClient';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { CartService } from '@/core/thunks/CartService';
+import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { generateHitSlop, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { useAnnouncement } from '@/ui/base/useAnnouncement';
+import { Icon } from '@/ui/controls/Icon';
+import { IconButton } from '@/ui/controls/IconButton';
+import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
+import { AddOnYellowIcon } from '@/ui/icons/cartLineIcons';
+import { trackCartEvent } from '../common/cartAnalytics';
+import { cartCardFrame } from '../items/cartCardFrame';
+import { cancelPromotion } from './cancelPromotion';
+import { PromoCodeCard } from './PromoCodeCard';
+import { PromoCodeTray } from './PromoCodeTray';
+
+interface Props {
+  /** Every code on the order, active or not. */
+  promoCodes: readonly PromoCode[];
+  onUpdateInitiated: UpdateGate;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Where the shopper types, picks and removes promotion codes. */
+export const CartPromoCodePanel = memo(function CartPromoCodePanel({
+  promoCodes,
+  onUpdateInitiated,
+  style,
+}: Props) {
+  const [text, setText] = useState('');
+  const [errorText, setErrorText] = useState('');
+  const [isTrayOpen, setIsTrayOpen] = useState(false);
+  // Not `useTask`, which would drop a second code while the first is on its way: the client queues them.
+  const cleanup = useCleanup();
+
+  const apply = (action: string, code: string, onApplied?: () => void) => {
+    trackCartEvent(action, code);
+    setErrorText('');
+    const request = APIClient.promo.applyCode(code).subscribe({
+      next: () => {
+        onApplied?.();
+        CartService.refresh({ promoCodeToTrack: code });
+      },
+      error: (error: Error) => setErrorText(error.message),
+    });
+    cleanup.add(request);
+  };
+  const applyTyped = () =>
+    onUpdateInitiated(() => {
+      apply('enter promo code', text, () => setText(''));
+      Keyboard.dismiss();
+    });
+  const applyOffer = (code: string) => onUpdateInitiated(() => apply('add promo code', code));
+  const remove = (code: string) =>
+    onUpdateInitiated(() => {
+      trackCartEvent('remove promo code', code);
+      setErrorText('');
+      cleanup.add(cancelPromotion(code));
+    });
+
+  return (
+    <View>
+      <ScaledText accessibilityRole="header" style={styles.title}>
+        Promo Code & Reward
+      </ScaledText>
+      <View style={[styles.card, style]}>
+        <ScaledTextInput
+          accessibilityLabel="Promo Code Input"
+          placeholder="Enter Code"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={applyTyped}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="done"
+          privacy="mask"
+          style={styles.input}
+          rightActionComponent={
+            <IconButton
+              accessibilityLabel="Promo Code Tray Open"
+              onPress={() => setIsTrayOpen(true)}
+              hitSlop={generateHitSlop(scale(10))}
+              Icon={<Icon Image={AddOnYellowIcon} imageSize={scale(28)} />}
+            />
+          }
+        />
+        {!!errorText && <Refusal reason={errorText} />}
+        {promoCodes.map((promoCode) => (
+          <PromoCodeCard
+            key={promoCode.code}
+            promoCode={promoCode}
+            onRemovePromoCode={() => remove(promoCode.code)}
+          />
+        ))}
+      </View>
+      <PromoCodeTray
+        isVisible={isTrayOpen}
+        hideTray={() => setIsTrayOpen(false)}
+        promoCodes={promoCodes}
+        applyPromoCode={applyOffer}
+        removePromoCode={remove}
+      />
+    </View>
+  );
+});
+
+function Refusal({ reason }: { reason: string }) {
+  const title = 'Invalid promo code!';
+  const announced = useAnnouncement(`${title} ${reason}`);
+  return (
+    <View {...announced} style={styles.refusal}>
+      <ScaledText style={styles.refusalTitle}>{title}</ScaledText>
+      <ScaledText style={typography.small}>{reason}</ScaledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...typography.subtitle, marginHorizontal: scale(16), marginBottom: scale(8) },
+  card: { ...cartCardFrame, padding: scale(12) },
+  input: {
+    ...typography.label,
+    minHeight: scale(48),
+    paddingLeft: scale(12),
+    paddingRight: scale(48),
+    borderWidth: 1,
+    borderColor: palette.grayer,
+    borderRadius: scale(8),
+  },
+  refusal: {
+    marginTop: scale(12),
+    padding: scale(12),
+    borderRadius: scale(8),
+    backgroundColor: palette.lightGray,
+  },
+  refusalTitle: { ...typography.smallDemi, color: palette.orvaneRed },
+});

@@ -1,0 +1,94 @@
+import { fakeProduct } from '@test/fakes';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { LocationService } from '@/core/device/LocationService';
+import { CartCheckoutHeader } from './CartCheckoutHeader';
+import { CartRecommendations } from './CartRecommendations';
+import { EmptyCart } from './EmptyCart';
+
+const route = 'CartCheckout';
+let track: jest.SpyInstance;
+
+afterEach(() => jest.restoreAllMocks());
+beforeEach(() => {
+  track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
+  jest.spyOn(LocationService, 'checkEnabled').mockResolvedValue(false);
+});
+
+test.each([
+  [true, 'Search for Parts', 'Search'],
+  [false, 'Sign in', 'Login'],
+])('the empty cart leads on and reports each visit (member: %s)', async (isUserLogged, button, target) => {
+  const requests = serveApi({ 'POST /recommendations/products': { data: { recommendations: [] } } });
+  const { navigation } = render(
+    <EmptyCart isUserLogged={isUserLogged} savedForLaterItems={[]} addSavedForLaterItemToCart={jest.fn()} />,
+    { route },
+  );
+  await waitFor(() => expect(requests).toHaveLength(1));
+  expect(requests[0]?.data).toMatchObject({ url: expect.stringMatching(/^APPEMPTYCART/), spots: [] });
+  fireEvent.press(screen.getByText(button));
+  expect(navigation.getCurrentRoute()?.name).toBe(target);
+  expect(track).toHaveBeenCalledWith(
+    expect.objectContaining({ action: 'empty cart', label: button.toLowerCase() }),
+  );
+  act(() => navigation.goBack());
+  await waitFor(() => expect(requests).toHaveLength(2));
+});
+
+test.each([
+  ['OilBundleBuilderReview', false, 'Home', 0],
+  ['BatteryRecommenderResults', false, 'Home', 0],
+  ['BatteryRecommenderResults', true, route, 1],
+  ['Search', false, route, 1],
+] as const)(
+  'back from a cart opened from %s (order on its way: %s)',
+  (previous, isSubmitted, current, ownBacks) => {
+    const goBack = jest.fn();
+    const { navigation } = render(
+      <CartCheckoutHeader
+        goBack={goBack}
+        onSharePress={jest.fn()}
+        withShareIcon={false}
+        isPaymentSubmitted={isSubmitted}
+      />,
+      {
+        route,
+        openedFrom: ['Home', previous as 'Home'],
+      },
+    );
+    fireEvent.press(screen.getByLabelText('Go back'));
+    expect(navigation.getCurrentRoute()?.name).toBe(current);
+    expect(goBack).toHaveBeenCalledTimes(ownBacks);
+    expect(track).toHaveBeenCalledWith(expect.objectContaining({ action: 'back', label: 'click' }));
+  },
+);
+
+test('recommendations are asked for the products and vehicle, and report a selection', async () => {
+  const spot = { type: 'products', spot: 'cart_rr', title: 'Top Picks', items: [fakeProduct({ id: '7' })] };
+  const requests = serveApi({ 'POST /recommendations/products': { data: { recommendations: [spot] } } });
+  const showProductDetails = jest.fn();
+  render(
+    <CartRecommendations
+      productIds={['1', '2']}
+      defaultVehicle={{ id: 'v' }}
+      addToCart={jest.fn()}
+      showProductDetails={showProductDetails}
+    />,
+  );
+  fireEvent.press(await screen.findByText('$10.00'));
+  expect(requests[0]?.data).toMatchObject({
+    event: 'viewcart',
+    spots: ['cart_rr'],
+    productIds: ['1', '2'],
+    vehicleId: 'v',
+  });
+  expect(track).toHaveBeenCalledWith(
+    expect.objectContaining({ action: 'certona - top picks', label: '1 - 7' }),
+  );
+  expect(showProductDetails).toHaveBeenCalledWith({
+    product: expect.objectContaining({ id: '7' }),
+    price: expect.anything(),
+  });
+});

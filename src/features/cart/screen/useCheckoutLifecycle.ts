@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { catchError, EMPTY, merge } from 'rxjs';
+import { usePriceChanges } from '@/core/api/usePriceChanges';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { fetchAddresses } from '@/core/thunks/addressesActions';
+import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
+import { CyberSourceService } from '@/features/checkout/common/CyberSourceService';
+import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
+import type { Checkout } from './useCheckout';
+
+/** Drives the session: on opening, on focus, on new prices, and when the chosen payment option ceases to exist. */
+export function useCheckoutLifecycle({
+  session,
+  state,
+  cart,
+  status,
+  isRegistered,
+  storedPayments,
+}: Checkout) {
+  useEffect(() => {
+    // The service logs a failure, and the checkout goes on without profiling.
+    CyberSourceService.configure().catch(() => {});
+    session.open();
+  }, [session]);
+
+  useScreenFocusEffect(
+    useStableCallback(() => {
+      const { dispatch } = session.store;
+      // The thunks log their failures.
+      const work = merge(
+        dispatch(fetchVelmoraProfile()).pipe(catchError(() => EMPTY)),
+        dispatch(fetchAddresses()).pipe(catchError(() => EMPTY)),
+        session.checkOnFocus(isRegistered),
+      ).subscribe();
+      return () => work.unsubscribe();
+    }),
+  );
+
+  const isPaying = state.isPaymentSubmitted || state.showPayPalModal || state.isReturningFromPayPal;
+  usePriceChanges(session.refresh, { isPaused: isPaying || status.isFrozen });
+
+  // A swipe back would abandon an order that is on its way, and its confirmation.
+  const navigation = useNavigation();
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !state.isPaymentSubmitted });
+  }, [navigation, state.isPaymentSubmitted]);
+
+  const option = state.selectedPaymentOption;
+  const isOptionGone =
+    (option === 'credit card' && !storedPayments.storedCardId && !state.isPaymentValid) ||
+    (option === 'apple pay' && cart.hasRestrictedItems);
+  useEffect(() => {
+    if (isOptionGone) session.state.set({ selectedPaymentOption: undefined });
+  }, [isOptionGone, session]);
+}

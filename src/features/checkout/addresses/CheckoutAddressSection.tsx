@@ -1,0 +1,136 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { finalize } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
+import { getShippingAddress } from '@/core/store/checkout';
+import { useActions } from '@/core/store/useActions';
+import { updateCheckoutState } from '@/core/thunks/checkoutActions';
+import {
+  filterAddressByZip,
+  getShippingAddressCandidate,
+} from '@/features/fulfillment/common/deliveryAddressUtils';
+import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
+import { ownSize } from '@/ui/base/ownSize';
+import { palette } from '@/ui/base/palette';
+import { cardShadow, scale } from '@/ui/base/scale';
+import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { AddressSummary } from './AddressSummary';
+import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
+import { refreshCartForNewAddress } from './refreshCartForNewAddress';
+import { SectionTitle } from './SectionTitle';
+
+const actions = { updateCheckoutState };
+
+interface Props {
+  /** The order cannot be placed, so no address is picked and none can be changed. */
+  disabled?: boolean;
+  isResettingCheckout?: boolean;
+  /** The ZIP code of the order's same-day delivery. An address outside it counts as missing. */
+  sddZip?: string;
+  highlightMissingInformation?: boolean;
+  onUpdateInitiated: UpdateGate;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The checkout's "Shipping Address". While the order has none, it takes one from the address book. */
+export const CheckoutAddressSection = memo(function CheckoutAddressSection({
+  disabled = false,
+  isResettingCheckout = false,
+  sddZip,
+  highlightMissingInformation = false,
+  onUpdateInitiated,
+  containerStyle,
+  titleStyle,
+}: Props) {
+  const address = filterAddressByZip(useSelector(getShippingAddress), sddZip);
+  const isBusy = useSelector(getIsAddressLoading) || isResettingCheckout;
+  const isReady = useAutomaticAddress({ isBusy, isNeeded: !address && !disabled, sddZip });
+
+  const title = <SectionTitle text="Shipping Address" textStyle={titleStyle} />;
+  if (isBusy || !isReady) {
+    return (
+      <View>
+        {title}
+        <LoadingIndicator visible style={ownSize} />
+      </View>
+    );
+  }
+
+  const openPicker = () => NavigationService.navigate(Routes.CheckoutAddressPicker({ sddZip }));
+  return (
+    <View style={containerStyle}>
+      {title}
+      {address ? (
+        <AddressSummary
+          address={address}
+          disabled={disabled}
+          editAddress={() => onUpdateInitiated(openPicker)}
+          style={styles.summary}
+        />
+      ) : (
+        <CheckoutAddressAddButton
+          hasShadow
+          disabled={disabled}
+          sddZip={sddZip}
+          style={highlightMissingInformation && styles.missing}
+        />
+      )}
+    </View>
+  );
+});
+
+/** Makes the best saved address the shipping address when one is needed. Returns true once the first try has ended. */
+function useAutomaticAddress({
+  isBusy,
+  isNeeded,
+  sddZip,
+}: {
+  isBusy: boolean;
+  isNeeded: boolean;
+  sddZip?: string;
+}) {
+  const store = useActions(actions);
+  const addresses = useSelector(getUserAddresses);
+  const isFocused = useIsFocused();
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    if (isBusy || !isFocused) return;
+    const candidate = getShippingAddressCandidate(addresses, sddZip);
+    if (!isNeeded || !candidate) return setIsReady(true);
+
+    const request = APIClient.cart
+      .setShippingAddress(candidate.addressId)
+      .pipe(finalize(() => setIsReady(true)))
+      .subscribe({
+        next: () => {
+          store.updateCheckoutState({ shippingAddress: candidate });
+          refreshCartForNewAddress();
+        },
+        // The shopper didn't ask for this, and gets the add button instead.
+        error: (error) => logger.warn('Error while setting shipping address', error),
+      });
+    return () => request.unsubscribe();
+  }, [isBusy, isFocused, isNeeded, addresses, sddZip, store]);
+
+  return isReady;
+}
+
+const styles = StyleSheet.create({
+  summary: {
+    ...cardShadow,
+    marginHorizontal: scale(16),
+    padding: scale(12),
+    paddingLeft: scale(16),
+    borderRadius: scale(4),
+    backgroundColor: palette.pure,
+  },
+  missing: { borderColor: palette.darkRed },
+});

@@ -1,0 +1,164 @@
+import type { Address } from '@client/contract/customer/address';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Routes } from '@/core/navigation/Routes';
+import { getShippingAddress } from '@/core/store/checkout';
+import { CartService } from '@/core/thunks/CartService';
+import { showAlert } from '@/platform/system/alert';
+import { savedAddress, storeWithAddresses } from './addressFixture';
+import { CheckoutAddressFormScreen } from './CheckoutAddressFormScreen';
+import { CheckoutAddressPicker } from './CheckoutAddressPicker';
+import { CheckoutAddressSection } from './CheckoutAddressSection';
+import '@test/log';
+
+jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
+
+const SHIP = 'PUT /cart/shippingAddress/';
+const VERIFY = 'POST /address/addressValidation';
+const ok = { data: { orderId: '1' } };
+const failure = { status: 400, data: { name: 'BadRequestError', message: 'Refused' } };
+const far = savedAddress('1', { zipCode: '43222', isDefaultUserAddress: true });
+const near = savedAddress('2');
+const other = savedAddress('3');
+const book = [near, other, far];
+const press = (name: string | RegExp) => {
+  const [first] = screen.getAllByRole('button', { name });
+  if (first) fireEvent.press(first);
+};
+
+let refresh: jest.SpyInstance;
+beforeEach(() => {
+  refresh = jest.spyOn(CartService, 'refresh').mockClear();
+});
+
+describe('the shipping address section', () => {
+  beforeEach(() => signIn());
+
+  test('replaces an address outside the same-day ZIP code, and opens the picker only through the gate', async () => {
+    const requests = serveApi({ [SHIP]: ok });
+    const gate = jest.fn();
+    const { navigation } = render(<CheckoutAddressSection sddZip="43215" onUpdateInitiated={gate} />, {
+      store: storeWithAddresses(book, far),
+    });
+    fireEvent.press(await screen.findByText('2 Main St'));
+    expect(requests.map(({ data }) => data)).toEqual([{ addressId: '2' }]);
+    expect(refresh.mock.calls).toEqual([[{ forceLock: true, shouldTrackShippingInfo: true }]]);
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+    act(gate.mock.calls[0][0]);
+    expect(navigation.getCurrentRoute()).toMatchObject({
+      name: 'CheckoutAddressPicker',
+      params: { sddZip: '43215' },
+    });
+  });
+
+  test.each([
+    ['the server refuses', false, 1],
+    ['it is disabled', true, 0],
+  ])('offers to add an address when %s', async (_, disabled, requestCount) => {
+    const requests = serveApi({ [SHIP]: failure });
+    render(<CheckoutAddressSection disabled={disabled} onUpdateInitiated={jest.fn()} />, {
+      store: storeWithAddresses(book),
+    });
+    await screen.findByRole('button', { name: 'Add New Address', disabled });
+    expect(requests).toHaveLength(requestCount);
+  });
+});
+
+test('the picker lists the default first, and keeps the choice when setting it fails', async () => {
+  await signIn();
+  const answers = [failure, ok];
+  serveApi({ 'GET /user/addresses': { data: { addresses: book } }, [SHIP]: () => answers.shift() ?? {} });
+  const { navigation, store } = render(<CheckoutAddressPicker />, {
+    route: Routes.CheckoutAddressPicker(),
+    openedFrom: [Routes.CartCheckout()],
+    store: storeWithAddresses([], near),
+  });
+  const streets = await screen.findAllByText(/Main St/);
+  expect(streets.map(({ props }) => props.children)).toEqual(['1 Main St', '2 Main St', '3 Main St']);
+  press(/^Select .*3 Main St/);
+  press('Done');
+  await screen.findByText(/went wrong/);
+  expect(getShippingAddress(store.getState())).toEqual(near);
+  fireEvent.press(await screen.findByRole('button', { name: 'Done', disabled: false }));
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
+  expect(getShippingAddress(store.getState())).toEqual(other);
+});
+
+describe('the address form', () => {
+  const open = async (params: { address?: Address; sddZip?: string }) => {
+    const { navigation, store } = render(<CheckoutAddressFormScreen />, {
+      route: Routes.CheckoutAddressForm(params),
+      openedFrom: [Routes.CartCheckout()],
+      store: storeWithAddresses(book, near),
+    });
+    await screen.findByPlaceholderText('Enter your First Name');
+    return {
+      isBackInCart: () => waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout')),
+      shippingAddress: () => getShippingAddress(store.getState()),
+    };
+  };
+
+  test('saves the typed address when it cannot be verified, and can be retried after a failure', async () => {
+    await signIn();
+    const answers = [failure, ok];
+    serveApi({
+      [VERIFY]: failure,
+      'GET /user/addresses': { data: { addresses: book } },
+      [SHIP]: () => answers.shift() ?? {},
+    });
+    const { isBackInCart, shippingAddress } = await open({ address: other });
+    press('Save');
+    await screen.findByText('Oops, something went wrong! Refused');
+    press('Save');
+    await isBackInCart();
+    expect(shippingAddress()).toEqual(other);
+  });
+
+  test('saves no suggestion outside the same-day ZIP code', async () => {
+    await signIn();
+    const match = { addressLine1: '3 Main St', city: 'Columbus', state: 'OH', zip: '43222' };
+    const requests = serveApi({ [VERIFY]: { data: { isValid: false, addressCandidates: [match] } } });
+    const { isBackInCart } = await open({ address: other, sddZip: '43215' });
+    press('Save');
+    await screen.findByText('Columbus, OH 43222');
+    press('Select Address');
+    await screen.findByText('Same Day Home Delivery set to ZIP 43215');
+    press('Return to Order');
+    await isBackInCart();
+    expect(requests).toHaveLength(1);
+  });
+
+  test.each([
+    [undefined, far],
+    ['43215', other],
+  ])(
+    'replaces a deleted shipping address with the next best one (same-day ZIP code %s)',
+    async (sddZip, next) => {
+      await signIn();
+      serveApi({ 'DELETE /user/addresses/2': { data: '' }, [SHIP]: ok });
+      const { isBackInCart, shippingAddress } = await open({ address: near, sddZip });
+      press('Delete');
+      act(() => jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
+      await isBackInCart();
+      expect(shippingAddress()).toEqual(next);
+      expect(refresh).toHaveBeenCalledWith({ forceLock: true, shouldTrackShippingInfo: true });
+    },
+  );
+
+  test('offers neither deletion nor the switch for the default address', async () => {
+    await signIn();
+    await open({ address: far });
+    expect(screen.queryByText(/Delete|Default Shipping Address/)).toBeNull();
+  });
+
+  test("invites a guest who types an account's email to sign in, after one check", async () => {
+    const requests = serveApi({ 'POST /user/checkExistence': { data: { isRegistered: true } } });
+    await open({});
+    for (const text of ['ann@example.co', 'ann@example.com']) {
+      fireEvent.changeText(screen.getByPlaceholderText('Enter your Email Address'), text);
+    }
+    await screen.findByText('We found your account,');
+    expect(requests).toHaveLength(1);
+  });
+});

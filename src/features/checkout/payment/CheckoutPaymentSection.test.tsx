@@ -1,0 +1,219 @@
+import type { WalletCard } from '@client/contract/commerce/wallet';
+import { fakeCart } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { startStore } from '@test/startStore';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useMemo, useState } from 'react';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { actions, getDefaultPaymentMethod, initialCreditCardPayment } from '@/core/store/checkout';
+import { actions as walletActions } from '@/core/store/wallet';
+import * as phone from '@/platform/device/phone';
+import { googlePay } from '@/platform/wallets/googlePay';
+import { useForm } from '@/ui/forms/useForm';
+import { isValidCVV } from '@/ui/validation/formValidators';
+import { PaymentDeletionReason, type PaymentOptionType } from '../common/checkoutTypes';
+import { CheckoutPaymentSection } from './CheckoutPaymentSection';
+import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+
+type Props = Omit<CheckoutPaymentSectionProps, 'cvcProps'>;
+
+const order = { ...fakeCart().orderPrice, orderId: '77', balanceDue: 12.5 };
+const amex = { maskedPan: '378282XXXXX0005', cardType: 'AMEX', expirationDate: '03/2099', isDefault: true };
+const expired = { ...amex, expirationDate: '03/2020' };
+const giftCardPayment = { id: 'g1', currency: 'USD', amount: 25, account: 'XXXX0050' };
+const typedCard = {
+  isPaymentValid: true,
+  selectedPaymentOption: 'credit card',
+  localCreditCardPayment: { account: '4111111111111111', ccCVC: '123', expireDate: '12/98', ccBrand: 'VISA' },
+} as const;
+
+function Host(props: Props) {
+  const [cvcLength, setCvcLength] = useState(3);
+  const { useField } = useForm({ code: '' as string | undefined });
+  const cvcField = useField(
+    'code',
+    useMemo(() => [isValidCVV(cvcLength)], [cvcLength]),
+  );
+  return <CheckoutPaymentSection {...props} cvcProps={{ cvcField, cvcLength, setCvcLength }} />;
+}
+
+type Setup = Partial<Props> & { card?: typeof amex; remembered?: PaymentOptionType };
+
+/** Shows the section on an Android phone that has a card in Google Pay. */
+async function show({ card, remembered, ...changes }: Setup = {}) {
+  jest.replaceProperty(phone, 'phoneOS', 'android');
+  setFlag(LaunchDarklyFlags.EnableGooglePay, true);
+  const isReadyToPay = jest.spyOn(googlePay, 'isReadyToPay').mockResolvedValue(true);
+  jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
+  const store = startStore();
+  store.dispatch(walletActions.fetchWalletCards.success({ cards: card ? [card as WalletCard] : [] }));
+  store.dispatch(actions.setDefaultPaymentMethod(remembered && { type: remembered }));
+  const props: Props = {
+    order,
+    hasRestrictedItems: false,
+    hasHomeShippedItems: false,
+    hasSameDayDeliveryItems: false,
+    onUpdateInitiated: jest.fn(),
+    trackPaymentInfo: jest.fn(),
+    selectedPaymentOption: undefined,
+    selectPaymentOption: jest.fn(),
+    paymentOptionsDisabled: false,
+    checkoutPaymentErrorType: undefined,
+    clearPaymentError: jest.fn(),
+    giftCardDisabled: false,
+    giftCardPayment: undefined,
+    onGiftCardPaymentChange: jest.fn(),
+    payPalInfo: undefined,
+    shouldReloadPayPal: false,
+    isCheckoutLoading: true,
+    enableStoredPayments: true,
+    storedPaymentsLoaded: true,
+    refetchWalletCards: jest.fn(),
+    setIsCvcValid: jest.fn(),
+    localCreditCardPayment: initialCreditCardPayment,
+    setLocalCreditCardPayment: jest.fn(),
+    isPaymentValid: false,
+    setIsPaymentValid: jest.fn(),
+    creditCardBillingAddressId: undefined,
+    setCreditCardBillingAddress: jest.fn(),
+    setCcPaymentInstructionId: jest.fn(),
+    ...changes,
+  };
+  const rendered = render(<Host {...props} />, { store });
+  await waitFor(() => expect(isReadyToPay).toHaveBeenCalled());
+  await act(async () => {});
+  return { ...rendered, props };
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+const option = (name: RegExp) => screen.getByRole('radio', { name });
+const button = (name: string) => screen.getByRole('button', { name });
+
+test.each<[string, Setup, PaymentOptionType, PaymentOptionType | undefined]>([
+  ['the remembered method', { remembered: 'paypal', card: amex }, 'paypal', 'paypal'],
+  ['a remembered wallet without a row', { remembered: 'apple pay' }, 'apple pay', 'apple pay'],
+  ['the stored card', { card: amex }, 'credit card', undefined],
+  [
+    'no PayPal for same-day delivery',
+    { remembered: 'paypal', card: amex, hasSameDayDeliveryItems: true },
+    'credit card',
+    'paypal',
+  ],
+  ['no card that is gone', { remembered: 'credit card' }, 'google pay', undefined],
+  [
+    'no expired card, though remembered',
+    { remembered: 'credit card', card: expired },
+    'google pay',
+    'credit card',
+  ],
+  ['no expired card', { card: expired }, 'google pay', undefined],
+])('starts with %s', async (_, setup, selected, stillRemembered) => {
+  const { props, store } = await show(setup);
+  await waitFor(() => expect(jest.mocked(props.selectPaymentOption).mock.calls).toEqual([[selected]]));
+  expect(getDefaultPaymentMethod(store.getState())?.type).toBe(stillRemembered);
+  expect(AnalyticsService.trackGAEvent).not.toHaveBeenCalled();
+});
+
+test('waits for the stored cards before it selects a default, and selects one only once', async () => {
+  const { props } = await show({ storedPaymentsLoaded: false });
+  await screen.findByRole('radio', { name: /Google Pay/ });
+  expect(props.selectPaymentOption).not.toHaveBeenCalled();
+  for (const isLoaded of [true, false, true])
+    screen.rerender(<Host {...props} storedPaymentsLoaded={isLoaded} />);
+  expect(props.selectPaymentOption).toHaveBeenCalledTimes(1);
+});
+
+test('reports a new choice, ignores the present one, and drops what the cart rules out', async () => {
+  const { props } = await show({ selectedPaymentOption: 'paypal' });
+  fireEvent.press(option(/PayPal/));
+  fireEvent.press(await screen.findByRole('radio', { name: /Google Pay/ }));
+  expect(jest.mocked(AnalyticsService.trackGAEvent).mock.calls).toEqual([
+    [{ category: 'cart and checkout screen', action: 'payment type', label: 'google pay' }],
+  ]);
+  screen.rerender(<Host {...props} hasRestrictedItems hasSameDayDeliveryItems />);
+  expect(screen.queryAllByRole('radio')).toEqual([]);
+  expect(jest.mocked(props.selectPaymentOption).mock.calls).toEqual([['google pay'], [undefined]]);
+});
+
+test("asks for a stored card's security code, and complains once the shopper has left the field", async () => {
+  const { props } = await show({ card: amex, selectedPaymentOption: 'credit card' });
+  expect(option(/ending in 0 0 0 5, expires March 2099$/)).toBeSelected();
+  const field = screen.getByPlaceholderText('CVV/CVC');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '123');
+  expect(screen.queryByText('Invalid CVV/CVC entered')).toBeNull();
+  fireEvent(field, 'blur');
+  expect(await screen.findByText('Invalid CVV/CVC entered')).toBeOnTheScreen();
+  expect(props.setIsCvcValid).toHaveBeenLastCalledWith(false);
+  fireEvent.changeText(field, '12345');
+  expect(field).toHaveDisplayValue('1234');
+  expect(props.setIsCvcValid).toHaveBeenLastCalledWith(true);
+
+  screen.rerender(<Host {...props} {...typedCard} />);
+  expect(screen.getByText('ending in 1111 Exp 12/98')).toBeOnTheScreen();
+  expect(screen.queryByPlaceholderText('CVV/CVC')).toBeNull();
+});
+
+test('an expired card can be edited, through the gate, but not selected', async () => {
+  const { props } = await show({ card: expired });
+  expect(option(/credit card/)).toBeDisabled();
+  fireEvent.press(button('Edit Credit Card Information'));
+  expect(props.onUpdateInitiated).toHaveBeenCalledWith(
+    expect.any(Function),
+    PaymentDeletionReason.UpdatingPrerequisites,
+  );
+});
+
+test('adding a card skips the gate, forgets the last billing address and opens the card form', async () => {
+  const { props } = await show({ selectedPaymentOption: 'paypal' });
+  fireEvent.press(button('Add a Credit or Debit Card'));
+  expect(await screen.findByText('Enter Payment Card')).toBeOnTheScreen();
+  expect(props.setCreditCardBillingAddress).toHaveBeenCalledWith(undefined);
+  expect(props.onUpdateInitiated).not.toHaveBeenCalled();
+});
+
+test('an approved PayPal payment replaces the options and the gift card button', async () => {
+  const approval = { PayPalURL: '', PayerID: 'P', token: 'T', overridePayPalAddress: true };
+  await show({
+    selectedPaymentOption: 'paypal',
+    payPalInfo: { ...approval, payPalEmail: 'ann@example.com' },
+  });
+  expect(screen.getByText('ann@example.com')).toBeOnTheScreen();
+  expect([...screen.queryAllByRole('radio'), ...screen.queryAllByRole('button')]).toEqual([]);
+});
+
+describe('a gift card', () => {
+  test('is added in its form, behind the gate', async () => {
+    const { navigation } = await show({ onUpdateInitiated: (action) => action() });
+    fireEvent.press(button('Add a Gift Card'));
+    expect(navigation.getCurrentRoute()?.name).toBe('CheckoutGiftCardForm');
+  });
+
+  test('stays when removing it fails, and goes at the next try', async () => {
+    const { props } = await show({ giftCardPayment });
+    expect(screen.getByText(/^Remaining Gift Card Balance:\s\$0\.00$/)).toBeOnTheScreen();
+    expect(screen.getByText(/^Amount Applied:\s-\s?\$25\.00$/)).toBeOnTheScreen();
+    serveApi({ 'DELETE /cart/paymentInstruction/g1': { status: 400, data: {} } });
+    fireEvent.press(button('Remove Gift Card'));
+    const again = await screen.findByRole('button', { name: 'Remove Gift Card' });
+    expectLogged('warn', 'Could not remove the gift card');
+    expect(props.onGiftCardPaymentChange).not.toHaveBeenCalled();
+
+    serveApi({ 'DELETE /cart/paymentInstruction/g1': { data: { orderId: '77' } } });
+    fireEvent.press(again);
+    await waitFor(() => expect(props.onGiftCardPaymentChange).toHaveBeenCalledWith());
+  });
+
+  test('is removed by the gate when a card pays the rest', async () => {
+    const requests = serveApi({});
+    const { props } = await show({ giftCardPayment, ...typedCard });
+    fireEvent.press(button('Remove Gift Card'));
+    expect(props.onUpdateInitiated).toHaveBeenCalledTimes(1);
+    expect(requests).toEqual([]);
+  });
+});

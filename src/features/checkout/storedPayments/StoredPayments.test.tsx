@@ -1,0 +1,83 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getIsLoadingWalletCards } from '@/core/store/wallet';
+import * as alerts from '@/platform/system/alert';
+import { StoredPayments } from './StoredPayments';
+
+const conflict = { status: 409, data: { name: ErrorNames.CONFLICT, message: 'Duplicate' } };
+
+async function open(answers: Parameters<typeof serveApi>[0] = {}) {
+  await signIn();
+  let cards = [fakeWalletCard({ nickName: 'Old' })];
+  const requests = serveApi({
+    ...cardGateway,
+    'GET /user/addresses': { data: { addresses: [fakeBillingAddress()] } },
+    'GET /wallet/cards': () => ({ data: { cards } }),
+    'DELETE /wallet/cards/visa': () => {
+      cards = [];
+      return { data: '' };
+    },
+    ...answers,
+  });
+  return { requests, ...render(<StoredPayments />, { route: 'StoredPayments' }) };
+}
+
+const answerAlerts = (answer: string) =>
+  jest
+    .spyOn(alerts, 'showAlert')
+    .mockImplementation((_title, _message, buttons) =>
+      buttons?.find(({ text }) => text === answer)?.onPress?.(),
+    );
+
+async function saveTheSameCard(answer: string) {
+  answerAlerts(answer);
+  fireEvent.changeText(await screen.findByPlaceholderText('Card Number'), '4111111111111111');
+  fireEvent.changeText(screen.getByPlaceholderText('MM/YY'), '539');
+  fireEvent.changeText(screen.getByPlaceholderText('CVV/CVC'), '123');
+  fireEvent(screen.getByLabelText('Address'), 'select', 'home');
+  await waitFor(() => expect(screen.getByLabelText('Save Card')).toBeEnabled());
+  fireEvent.press(screen.getByLabelText('Save Card'));
+}
+
+test('a refused duplicate leaves the stored card and what was typed', async () => {
+  await open({ 'POST /wallet/cards': conflict });
+  await saveTheSameCard('NO');
+  await screen.findByText('Oops, something went wrong! Card has already been saved in wallet.');
+  await screen.findByDisplayValue('4111 1111 1111 1111');
+  expect(screen.getByText('Old')).toBeTruthy();
+});
+
+test('a deleted card leaves the list although its replacement is refused', async () => {
+  await open({ 'POST /wallet/cards': conflict });
+  await saveTheSameCard('YES');
+  await waitFor(() => expectLogged('error', 'Error saving wallet card'));
+  await waitFor(() =>
+    expect(screen.queryByText('Old', { includeHiddenElements: true })).not.toBeOnTheScreen(),
+  );
+});
+
+test('a failed update keeps the edit modal open, from which the card can be deleted', async () => {
+  const { requests } = await open({ 'PATCH /wallet/cards/visa': conflict });
+  await screen.findByPlaceholderText('Card Number');
+  fireEvent.press(await screen.findByLabelText('Edit Card'));
+  await screen.findByText('XXXXXXXXXXXX1111');
+  fireEvent.changeText(screen.getByDisplayValue('Old'), '');
+  fireEvent.press(screen.getByLabelText('Update Card'));
+  await screen.findByText('Oops, something went wrong! There was a problem updating your card!');
+  expect(requests.at(-1)?.data).toEqual({ nickName: '', address: fakeBillingAddress() });
+
+  answerAlerts('DELETE');
+  fireEvent.press(screen.getByText('Delete'));
+  await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
+});
+
+test('leaving before the wallet has loaded does not leave it loading', async () => {
+  const { store, unmount } = await open({ 'GET /wallet/cards': () => new Promise(() => {}) });
+  await waitFor(() => expect(getIsLoadingWalletCards(store.getState())).toBe(true));
+  unmount();
+  expect(getIsLoadingWalletCards(store.getState())).toBe(false);
+});

@@ -1,0 +1,62 @@
+import type { Payment } from '@client/contract/commerce/payment';
+import type { Address } from '@client/contract/customer/address';
+import { ConflictError } from '@client/contract/errors/typedErrors';
+import { useSelector } from 'react-redux';
+import { noop } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { useActions } from '@/core/store/useActions';
+import { getWalletCards } from '@/core/store/wallet';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { useTask } from '@/core/streams/useTask';
+import { deleteWalletCard, fetchWalletCards, saveWalletCard } from '@/core/thunks/walletActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { getAlreadyExistingCard } from '@/ui/validation/cardUtils';
+import { askToReplaceCard, toCardToSave } from '../creditCards/walletCards';
+
+const actions = { deleteWalletCard, fetchWalletCards, saveWalletCard };
+
+/** Stores a new card, asking first whether it replaces a stored one that looks the same. */
+export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFailed: () => void }) {
+  const store = useActions(actions);
+  const cards = useSelector(getWalletCards);
+  const cleanup = useCleanup();
+  const [run, isSaving] = useTask();
+
+  // The thunk logs a failure.
+  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: noop }));
+
+  function saveCard(payment: Payment, nickName: string, address: Address) {
+    const save = ({ isOldCardDeleted = false } = {}) =>
+      run(() => store.saveWalletCard(toCardToSave(payment, nickName, address)), {
+        complete: () => {
+          reload();
+          onSaved();
+        },
+        error: (error) => {
+          ToastService.showErrorToast(
+            error instanceof ConflictError ? 'Card has already been saved in wallet.' : error.message,
+          );
+          logger.error('Error saving wallet card', error);
+          if (isOldCardDeleted) reload();
+          onFailed();
+        },
+      });
+
+    const replace = (cardId: string) =>
+      run(() => store.deleteWalletCard(cardId), {
+        complete: () => save({ isOldCardDeleted: true }),
+        error: (error) => {
+          ToastService.showErrorToast(error);
+          logger.error('Error replacing wallet card', error);
+          onFailed();
+        },
+      });
+
+    const storedCard = getAlreadyExistingCard(cards, payment);
+    if (storedCard)
+      askToReplaceCard({ onKeep: () => save(), onReplace: () => replace(storedCard.digitalWalletId) });
+    else save();
+  }
+
+  return { saveCard, isSaving };
+}

@@ -1,0 +1,116 @@
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { act, waitFor } from '@testing-library/react-native';
+import { actions as storesActions } from '@/core/store/stores';
+import {
+  cartLine,
+  fakeEstimate,
+  heldPickup,
+  heldSameDay,
+  sddMethod,
+  storeTimeZone,
+  storeWithCart,
+  threePm,
+} from './deliveryFixture';
+import { useProductsDeliveryInfo } from './useProductsDeliveryInfo';
+
+type Inputs = Parameters<typeof useProductsDeliveryInfo>;
+type Info = ReturnType<typeof useProductsDeliveryInfo>;
+
+const product = { sku: '1', zip: '27601', quantity: 1, method: sddMethod(5) };
+const eligibility = { deliveryEligibleProducts: [product], cutOffTime: threePm, storeTimeZone };
+const mixed = (quantity = 2) => [cartLine('a', 1, heldPickup()), cartLine('b', quantity, heldSameDay())];
+
+function Probe({ values, results }: { values: Inputs; results: Info[] }) {
+  results.push(useProductsDeliveryInfo(...values));
+  return null;
+}
+
+function renderInfo(inputs: Inputs, answers: Parameters<typeof serveApi>[0] = {}) {
+  const requests = serveApi({
+    'POST /delivery/eligibility': { data: eligibility },
+    'POST /cart/estimate': { data: fakeEstimate() },
+    ...answers,
+  });
+  const results: Info[] = [];
+  const { rerender, store } = render(<Probe values={inputs} results={results} />, { store: storeWithCart() });
+  const latest = () => results.at(-1);
+  return {
+    requests,
+    store,
+    latest,
+    change: (...values: Inputs) => rerender(<Probe values={values} results={results} />),
+    settle: () => waitFor(() => expect(latest()?.isLoading).toBe(false)),
+  };
+}
+
+test('once ready, all lines are checked without a ZIP code and the same-day lines are estimated', async () => {
+  const { requests, latest, change, settle } = renderInfo([mixed(), undefined, false]);
+  await act(async () => {});
+  expect(latest()?.isLoading).toBe(true);
+  expect(requests).toEqual([]);
+
+  change(mixed(), '27601', true);
+  await settle();
+  const [a, b] = [
+    { sku: '1', orderItemId: 'a', quantity: 1 },
+    { sku: '1', orderItemId: 'b', quantity: 2 },
+  ];
+  expect(Object.fromEntries(requests.map(({ url, data }) => [url, data]))).toEqual({
+    '/delivery/eligibility': { items: [a, b] },
+    '/cart/estimate': { zip: '27601', items: [b] },
+  });
+  expect(latest()).toMatchObject({ hasSameDayDeliveryEligibleZip: true, deliveryEstimate: fakeEstimate() });
+  expect(latest()?.getProductDeliveryInfo('1')).toEqual({
+    zip: '27601',
+    method: sddMethod(5),
+    cutOffTime: threePm,
+    storeTimeZone,
+  });
+  expect(latest()?.getProductDeliveryInfo('2')).toBeUndefined();
+});
+
+test('a new quantity or default store loads both again; equal lines load nothing', async () => {
+  const { requests, latest, change, settle, store } = renderInfo([mixed(), '27601', true]);
+  await settle();
+  change(mixed(), '27601', true);
+  expect(latest()?.isLoading).toBe(false);
+
+  change(mixed(3), '27601', true);
+  expect(latest()).toMatchObject({ isLoading: true, deliveryEstimate: undefined });
+  await settle();
+  expect(requests).toHaveLength(4);
+
+  act(() => void store.dispatch(storesActions.getDefaultStoreId.success('1')));
+  await settle();
+  expect(requests).toHaveLength(6);
+});
+
+test('an empty cart sends nothing', async () => {
+  const { requests, latest, settle } = renderInfo([[], undefined, true]);
+  await settle();
+  expect(latest()?.hasSameDayDeliveryEligibleZip).toBe(true);
+  expect(requests).toEqual([]);
+});
+
+test('an area without a time zone is not eligible', async () => {
+  const { latest, settle } = renderInfo([mixed(), '27601', true], {
+    'POST /delivery/eligibility': {
+      data: { deliveryEligibleProducts: [product], isZipCodeEligibleForSdd: true },
+    },
+  });
+  await settle();
+  expect(latest()?.hasSameDayDeliveryEligibleZip).toBe(false);
+});
+
+test('failures end the loading with an eligible area, no products and no estimate', async () => {
+  const { latest, settle } = renderInfo([mixed(), '27601', true], {
+    'POST /delivery/eligibility': { status: 400 },
+    'POST /cart/estimate': { status: 400 },
+  });
+  await settle();
+  expect(latest()).toMatchObject({ hasSameDayDeliveryEligibleZip: true, deliveryEstimate: undefined });
+  expect(latest()?.getProductDeliveryInfo('1')).toBeUndefined();
+  expectLogged('warn', 'Error while loading same day delivery eligibility');
+});

@@ -1,0 +1,61 @@
+import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { APIClient } from '@/core/api/APIClient';
+import { combine } from '@/core/streams/combine';
+import { useObservable } from '@/core/streams/useObservable';
+import { ToastService } from '@/core/toasts/ToastService';
+import { scale } from '@/ui/base/scale';
+import { Icon } from '@/ui/controls/Icon';
+import { commonStyles } from '@/ui/display/commonStyles';
+import { VelmoraLogo } from '@/ui/icons/bonusPointsIcons';
+import { BackButton } from '@/ui/screen/BackButton';
+import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
+import { Loading } from '@/ui/screen/Loading';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { VelmoraDashLayout } from './VelmoraDashLayout';
+
+const loadConfig = () =>
+  combine({
+    combineCouponsConfig: APIClient.velmora.getCombineCouponsConfig(),
+    cart: APIClient.cart.getLightCartWithoutRecalculate(),
+  });
+
+/** The loyalty dashboard. */
+export function VelmoraBoard() {
+  const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
+    onError: () => ToastService.showErrorToast('Error while loading Velmora coupons'),
+  });
+  const config = useObservable(loadConfig, [], { retryOnScreenFocus: false });
+  const [appliedHere, setAppliedHere] = useState<VelmoraPromoCode>();
+
+  return (
+    <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
+      <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
+        <VelmoraDashLayout
+          coupons={coupons.data ?? []}
+          appliedVelmoraPromoCode={appliedHere ?? config.data?.cart.appliedVelmoraPromoCode}
+          setAppliedVelmoraPromoCode={setAppliedHere}
+          combineCouponsConfig={config.data?.combineCouponsConfig}
+        />
+      </Loading>
+    </ScreenLayout>
+  );
+}
+
+const VelmoraHeader = () => (
+  <BaseHeaderLayout>
+    <View style={styles.side}>
+      <BackButton />
+    </View>
+    <View accessible accessibilityRole="header" aria-level={1} accessibilityLabel="Velmora">
+      <Icon Image={VelmoraLogo} imageWidth={scale(200)} imageHeight={scale(34)} />
+    </View>
+    <View style={styles.side} />
+  </BaseHeaderLayout>
+);
+
+const styles = StyleSheet.create({
+  dimmed: { opacity: 0.5 },
+  side: { flex: 1, alignItems: 'flex-start' },
+});

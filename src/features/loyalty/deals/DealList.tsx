@@ -1,0 +1,82 @@
+import type { Deal } from '@client/contract/content/deal';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { Loading } from '@/ui/screen/Loading';
+import { DealCard, type DealCardProps } from './DealCard';
+
+type DealListProps = Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEvenIfNotSupported'> & {
+  deals: Deal[];
+  isLoading: boolean;
+  /** What the list's promotion events are reported under. */
+  creativeName: string;
+  locationId: string;
+  header?: ReactElement;
+  footer?: ReactElement;
+  /** Replaces the list, header and footer included, when there are no deals. A text is shown as a paragraph. */
+  empty: string | ReactElement;
+  /** The list is part of a screen that scrolls by itself. */
+  isEmbedded?: boolean;
+};
+
+/** A page of deals as cards. */
+export function DealList({
+  deals,
+  isLoading,
+  creativeName,
+  locationId,
+  header,
+  footer,
+  empty,
+  isEmbedded = false,
+  ...card
+}: DealListProps) {
+  const trackPromotion: DealCardProps['trackPromotion'] = (deal, kind) => {
+    if (deal.type !== 'coupon') return;
+    const promotion = {
+      promoCode: deal.code,
+      promoName: deal.title,
+      creativeName,
+      creativeSlot: 'deals & offers',
+      locationId,
+    };
+    if (kind === 'select') AnalyticsService.trackSelectPromotion(promotion);
+    else AnalyticsService.trackViewPromotion(promotion);
+  };
+  const renderCard = (deal: Deal) => (
+    <DealCard key={deal.id} {...card} deal={deal} trackPromotion={trackPromotion} />
+  );
+  const renderContent = () => {
+    if (deals.length === 0)
+      return typeof empty === 'string' ? <ScaledText style={styles.empty}>{empty}</ScaledText> : empty;
+    if (isEmbedded)
+      return (
+        <View style={[styles.list, styles.embedded]}>
+          {header}
+          {deals.map(renderCard)}
+          {footer}
+        </View>
+      );
+    return (
+      <FlatList
+        data={deals}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => renderCard(item)}
+        ListHeaderComponent={header}
+        ListFooterComponent={footer}
+        contentContainerStyle={styles.list}
+      />
+    );
+  };
+  return <Loading isLoading={isLoading}>{renderContent()}</Loading>;
+}
+
+const styles = StyleSheet.create({
+  list: { gap: scale(16), padding: scale(16) },
+  // The host has side margins of its own; this only leaves room for the ribbons and shadows.
+  embedded: { paddingHorizontal: scale(8) },
+  empty: { ...typography.small, padding: scale(16), textAlign: 'center' },
+});

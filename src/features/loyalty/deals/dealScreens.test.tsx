@@ -1,0 +1,66 @@
+import type { Deal } from '@client/contract/content/deal';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { ToastService } from '@/core/toasts/ToastService';
+import { CouponsAndDeals } from './CouponsAndDeals';
+import { RebatesAndSweepstakes } from './RebatesAndSweepstakes';
+import { VelmoraOffers } from './VelmoraOffers';
+
+const coupon: Deal = {
+  type: 'coupon',
+  id: '1',
+  title: 'Brake sale',
+  text: 'Pads and rotors',
+  code: 'STOP20',
+  expires: Date.UTC(2030, 0, 2),
+  expiresTimeZone: 'America/New_York',
+  details: [{ type: 'text', text: 'Online only' }],
+  links: [{ text: 'Learn More', url: 'https://example.com/no-such-screen' }],
+};
+const page = { 'GET /deals': { data: { deals: [coupon], remarks: [] } } };
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+test.each([
+  ['CouponsAndDeals', CouponsAndDeals, 'No Coupons & Deals'],
+  ['RebatesAndSweepstakes', RebatesAndSweepstakes, /couldn't load the rebates and sweepstakes/],
+  ['Velmora', VelmoraOffers, /couldn't load the bonus points offers/],
+] as const)('the list of %s says when it could not be loaded', async (route, List, text) => {
+  serveApi({ 'GET /deals': { status: 404 } });
+  await render(<List />, { route });
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test.each([
+  ['CouponsAndDeals', CouponsAndDeals, 'coupons & deals screen', 'Home'],
+  ['RebatesAndSweepstakes', RebatesAndSweepstakes, 'rebates and sweepstakes screen', 'RebatesAndSweepstakes'],
+  ['Velmora', VelmoraOffers, 'velmora offers drawer', 'Home'],
+] as const)('on %s, a link that no screen matches', async (route, List, category, endsOn) => {
+  const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
+  serveApi(page);
+  const { navigation } = await render(<List />, { route, openedFrom: ['Home'] });
+  await press('Learn More');
+  expect(track).toHaveBeenCalledWith({ category, action: 'button - learn more', label: 'Brake sale' });
+  expect(navigation.getCurrentRoute()?.name).toBe(endsOn);
+});
+
+test('a refused code is no selected promotion, but opening the details is a viewed one', async () => {
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  const select = jest.spyOn(AnalyticsService, 'trackSelectPromotion').mockReturnValue();
+  const view = jest.spyOn(AnalyticsService, 'trackViewPromotion').mockReturnValue();
+  serveApi({ ...page, 'POST /cart/promotion': { status: 400 } });
+  await render(<VelmoraOffers />, { route: 'Velmora' });
+  await press('Add to Cart');
+  await waitFor(() => expect(toast).toHaveBeenCalledWith("Sorry, this promo code can't be used now."));
+  expect(select).not.toHaveBeenCalled();
+
+  await press('Velmora Offer Details');
+  expect(view).toHaveBeenCalledWith({
+    promoCode: 'STOP20',
+    promoName: 'Brake sale',
+    creativeName: 'vl offers',
+    creativeSlot: 'deals & offers',
+    locationId: 'velmora dashboard',
+  });
+});

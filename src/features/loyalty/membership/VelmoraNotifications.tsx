@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { logger } from '@/core/api/logger';
+import { useActions } from '@/core/store/useActions';
+import { getVelmoraProfile } from '@/core/store/velmora';
+import { useTask } from '@/core/streams/useTask';
+import { fetchVelmoraProfile, updateVelmoraProfile } from '@/core/thunks/velmoraActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { TextButton } from '@/ui/controls/TextButton';
+import { CustomHeader } from '@/ui/screen/CustomHeader';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { getNewCommunicationPreference } from './communicationPreference';
+import { flowStyles } from './flowStyles';
+import { type NotificationValues, VelmoraNotificationsForm } from './VelmoraNotificationsForm';
+
+const actions = { fetchVelmoraProfile, updateVelmoraProfile };
+
+/** Lets a member choose how the programme contacts them. */
+export function VelmoraNotifications() {
+  const { goBack } = useNavigation();
+  const { member, isFetching } = useMember();
+  const store = useActions(actions);
+  const [run, isSaving] = useTask();
+  const save = ({ phone, ...channels }: NotificationValues) =>
+    run(
+      () =>
+        store.updateVelmoraProfile({
+          communicationPreference: getNewCommunicationPreference(channels),
+          phone,
+        }),
+      {
+        complete: goBack,
+        error: (error) => {
+          logger.error('Error updating Velmora profile', error);
+          ToastService.showErrorToast(
+            'Error while updating Velmora Notifications preferences. Please try again.',
+          );
+        },
+      },
+    );
+  return (
+    <ScreenLayout
+      withScrollView
+      header={<VelmoraNotificationsHeader />}
+      style={{ container: flowStyles.screen, scrollViewContent: styles.content }}
+    >
+      <LoadingScreen isLoading={isFetching || isSaving} />
+      {!isFetching && <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />}
+    </ScreenLayout>
+  );
+}
+
+/** Fetches the loyalty profile if the store has none: saving an empty form would clear the real preference. */
+function useMember() {
+  const member = useSelector(getVelmoraProfile);
+  const store = useActions(actions);
+  const [isFetching, setIsFetching] = useState(!member);
+  useEffect(() => {
+    if (!isFetching) return;
+    const end = () => setIsFetching(false);
+    // The thunk logs a failure; the form then starts empty.
+    const subscription = store.fetchVelmoraProfile().subscribe({ complete: end, error: end });
+    return () => subscription.unsubscribe();
+  }, [isFetching, store]);
+  return { member, isFetching };
+}
+
+function VelmoraNotificationsHeader() {
+  const { goBack } = useNavigation();
+  return (
+    <CustomHeader
+      title="Velmora Notifications"
+      centerTitle
+      titleStyle={styles.title}
+      rightComponent={
+        <TextButton
+          accessibilityLabel="Cancel"
+          onPress={() => goBack()}
+          style={styles.cancel}
+          textStyle={styles.cancelText}
+        >
+          Cancel
+        </TextButton>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  title: { maxWidth: scale(230) },
+  cancel: { padding: scale(12) },
+  cancelText: { ...typography.label, color: palette.orvaneRed },
+});

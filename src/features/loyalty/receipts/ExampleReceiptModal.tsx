@@ -1,0 +1,98 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { TextButton } from '@/ui/controls/TextButton';
+import { CustomModal } from '@/ui/modals/CustomModal';
+
+type ExampleReceiptModalProps = {
+  isVisible: boolean;
+  onClose: () => void;
+  hintLabels: string[];
+  imageSources: ImageSourcePropType[];
+  imageStyle: StyleProp<ImageStyle>;
+};
+
+/** Shows where the details of a claim are printed on a receipt. */
+export function ExampleReceiptModal({
+  isVisible,
+  onClose,
+  hintLabels,
+  imageSources,
+  imageStyle,
+}: ExampleReceiptModalProps) {
+  return (
+    <CustomModal
+      isVisible={isVisible}
+      accessibilityLabel="Email Receipt"
+      backdropColor={palette.backdropGray}
+      backdropOpacity={backdropOpacity.full}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      onBackdropPress={onClose}
+      onBackButtonPress={onClose}
+      style={styles.modal}
+    >
+      <View style={styles.card}>
+        <View style={styles.header}>
+          <ScaledText accessibilityRole="header" style={typography.bodyDemi}>
+            Email Receipt
+          </ScaledText>
+          <TextButton
+            accessibilityLabel="Cancel"
+            onPress={onClose}
+            style={styles.cancel}
+            textStyle={styles.cancelText}
+          >
+            Cancel
+          </TextButton>
+        </View>
+        <ScrollView tabIndex={0} contentContainerStyle={styles.body}>
+          {hintLabels.map((hint, index) => (
+            <ScaledText key={hint} style={typography.body}>
+              <ScaledText style={typography.bodyDemi}>{`${index + 1}. `}</ScaledText>
+              {hint}
+            </ScaledText>
+          ))}
+          {imageSources.map((source, index) => (
+            <Image
+              // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of bundled pictures
+              key={index}
+              aria-hidden
+              source={source}
+              resizeMode="contain"
+              style={[styles.image, imageStyle]}
+            />
+          ))}
+        </ScrollView>
+      </View>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  modal: { marginHorizontal: 0, marginVertical: scale(48) },
+  card: { ...dialogWidth, maxHeight: '100%', borderRadius: scale(8), backgroundColor: palette.pure },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(40),
+    borderBottomWidth: 1,
+    borderColor: palette.gray,
+  },
+  // Out of the flow, so that the title stays centred and large text cannot break the word.
+  cancel: { position: 'absolute', right: 0, padding: scale(8) },
+  cancelText: { ...typography.label, color: palette.orvaneRed },
+  body: { padding: scale(14) },
+  image: { alignSelf: 'center', maxWidth: '100%', marginTop: scale(12) },
+});

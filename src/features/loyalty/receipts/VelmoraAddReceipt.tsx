@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ReceiptType } from '@/core/actions/ReceiptType';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { Picker } from '@/ui/controls/Picker';
+import { CustomHeader } from '@/ui/screen/CustomHeader';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { AddReceiptOnlineForm, AddReceiptStoreForm } from './AddReceiptForms';
+import { ExampleReceipt } from './ExampleReceipt';
+
+const question = 'Where did you purchase?';
+const locations = [
+  { label: 'Select Purchase Location', value: ReceiptType.None },
+  { label: 'Store', value: ReceiptType.Store },
+  { label: 'Online', value: ReceiptType.Online },
+];
+
+/** Lets a member claim the points of a recent purchase that earned none. */
+export function VelmoraAddReceipt() {
+  const [location, setLocation] = useState(ReceiptType.None);
+  const startOver = () => setLocation(ReceiptType.None);
+  return (
+    <ScreenLayout
+      withScrollView
+      header={<CustomHeader title="Claim Missing Points" centerTitle titleStyle={typography.bodyBold} />}
+      style={{ container: styles.screen, scrollViewContent: styles.content }}
+    >
+      <ScaledText style={typography.bodyDemi}>{question}</ScaledText>
+      <Picker
+        items={locations}
+        selected={location}
+        onSelect={setLocation}
+        accessibilityLabel={question}
+        style={styles.picker}
+      />
+      {location !== ReceiptType.None && <View style={styles.divider} />}
+      {location === ReceiptType.Online && <AddReceiptOnlineForm startOver={startOver} />}
+      {location === ReceiptType.Store && <AddReceiptStoreForm startOver={startOver} />}
+      <ExampleReceipt receiptType={location} />
+    </ScreenLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.pure },
+  content: { gap: scale(8), padding: scale(16) },
+  picker: {
+    borderWidth: 1,
+    borderColor: palette.gray,
+    borderRadius: scale(8),
+    backgroundColor: palette.pure,
+  },
+  divider: { height: 1, marginVertical: scale(12), backgroundColor: palette.gray },
+});

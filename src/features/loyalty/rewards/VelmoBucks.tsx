@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { Font } from '@/ui/base/fontFaces';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { scale, zIndex } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { VelmoBucksActions, type VelmoBucksActionsProps } from './VelmoBucksActions';
+import { formatEndDate } from './velmoraCouponUtils';
+
+type VelmoBucksProps = VelmoBucksActionsProps & {
+  expired?: boolean;
+  combineIneligible?: boolean;
+  /** Chosen for combining. */
+  selected?: boolean;
+  hideButtons?: boolean;
+};
+
+/** The card of one reward. */
+export function VelmoBucks({
+  expired,
+  combineIneligible,
+  selected,
+  hideButtons,
+  ...actions
+}: VelmoBucksProps) {
+  const { title, description, endDate } = actions.coupon;
+  const greyed = combineIneligible && styles.ineligibleText;
+  return (
+    <View style={[styles.card, selected && styles.selected, combineIneligible && styles.ineligible]}>
+      <View style={styles.labels}>
+        <ScaledText style={[styles.title, expired && styles.expiredTitle, greyed]}>{title}</ScaledText>
+        {!!description && <ScaledText style={[styles.description, greyed]}>{description}</ScaledText>}
+        <ScaledText style={[styles.expiry, expired && styles.expiredDate, greyed]}>
+          {`${expired ? 'Expired' : 'Expires'} ${formatEndDate(endDate)}`}
+        </ScaledText>
+      </View>
+      {!(expired || combineIneligible || hideButtons) && <VelmoBucksActions {...actions} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    marginVertical: scale(8),
+    padding: scale(8),
+    borderWidth: 1,
+    borderRadius: scale(8),
+    borderColor: palette.gray,
+    backgroundColor: palette.pure,
+  },
+  selected: { borderColor: palette.orvaneYellow },
+  ineligible: { backgroundColor: palette.lightGray },
+  labels: { zIndex: zIndex.velmoBucksCardUpperLayer },
+  title: { ...typography.headline, color: palette.orvaneRed },
+  description: {
+    ...typography.body,
+    fontFamily: Font.FuturaPTCond,
+    color: palette.mediumVoid,
+    textTransform: 'uppercase',
+  },
+  expiry: { ...typography.caption, color: palette.mediumVoid },
+  expiredTitle: { color: palette.mediumVoid },
+  expiredDate: { color: palette.orvaneRed },
+  ineligibleText: { color: palette.darkGray },
+});

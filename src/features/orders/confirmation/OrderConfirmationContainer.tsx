@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { catchError, EMPTY, map, type Observable } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { useFlag } from '@/core/flags/useFlag';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useActions } from '@/core/store/useActions';
+import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { cleanCartState, getPartialOrderItems } from '@/core/thunks/cartActions';
+import { clearCheckoutState } from '@/core/thunks/checkoutActions';
+import { ToastService } from '@/core/toasts/ToastService';
+import { commonStyles } from '@/ui/display/commonStyles';
+import { Loading } from '@/ui/screen/Loading';
+import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
+import { useBackHandler } from '@/ui/screen/useBackHandler';
+import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
+import { OrderConfirmationSuccess } from './OrderConfirmationSuccess';
+
+const actions = { cleanCartState, clearCheckoutState, getPartialOrderItems };
+
+const loadOrderConfirmation = (orderId$: Observable<string>) =>
+  orderId$.pipe(
+    switchMapWithLoading((id) =>
+      APIClient.orderConfirmation
+        .getOrderConfirmationData(id)
+        .pipe(map((result) => (result.type === 'order' ? result.order : result.orderCreationRequest))),
+    ),
+  );
+
+const useOrderConfirmation = (orderId: string) =>
+  usePlainObservable(loadOrderConfirmation, [orderId], {
+    retryOnScreenFocus: false,
+    onError: ToastService.showErrorToast,
+  });
+
+// The checkout lies beneath this screen, and must not be reached again.
+function goHome() {
+  NavigationService.navigate(Routes.Home());
+  return true;
+}
+
+export function OrderConfirmationContainer() {
+  const { orderId, ...checkout } = useRouteParams('OrderConfirmation');
+  const store = useActions(actions);
+  const cleanup = useCleanup();
+  useEffect(() => {
+    store.clearCheckoutState();
+  }, [store]);
+
+  const { data: orderInfo, loading } = useOrderConfirmation(orderId);
+  const showSurvey = useFlag<boolean>(LaunchDarklyFlags.EnableCheckoutCustomerSurvey, false);
+  const surveyUrl = useFlag<string>(LaunchDarklyFlags.ConfigureCheckoutCustomerSurveyUrl, 'none');
+
+  const completeCheckout = () => {
+    if (!orderInfo) {
+      logger.error(`Could not retrieve info for order ${orderId}.`);
+      NavigationService.navigate(Routes.CheckoutError({}));
+      return;
+    }
+    AnalyticsService.trackPurchasedItemsWithPromos(checkout.orderItems);
+    store.cleanCartState();
+    // The store logs a failed reload.
+    cleanup.add(
+      store
+        .getPartialOrderItems()
+        .pipe(catchError(() => EMPTY))
+        .subscribe(),
+    );
+  };
+  useDelayedScreenFocus({ isReady: !loading, operation: completeCheckout });
+  useBackHandler(goHome, useActiveRouteName());
+
+  return (
+    <Loading isLoading={loading} style={commonStyles.pureBackground}>
+      {orderInfo && (
+        <OrderConfirmationSuccess
+          {...checkout}
+          orderInfo={orderInfo}
+          showCustomerSurvey={showSurvey}
+          customerSurveyUrl={surveyUrl === 'none' ? undefined : surveyUrl}
+        />
+      )}
+    </Loading>
+  );
+}

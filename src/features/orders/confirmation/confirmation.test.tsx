@@ -1,0 +1,113 @@
+import type { Address } from '@client/contract/customer/address';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { EMPTY } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { order } from '@/core/analytics/samplesFixture';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
+import { CustomerSurveyContainer } from '../survey/CustomerSurveyContainer';
+import { OrderConfirmationContainer } from './OrderConfirmationContainer';
+
+const address = { firstName: 'Ann', email1: 'ann@example.com', phone1: '6142987650' } as Address;
+const cardOrder = { ...order, paymentInstructions: [] };
+
+const trackEvent = jest.fn();
+beforeEach(() => {
+  jest
+    .spyOn(RecommendationService, 'trackEvent')
+    .mockImplementation(trackEvent.mockReset().mockReturnValue(EMPTY));
+});
+
+function confirm(
+  params: Partial<RouteParams['OrderConfirmation']>,
+  answers: Parameters<typeof serveApi>[0] = {},
+) {
+  const requests = serveApi({
+    'GET /user/orders/111': { data: cardOrder },
+    'GET /cart/partialItems': { data: { partialOrderItems: [] } },
+    ...answers,
+  });
+  const route = Routes.OrderConfirmation({
+    orderId: '111',
+    orderItems: [],
+    shouldCreateUserProfile: false,
+    ...params,
+  });
+  const sentTo = (path: string) => requests.filter(({ url }) => url === path);
+  return { sentTo, ...render(<OrderConfirmationContainer />, { route }) };
+}
+
+test('the purchase is reported once, and the cart is reloaded at every return', async () => {
+  const trackPurchase = jest.spyOn(AnalyticsService, 'trackPurchase');
+  const { sentTo } = confirm({});
+  await screen.findByText('Order Total $69.19');
+  for (const visits of [2, 3]) {
+    await act(async () => NavigationService.navigate(Routes.SignUp()));
+    await act(async () => NavigationService.pop());
+    await waitFor(() => expect(sentTo('/cart/partialItems')).toHaveLength(visits));
+  }
+  expect(trackPurchase.mock.calls).toEqual([[cardOrder, []]]);
+  expect(trackEvent.mock.calls).toMatchObject([
+    [{ event: 'purchase', transactionId: '111', productIds: ['2', '1'] }],
+  ]);
+});
+
+test('an order that cannot be loaded leads to the checkout error', async () => {
+  const { navigation } = confirm({}, { 'GET /user/orders/111': { status: 500 } });
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CheckoutError'));
+  expectLogged('error', 'Could not retrieve info for order 111.');
+});
+
+test.each([
+  ['a card', address, cardOrder, ['Create an Account?']],
+  ['an address without a phone', { ...address, phone1: undefined }, cardOrder, []],
+  ['PayPal under another email', address, order, ['We could not complete registration.', 'Return to Home']],
+])('the account offer after paying with %s', async (_, address, data, shown) => {
+  confirm({ shouldCreateUserProfile: true, address }, { 'GET /user/orders/111': { data } });
+  await screen.findByText('Order #111');
+  const texts = ['Create an Account?', 'We could not complete registration.', 'Return to Home'];
+  expect(texts.filter((text) => screen.queryByText(text))).toEqual(shown);
+});
+
+test.each([true, false])('text messages are agreed to only if their box is shown: %s', async (isShown) => {
+  setFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, isShown);
+  const { sentTo } = confirm(
+    { shouldCreateUserProfile: true, address },
+    { 'POST /user': { status: 400, data: { name: ErrorNames.LOGON_ID_ALREADY_EXISTS, message: 'Taken' } } },
+  );
+  fireEvent.changeText(await screen.findByPlaceholderText('Password'), 'Sandbox1!');
+  await act(async () => {});
+  fireEvent.press(screen.getByRole('button', { name: 'Sign Up' }));
+  await screen.findByText('A user with the specified email already exists');
+  expect(sentTo('/user')).toMatchObject([
+    { data: { logonId: address.email1, receiveEmailPreference: true, receiveSMSPreference: isShown } },
+  ]);
+});
+
+test('cancelling the survey twice does not close the confirmation beneath it', () => {
+  const { navigation } = render(<CustomerSurveyContainer />, {
+    route: Routes.CustomerSurvey({
+      surveyType: 'Feedback',
+      url: 'https://survey.example',
+      additionalInformation: {},
+    }),
+    openedFrom: [
+      'Home',
+      Routes.OrderConfirmation({ orderId: '111', orderItems: [], shouldCreateUserProfile: false }),
+    ],
+  });
+  const cancel = screen.getByText('Cancel');
+  act(() => {
+    fireEvent.press(cancel);
+    fireEvent.press(cancel);
+  });
+  expect(navigation.getCurrentRoute()?.name).toBe('OrderConfirmation');
+});

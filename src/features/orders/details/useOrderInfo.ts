@@ -1,0 +1,52 @@
+import { NotFoundError } from '@client/contract/errors/typedErrors';
+import { useState } from 'react';
+import { catchError, defer, type Observable } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { combine } from '@/core/streams/combine';
+import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import type { OrderInfo } from '../common/orderInfo';
+
+type OrderDetailsParams = RouteParams['OrderDetails'];
+
+function getOrder({
+  orderCreationRequestId: requestId,
+  orderId,
+  validationMap,
+  krypto,
+  isLegacyLink,
+  lookupParams,
+}: OrderDetailsParams): Observable<OrderInfo> {
+  const { order, orderCreationRequest } = APIClient;
+  if (requestId) {
+    return orderCreationRequest.getOrderCreationRequest(requestId).pipe(
+      catchError((error) => {
+        // The request may have become an order, which has the same id.
+        if (error instanceof NotFoundError) return order.getOrder(requestId);
+        throw error;
+      }),
+    );
+  }
+  if (orderId && validationMap)
+    return order.getOrderDetailsByAccessKey({ orderId, accessKey: validationMap });
+  if (orderId) return order.getOrder(orderId);
+  if (krypto && isLegacyLink) return order.getOrderDetailsByOldAccessKey(krypto);
+  if (krypto) return order.getOrderByLookup(order.decodeOrderLookupData(krypto));
+  if (lookupParams) return order.getOrderByLookup(lookupParams);
+  throw new Error('No parameters provided in order to retrieve the order');
+}
+
+const loadOrderInfo = (params$: Observable<OrderDetailsParams>, reloads$: Observable<number>) =>
+  combine({ params: params$, reloads: reloads$ }).pipe(
+    switchMapWithLoading(({ params }) => defer(() => getOrder(params))),
+  );
+
+/** Loads the order that the params name, in whichever way they name it. */
+export function useOrderInfo(params: OrderDetailsParams) {
+  const [reloads, setReloads] = useState(0);
+  const { data, loading, error } = usePlainObservable(loadOrderInfo, [params, reloads], {
+    retryOnScreenFocus: false,
+  });
+  return { orderInfo: data, loading, error, reloadOrderInfo: () => setReloads((count) => count + 1) };
+}

@@ -1,0 +1,62 @@
+import { expectLogged, loggedMessages } from '@test/log';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { toasts$ } from '@/core/toasts/Toast';
+import { UserOrders } from './UserOrders';
+
+type Answer = Parameters<typeof serveApi>[0][string];
+
+const placed = (day: number) => ({ placedDate: `2024-03-${day}T12:00:00Z`, grandTotal: 43.5 });
+const orderOf = (day: number) => ({ orderId: `${day}`, orderStatus: 'Shipped', ...placed(day) });
+const page = (days: number[], totalResults: number) => ({
+  data: { orders: days.map(orderOf), paging: { totalResults } },
+});
+const reachEnd = () => fireEvent(screen.getByLabelText('User Orders List'), 'endReached');
+
+async function open(orders: Answer, pendingDays: number[] = []) {
+  await signIn();
+  const orderCreationRequests = pendingDays.map((day) => ({ id: `${day}`, ...placed(day) }));
+  const requests = serveApi({
+    'GET /user/orders': orders,
+    'GET /user/orderCreationRequests': { data: { orderCreationRequests } },
+  });
+  const pages = () => requests.filter(({ url }) => url === '/user/orders');
+  return { pages, ...render(<UserOrders />, { route: 'UserOrders' }) };
+}
+
+test('pending requests are listed among the orders by date, unless they have become one', async () => {
+  const { navigation } = await open(page([13, 11], 2), [11, 12]);
+  await screen.findByText('3 Orders');
+  expect(screen.getAllByText(/^Order No/).map(({ props }) => props.children)).toEqual([
+    'Order No: 13',
+    'Order No: 12',
+    'Order No: 11',
+  ]);
+  expect(screen.getAllByLabelText(/Order Pending/)).toHaveLength(1);
+  fireEvent.press(screen.getAllByText('View Details')[1] as never);
+  expect(navigation.getCurrentRoute()?.params).toEqual({ orderCreationRequestId: '12' });
+});
+
+test('a failed first page shows a toast beside the empty message, and is not requested again', async () => {
+  const { pages } = await open({ status: 500 });
+  await screen.findByText('No Orders for These Dates');
+  expect(toasts$.value.size).toBe(1);
+  reachEnd();
+  expect(screen.getByText('No Orders for These Dates')).toBeOnTheScreen();
+  expect(pages()).toHaveLength(1);
+  expectLogged('error', 'Error while loading paginated data');
+});
+
+test('a failed later page is silent and keeps the list', async () => {
+  const { pages } = await open(({ params }) =>
+    (params as { offset: number }).offset === 0 ? page([13], 11) : { status: 500 },
+  );
+  await screen.findByText('11 Orders');
+  reachEnd();
+  await waitFor(() => expect(loggedMessages('error')).toContain('Error while loading paginated data'));
+  await screen.findByText('11 Orders');
+  expect(pages()).toMatchObject([{ params: { offset: 0 } }, { params: { offset: 10 } }]);
+  expect(toasts$.value.size).toBe(0);
+  expect(screen.getByText('Order No: 13')).toBeOnTheScreen();
+});

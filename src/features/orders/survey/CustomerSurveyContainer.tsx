@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { WebView, WebViewMessageEvent, WebViewNavigation } from 'react-native-webview';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { parseUrl } from '@/core/texts/parseUrl';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { TextButton } from '@/ui/controls/TextButton';
+import { AppWebView } from '@/ui/display/AppWebView';
+import { commonStyles } from '@/ui/display/commonStyles';
+import { CustomHeader } from '@/ui/screen/CustomHeader';
+import { Loading } from '@/ui/screen/Loading';
+import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
+import { useBackHandler } from '@/ui/screen/useBackHandler';
+import { CustomerSurveyCompleted } from './CustomerSurveyCompleted';
+
+// The survey service has no API: the buttons on its pages are all that shows how far the shopper is.
+const pageScript = `(function () {
+  var post = function (message) { window.ReactNativeWebView.postMessage(message); };
+  var submitButton = function () { return document.getElementById('sg_SubmitButton'); };
+  var backButton = function () { return document.getElementById('sg_BackButton'); };
+  window.checkIfSurveyIsCompleted = function () { post(submitButton() ? 'error' : 'submit'); };
+  window.checkIfCanGoBack = function () { if (!backButton()) post('cancel'); };
+  window.goBack = function () { if (backButton()) backButton().click(); };
+  if (submitButton()) submitButton().addEventListener('click', function () { post('click'); });
+})(); true;`;
+
+export function CustomerSurveyContainer() {
+  const survey = useRouteParams('CustomerSurvey');
+  const page = useRef<WebView>(null);
+  const [isLoading, setIsLoading] = useState(false);
+  const [isCompleted, setIsCompleted] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const navigation = useNavigation();
+  const close = () => {
+    // Closing twice would close the order confirmation too, and uncover the finished checkout.
+    if (navigation.isFocused()) NavigationService.pop();
+  };
+
+  const handleBackKey = useStableCallback(() => {
+    if (hasFailed) close();
+    else page.current?.injectJavaScript('checkIfCanGoBack(); goBack(); true;');
+    return true;
+  });
+  useBackHandler(handleBackKey, useActiveRouteName());
+
+  if (isCompleted) return <CustomerSurveyCompleted {...survey} />;
+
+  const onMessage = ({ nativeEvent: { data } }: WebViewMessageEvent) => {
+    if (data === 'click') setIsLoading(true);
+    else if (data === 'error') setIsLoading(false);
+    else if (data === 'submit') setIsCompleted(true);
+    else if (data === 'cancel') close();
+  };
+  const checkProgress = ({ navigationType }: WebViewNavigation) => {
+    if (isLoading && navigationType !== 'formsubmit')
+      page.current?.injectJavaScript('checkIfSurveyIsCompleted(); true;');
+  };
+  const isSurveyPage = ({ url }: { url: string }) => {
+    const { scheme, hostName } = parseUrl(url);
+    return scheme === 'https' && hostName === parseUrl(survey.url).hostName;
+  };
+  // A page that failed to load runs no script, so it would never end the spinner or answer the back key.
+  const onError = () => {
+    setHasFailed(true);
+    setIsLoading(false);
+  };
+
+  return (
+    <Loading isLoading={isLoading} noUnmount style={commonStyles.pureBackground}>
+      <CustomHeader
+        title={survey.surveyType === 'Delete Profile' ? 'Delete Your Account' : 'Feedback on App'}
+        centerTitle
+        withBackButton={false}
+        rightComponent={<CancelButton onPress={close} />}
+      />
+      <AppWebView
+        ref={page}
+        source={{ uri: survey.url }}
+        startInLoadingState
+        injectedJavaScript={pageScript}
+        onShouldStartLoadWithRequest={isSurveyPage}
+        onNavigationStateChange={checkProgress}
+        onMessage={onMessage}
+        onError={onError}
+        onHttpError={onError}
+      />
+    </Loading>
+  );
+}
+
+const CancelButton = ({ onPress }: { onPress: () => void }) => (
+  <TextButton onPress={onPress} style={styles.cancel} textStyle={styles.cancelLabel}>
+    {'Cancel'}
+  </TextButton>
+);
+
+const styles = StyleSheet.create({
+  cancel: { padding: scale(12) },
+  cancelLabel: { ...typography.smallLabelDemi, color: palette.orvaneRed },
+});

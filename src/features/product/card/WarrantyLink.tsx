@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ReferenceKey } from '@/core/config/ReferenceKey';
+import { getAppConfigUrl } from '@/core/store/config';
+import { Link } from '@/ui/base/Link';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { constructWarrantyDetailsAccessibilityLabel } from './constructWarrantyDetailsAccessibilityLabel';
+
+const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
+
+/** A product's warranty on a card, leading to the page that explains warranties. */
+export function WarrantyLink({ warrantyDetails }: { warrantyDetails: string }) {
+  return (
+    <Link
+      href={useSelector(getWarrantiesUrl)}
+      accessibilityLabel={constructWarrantyDetailsAccessibilityLabel(warrantyDetails)}
+      numberOfLines={1}
+      style={styles.warranty}
+    >
+      {warrantyDetails}
+    </Link>
+  );
+}
+
+const styles = StyleSheet.create({
+  warranty: {
+    ...typography.caption,
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    // Padding and not a margin: it makes the link easier to hit.
+    paddingVertical: scale(6),
+    marginBottom: -scale(4),
+    color: palette.lightBlue,
+  },
+});
