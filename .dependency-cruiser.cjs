@@ -31,7 +31,7 @@ const features = [
 const upwards = (kind, order) =>
   order.slice(0, -1).map((path, index) => ({
     name: `${kind}-${path.replace(/\W+/g, '-').replace(/^-|-$/g, '')}`,
-    comment: `${path} may import only from itself and what stands before it. ARCHITECTURE.md ("Layers") tells how to turn an import round.`,
+    comment: `${path} may import only from itself and the layers below it. ARCHITECTURE.md ("Layers") explains how to invert a dependency.`,
     severity: 'error',
     from: { path: `^${path}` },
     to: { path: `^(${order.slice(index + 1).join('|')})` },
@@ -59,7 +59,7 @@ module.exports = {
     {
       name: 'records-are-types',
       comment:
-        'Records carry the schema library, which costs a phone half a second at start: `import type` them. What runs stands in errors/ and in the ...Enums.ts files.',
+        'Records carry the schema library, which the app does without, even on demand: `import type` them. Run-time values are in errors/ and in the ...Enums.ts files.',
       severity: 'error',
       from: {
         path: '^(src|client/(core|services|Client\\.ts|AuthStrategy\\.ts))',
@@ -68,7 +68,7 @@ module.exports = {
       to: {
         path: '^client/contract/|node_modules/zod/',
         pathNot: 'Enums\\.ts$|^client/contract/errors/(?!errorSchemas)|^client/contract/registry/http\\.ts$',
-        dependencyTypesNot: ['type-only', 'dynamic-import'],
+        dependencyTypesNot: ['type-only'],
       },
     },
     {
@@ -87,7 +87,7 @@ module.exports = {
     },
     {
       name: 'nothing-ships-tools',
-      comment: 'The sandbox, tests and scripts are tools; nothing of them is part of the app.',
+      comment: 'The sandbox, tests and scripts are tools; none of them is part of the app.',
       severity: 'error',
       from: { path: '^(client|src)/', pathNot: '(\\.(test|bench)|Fixture)\\.tsx?$' },
       to: { path: '^(sandbox|test|e2e|scripts)/|Fixture\\.tsx?$' },

@@ -1,4 +1,4 @@
-const { withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
+const { withAndroidManifest, withAndroidStyles, withXcodeProject } = require('expo/config-plugins');
 const { loadEnvironment } = require('./environments/load');
 
 const {
@@ -12,7 +12,7 @@ if (!/^[1-9]\d*$/.test(buildNumber)) {
   throw new Error(`BUILD_NUMBER must be a positive whole number, not "${buildNumber}"`);
 }
 
-/** Android tells an app only of those other apps that its manifest asks for. */
+/** Android only lets an app see the other apps that its manifest declares in `queries`. */
 const withOutsideApps = (config) =>
   withAndroidManifest(config, ({ modResults, ...rest }) => {
     const view = { action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }] };
@@ -24,14 +24,39 @@ const withOutsideApps = (config) =>
     return { modResults, ...rest };
   });
 
-/** The app has no dark look. Android's default theme would put a dark window behind the dark status icons at night. */
+/**
+ * The app has no dark theme. In night mode, Android's default theme would put a dark window behind the dark
+ * status icons.
+ */
 const withLightTheme = (config) =>
   withAndroidStyles(config, ({ modResults, ...rest }) => {
     const theme = modResults.resources.style.find(({ $ }) => $.name === 'AppTheme');
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
-    // Some makers darken light apps on their own.
+    // Some manufacturers force dark mode on light apps.
     const name = 'android:forceDarkAllowed';
     theme.item = [...(theme.item ?? []).filter(({ $ }) => $.name !== name), { $: { name }, _: 'false' }];
+    return { modResults, ...rest };
+  });
+
+/** expo-screen-capture declares this permission for Android 13 only, and merging the manifests would keep that limit. */
+const withPicturesAfterAndroid13 = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const name = 'android.permission.READ_MEDIA_IMAGES';
+    const others = (modResults.manifest['uses-permission'] ?? []).filter(
+      ({ $ }) => $['android:name'] !== name,
+    );
+    const unlimited = { $: { 'android:name': name, 'tools:remove': 'android:maxSdkVersion' } };
+    modResults.manifest['uses-permission'] = [...others, unlimited];
+    return { modResults, ...rest };
+  });
+
+/**
+ * Gradle moves the debug information from the bytecode into a source map by itself. Xcode only does when the map has a
+ * name, and otherwise ships more than a megabyte of it.
+ */
+const withIosSourceMap = (config) =>
+  withXcodeProject(config, ({ modResults, ...rest }) => {
+    modResults.addBuildProperty('SOURCEMAP_FILE', '"$(PROJECT_DIR)/main.jsbundle.map"', 'Release');
     return { modResults, ...rest };
   });
 
@@ -73,6 +98,8 @@ module.exports = {
   plugins: [
     withOutsideApps,
     withLightTheme,
+    withPicturesAfterAndroid13,
+    withIosSourceMap,
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#ffcc00' }],
     'expo-font',
     ['expo-secure-store', { faceIDPermission: false }],

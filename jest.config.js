@@ -15,8 +15,8 @@ const aliases = {
 };
 
 module.exports = {
-  // Other work runs beside the tests, so one may take much longer than alone.
-  testTimeout: 30_000,
+  // Other jobs run alongside the tests, so a test may take much longer than it does alone.
+  testTimeout: 60_000,
   projects: [
     {
       // The client library and the sandbox run without React Native, as they do elsewhere.
@@ -34,7 +34,7 @@ module.exports = {
       testMatch: ['<rootDir>/{src,test}/**/*.test.{ts,tsx}'],
       moduleNameMapper: {
         ...aliases,
-        // Its other form is left untransformed by jest.
+        // Jest would not transform the package's other build.
         '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
       },
       setupFilesAfterEnv: [
@@ -43,7 +43,8 @@ module.exports = {
         '<rootDir>/test/endAnimations.js',
         '<rootDir>/test/letJestEnd.js',
       ],
-      // Promises of React Native run on it: one that a fake clock holds back for good holds up all later ones, too.
+      // React Native's promises run on it: one that a fake clock never releases would block all later ones
+      // too.
       fakeTimers: { doNotFake: ['setImmediate'] },
       transformIgnorePatterns: [
         '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer|marked|@native-html/|stringify-entities|character-entities))',

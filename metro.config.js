@@ -1,31 +1,53 @@
 const { writeFileSync } = require('node:fs');
 const http = require('node:http');
-const { relative } = require('node:path');
+const { join, relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { loadEnvironment } = require('./environments/load');
 
-// One variable carries all build values into the bundle; Metro's cache must know it, or a build keeps old values.
-process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(loadEnvironment());
+const environment = loadEnvironment();
+// One variable carries all build values into the bundle. It must be part of Metro's cache key, or a build
+// keeps stale values.
+process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(environment);
 
 const config = getDefaultConfig(__dirname);
 config.cacheVersion = `${config.cacheVersion ?? ''}${process.env.EXPO_PUBLIC_BUILD_CONFIG}`;
 
-// A module is evaluated when it is first used, and not already when a file that imports it is: most can wait until after
-// the first screen.
+// Evaluates a module on first use rather than on import: most can wait until after the first screen.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const { transform, ...options } = await getTransformOptions(...args);
   return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 
-// See the file for why.
+// See these files for why.
+const smallRamda = { type: 'sourceFile', filePath: `${__dirname}/src/platform/runtime/ramda.js` };
 const screensInBrowser = { type: 'sourceFile', filePath: `${__dirname}/src/platform/runtime/screens.web.ts` };
-// Over half of zod is its messages in other languages. It imports the English ones directly.
-const isZodLocales = ({ originModulePath }, name) =>
-  name === '../locales/index.js' && /node_modules[\\/]zod[\\/]/.test(originModulePath);
+// A development build on a phone has no service worker. It reaches the sandbox through these stand-ins for the app's imports.
+const sandboxRouting = new Map([
+  ['./src/shell/start/main', 'main.ts'],
+  ['expo-image', 'image.tsx'],
+  ['expo-video', 'video.ts'],
+  ['react-native-webview', 'webView.tsx'],
+]);
+const isRoutedToSandbox = ({ dev, originModulePath }, name, platform) =>
+  dev &&
+  platform !== 'web' &&
+  environment.BUILD === 'sandbox' &&
+  sandboxRouting.has(name) &&
+  /^(src[\\/]|index\.ts$)/.test(relative(__dirname, originModulePath));
+// axios evaluates all its adapters at start, but uses XMLHttpRequest on phones and in the browser.
+const isAxiosFetchAdapter = ({ originModulePath }, name) =>
+  name === './fetch.js' && /node_modules[\\/]axios[\\/]/.test(originModulePath);
+// By default rxjs comes as ES5, where helper functions imitate classes, spreads and loops.
+const modernRxjs = { type: 'sourceFile', filePath: `${__dirname}/node_modules/rxjs/dist/esm/index.js` };
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (isRoutedToSandbox(context, name, platform)) {
+    return { type: 'sourceFile', filePath: join(__dirname, 'sandbox/phone', sandboxRouting.get(name)) };
+  }
   if (platform === 'web' && name === 'react-native-screens') return screensInBrowser;
-  if (isZodLocales(context, name)) return { type: 'empty' };
+  if (isAxiosFetchAdapter(context, name)) return { type: 'empty' };
+  if (name === 'rxjs') return modernRxjs;
+  if (name === 'ramda') return smallRamda;
   return context.resolveRequest(context, name, platform);
 };
 
@@ -47,7 +69,7 @@ if (process.env.MODULE_LIST) {
   });
 }
 
-// The browser preview reaches the sandbox on the page's own origin.
+// The browser preview and development builds reach the sandbox through this server.
 const { enhanceMiddleware } = config.server;
 config.server.enhanceMiddleware = (metro, server) => {
   const next = enhanceMiddleware ? enhanceMiddleware(metro, server) : metro;
@@ -58,12 +80,12 @@ config.server.enhanceMiddleware = (metro, server) => {
 function passToSandbox(request, response) {
   const { method, url: path, headers } = request;
   const port = process.env.SANDBOX_PORT || 4000;
-  const forwarded = http.request({ host: '127.0.0.1', port, path, method, headers }, (answer) => {
-    response.writeHead(answer.statusCode, answer.headers);
-    answer.pipe(response);
-    answer.on('error', () => response.destroy());
+  const forwarded = http.request({ host: '127.0.0.1', port, path, method, headers }, (upstream) => {
+    response.writeHead(upstream.statusCode, upstream.headers);
+    upstream.pipe(response);
+    upstream.on('error', () => response.destroy());
   });
-  // A connection that the sandbox cuts off is cut off for the page too.
+  // When the sandbox cuts a connection, the page's connection is cut too.
   forwarded.on('error', () => response.destroy());
   response.on('close', () => forwarded.destroy());
   request.pipe(forwarded);

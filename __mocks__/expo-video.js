@@ -1,5 +1,5 @@
-// A player without a film. Tests find it as the `player` prop of the view with the test id "video", and use `emit` for
-// what the phone's controls would report.
+// A player that plays nothing. Tests find it as the `player` prop of the view with the test id "video", and
+// use `emit` to simulate events from the native controls.
 const { createElement, useMemo } = require('react');
 
 class FakePlayer {

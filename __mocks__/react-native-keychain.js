@@ -1,4 +1,4 @@
-// The phone's keychain in memory. It starts empty in each test file.
+// An in-memory keychain. It starts empty in each test file.
 const entries = new Map();
 
 module.exports = {

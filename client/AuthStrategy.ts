@@ -17,22 +17,24 @@ import { NullAuthentication } from './core/webAuth/NullAuthentication';
 type Settings<Strategy extends abstract new (...args: never) => unknown> =
   ConstructorParameters<Strategy> extends [api: unknown, ...infer Rest] ? Rest : never;
 
-/** Makes the authentication of a client that is being built; the client calls it once. */
+/** Creates the authentication for a client under construction. The client calls it once. */
 export type AuthStrategyBuilder<Auth extends AuthInterface> = (
   api: Api,
-  /** Takes the options of the client that is being built; only the authentication may be another. */
+  /** Creates a client with the same options as this one, optionally with another auth strategy. */
   createNewClient: (authStrategy?: AuthStrategyBuilder<Auth>) => Client<Auth>,
   logger: Logger,
   performanceTracker: PerformanceTrackerInterface,
   cartWatcher: CartWatcherService,
 ) => Auth;
 
-/** The client of a phone; a login by code builds another one. */
+/** The client that phones use. A login by code creates a second one. */
 export interface MobileClient extends Client<JwtMobileAuthentication<MobileClient>> {}
 
-/** The ways to authenticate. Each takes its settings and gives what the client's `authStrategy` option wants. */
+/**
+ * The authentication strategies. Each takes its settings and returns a value for the `authStrategy` option.
+ */
 export const AuthStrategy = {
-  /** For phones: identity in the phone's secure storage, logins renewed by themselves. */
+  /** For phones: the identity is kept in secure storage, and logins renew automatically. */
   JWTMobile:
     (
       userStateRepository: UserStateRepository,
@@ -43,7 +45,7 @@ export const AuthStrategy = {
         api,
         userStateRepository,
         pricingStateStorage,
-        // Acts for the account of a one-time code, which may never become this device's user.
+        // Acts for the account behind a one-time code, which might never become this device's user.
         () =>
           createNewClient(
             AuthStrategy.JWTMobile(new TemporaryUserStateRepository(), new InMemoryPricingStateStorage()),
@@ -59,7 +61,7 @@ export const AuthStrategy = {
     (api) =>
       new JwtAuthentication(api, ...settings),
 
-  /** For programs that never ask for anything of a user's. */
+  /** For programs that never request user data. */
   NullAuthentication: (): AuthStrategyBuilder<NullAuthentication> => (api) => new NullAuthentication(api),
 
   /** For pages that share the web site's cookies. */

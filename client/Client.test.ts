@@ -13,19 +13,19 @@ import { NoopLogger } from './core/logger/NoopLogger';
 type Options = ClientOptions<JwtMobileAuthentication<MobileClient>>;
 
 const pricingState = btoa(JSON.stringify({ stateId: '1', userId: '7', expiresAt: Date.now() }));
-const identityAnswers: Record<string, unknown> = {
+const identityResponses: Record<string, unknown> = {
   '/auth': { token: 'token', userId: '7', personalizationId: 'p' },
   '/user/pricingState': { status: 'created', token: `header.${pricingState}.signature` },
 };
 
-/** A client whose server answers everything, and what the server was asked. */
-function createClient(options: Partial<Options> = {}, answer: (url: string) => unknown = () => ({})) {
+/** Creates a client whose server responds to everything, and records its requests. */
+function createClient(options: Partial<Options> = {}, respond: (url: string) => unknown = () => ({})) {
   const requests: ScriptedRequest[] = [];
   const client = new Client({
     api: { apiBase: 'https://shop.example/api' },
     clientFactory: scriptedTransport((request) => {
       requests.push(request);
-      return { data: identityAnswers[request.url] ?? answer(request.url) };
+      return { data: identityResponses[request.url] ?? respond(request.url) };
     }),
     authStrategy: AuthStrategy.JWTMobile(
       new TemporaryUserStateRepository(),
@@ -41,7 +41,7 @@ function createClient(options: Partial<Options> = {}, answer: (url: string) => u
 describe('the logger', () => {
   const api: ApiOptions = { apiBase: 'https://shop.example/api', useLogger: true, userAgent: 'agent/1' };
 
-  it('sends records to the API when asked to, with what it knows of the device', async () => {
+  it('sends its log to the API when enabled, with the device details', async () => {
     const { client, sent } = createClient({ api });
     const logger = client.api.logger as LoggerService;
     expect(logger).toBeInstanceOf(LoggerService);
@@ -53,14 +53,14 @@ describe('the logger', () => {
     ]);
   });
 
-  it('is the given one, also when the API was asked for, and none without either', () => {
+  it('is the given one, even with the API logger enabled, and none without either', () => {
     const logger = new NoopLogger();
     expect(createClient({ api, logger }).client.api.logger).toBe(logger);
     expect(createClient().client.api.logger).toBeInstanceOf(NoopLogger);
   });
 });
 
-it('asks for configuration and status without an identity', async () => {
+it('requests configuration and status without an identity', async () => {
   const { client, sent } = createClient();
   await firstValueFrom(client.serverStatus.getServerStatus());
   await firstValueFrom(client.config.getApiConfig());
@@ -84,7 +84,7 @@ it('shares the requests that are switched on, and only those', async () => {
   expect([sent('/velmora/profile').length, sent('/velmora/coupons').length]).toEqual([1, 2]);
 });
 
-it('begins no promotion code while the cart is changing', async () => {
+it('queues a promotion code while the cart is changing', async () => {
   const order: string[] = [];
   const { client } = createClient({}, (url) => {
     order.push(url);
@@ -114,6 +114,6 @@ it('lets a one-time code act for its account through another client, which leave
   expect(senders.map(({ headers }) => headers.Authorization)).toEqual(['Bearer of the code', 'Bearer token']);
 });
 
-it('is not made without an address', () => {
+it('cannot be created without a base URL', () => {
   expect(() => createClient({ api: { apiBase: '' } })).toThrow('Empty apiBase key when creating the SDK');
 });

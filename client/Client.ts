@@ -51,7 +51,7 @@ import { VehicleService } from './services/vehicles/VehicleService';
 
 type Switches<Operation extends string> = Partial<Record<Operation, boolean>>;
 
-/** Operations whose parallel calls share one request; what isn't switched on sends one for each call. */
+/** Operations whose concurrent calls share one request. The others send one request per call. */
 export interface ShareRequests {
   account?: Switches<'createVlAccount'>;
   password?: Switches<'getPasswordValidationRules'>;
@@ -90,11 +90,11 @@ export interface ShareRequests {
 export interface ClientOptions<Auth extends AuthInterface> {
   api: ApiOptions;
   hooks?: ApiHooks;
-  /** Tells whether the internet can be reached; without it the client never judges so. */
+  /** Reports whether the internet is reachable. Without it the client never assumes that it is offline. */
   networkStateSource?: NetworkStateSource;
-  /** Makes the transport, such as a `PrimaryHttpClient`. */
+  /** Creates the transport, such as a `PrimaryHttpClient`. */
   clientFactory: HttpClientFactory;
-  /** In place of the client's own, which `useLogger` of `api` asks for. */
+  /** Replaces the built-in logger that `api.useLogger` enables. */
   logger?: Logger;
   authStrategy: AuthStrategyBuilder<Auth>;
   performanceTracker?: PerformanceTrackerInterface;
@@ -103,7 +103,7 @@ export interface ClientOptions<Auth extends AuthInterface> {
   paymentService: { baseUrl: string };
 }
 
-/** The one object through which a program uses the commerce API: a service for each of its areas. */
+/** The entry point to the commerce API, with one service per area. */
 export class Client<Auth extends AuthInterface = AuthInterface> {
   readonly networkStateService: NetworkStateService;
   readonly api: Api;
@@ -164,9 +164,9 @@ export class Client<Auth extends AuthInterface = AuthInterface> {
     );
     const { auth } = this;
 
-    // One queue for both: changes of the cart and of its promotion codes run strictly one after another.
+    // Shared by the cart and its promotion codes, so that their changes run strictly in sequence.
     const cartQueue = new ObservableQueue();
-    // A program uses few of them, and a phone has to start fast.
+    // Services are created lazily: a program uses few of them, and a phone has to start fast.
     defineLazily<Client<Auth>>(this, {
       account: () => new AccountService(auth, share.account),
       password: () => new PasswordService(auth, share.password),

@@ -12,7 +12,7 @@ const errorClasses = Object.values(api).filter(
     typeof value === 'function' && value.prototype instanceof api.RiriHttpError && 'schema' in value,
 );
 
-/** All texts under "$ref" in a JSON schema. */
+/** Collects all "$ref" values in a JSON schema. */
 const refsIn = (value: unknown): string[] =>
   value && typeof value === 'object'
     ? Object.entries(value).flatMap(([key, inner]) => (key === '$ref' ? [String(inner)] : refsIn(inner)))
@@ -23,7 +23,7 @@ it('makes a document of all named records, whose references resolve', () => {
   const { __shared: shared, ...records } = document;
   const known = new Set([
     ...Object.keys(records).map((name) => `/${name}`),
-    // Unnamed records that hold themselves stand apart.
+    // Unnamed recursive schemas are defined separately.
     ...Object.keys(shared?.$defs ?? {}).map((name) => `/__shared#/$defs/${name}`),
   ]);
 

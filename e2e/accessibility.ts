@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { AxeResults, NodeResult, RunOptions } from 'axe-core';
 import type { CDPSession, Locator, Page } from 'playwright-core';
 import { palette } from '../src/ui/base/palette';
+import { isMarked, mark } from './marks';
 
 type Colour = keyof typeof palette;
 
@@ -11,21 +12,22 @@ const fixedColours: Partial<Record<Colour, Colour[]>> = {
   darkGray: ['pure', 'slightGray'],
   // "(Empty)" in the title of the saved-for-later screen.
   lighterVoid: ['pure'],
+  // The "Open" badge of the home screen's store card.
+  pure: ['mediumGreen'],
 };
 
-/** Controls that the design fixes at less than 24 points, by their spoken names. */
+/** Controls that the design fixes at less than 24 points, by their accessible names. */
 const fixedSizes: RegExp[] = [
   // The page indicators of a carousel: a swipe does the same.
   /^Select (Image|Video) \d+$/,
-  // A map's pins stand where their stores are, even half under something else: the list has them all.
+  // Map pins sit at their stores' positions, even when half covered. The list offers the same stores.
   /^Store \d+, /,
 ];
 
-/** How long a screen gets to come to rest. One that keeps moving, such as a skeleton, is left for the next step. */
+/**
+ * How long a screen may take to settle. One that keeps moving, such as a skeleton, is left for the next step.
+ */
 const SETTLE_MS = { step: 600, end: 1500 };
-
-/** Kinds of elements that have passed in this file's journeys. A screen with nothing else is not checked again. */
-const passed = new Set<string>();
 
 const audits = new WeakMap<Page, (settleMs: number) => Promise<void>>();
 
@@ -74,7 +76,7 @@ function auditBeforeActions(page: Page) {
         | { force?: boolean; trial?: boolean; timeout?: number }
         | undefined;
       const audit = audits.get(this.page());
-      // A forced action is a hasty one and a trial only waits: neither is held up.
+      // A forced action simulates a hasty tap and a trial only waits, so neither is delayed by an audit.
       if (audit && !options?.force && !options?.trial) {
         await this.waitFor({ timeout: options?.timeout });
         await audit(SETTLE_MS.step);
@@ -85,7 +87,7 @@ function auditBeforeActions(page: Page) {
 }
 
 async function findViolations(session: CDPSession, settleMs: number) {
-  // A world of its own shares the page's DOM but not its globals, so a journey's fake clock cannot stop axe.
+  // An isolated world shares the page's DOM but not its globals, so a journey's fake clock cannot stop axe.
   const { frameTree } = await session.send('Page.getFrameTree');
   const { executionContextId: contextId } = await session.send('Page.createIsolatedWorld', {
     frameId: frameTree.frame.id,
@@ -104,8 +106,8 @@ async function findViolations(session: CDPSession, settleMs: number) {
   // tsx wraps named functions in a call of `__name`.
   await evaluate(`globalThis.__name = (value) => value; globalThis.screenProbe = (${createProbe})(); 0`);
 
-  const hasNews = async () =>
-    (await evaluate<string[]>('screenProbe.kinds()')).some((kind) => !passed.has(kind));
+  // Kinds of elements that have passed are marked for the whole run. A screen with nothing else is not checked again.
+  const hasNews = async () => !(await evaluate<string[]>('screenProbe.kinds()')).every(isMarked);
   if (!(await hasNews()) || !(await evaluate(`screenProbe.settle(${settleMs})`)) || !(await hasNews()))
     return [];
   if (!(await evaluate('"axe" in globalThis'))) await evaluate(`${axeSource};0`);
@@ -117,10 +119,10 @@ async function findViolations(session: CDPSession, settleMs: number) {
   const first = await run();
   if (!first) return [];
   if (first.findings.length === 0) {
-    for (const kind of first.kinds) passed.add(kind);
+    for (const kind of first.kinds) mark(kind);
     return [];
   }
-  // Only what lasts counts: a pause between two steps of a transition looks like rest, too.
+  // Only persistent findings count: a pause between two steps of a transition also looks settled.
   await new Promise((resolve) => setTimeout(resolve, 300));
   const second = await run();
   return first.findings.filter((finding) => second?.findings.includes(finding));
@@ -140,16 +142,26 @@ function createProbe() {
   const isInUse = (element: Element) => !element.closest('[inert], [aria-hidden="true"]');
   const front = () => [...document.querySelectorAll('[aria-modal="true"]')].at(-1) ?? document.body;
 
-  /** Elements are of one kind when they differ only in their words. */
+  const backgroundOf = (element: Element | null): string => {
+    if (!element) return '';
+    const { backgroundColor } = getComputedStyle(element);
+    return backgroundColor === 'rgba(0, 0, 0, 0)' ? backgroundOf(element.parentElement) : backgroundColor;
+  };
+
+  /** Elements are of the same kind when they differ only in their text. */
   const kinds = () => {
     const [, route] = location.pathname.split('/');
+    const screenWidth = innerWidth;
     const root = front();
     const all = [root, ...root.querySelectorAll<HTMLElement>(':not(svg *)')].filter(isInUse) as HTMLElement[];
     const describeKind = (element: HTMLElement) => {
       const { color, backgroundColor, fontSize } = element.style;
-      const look = [element.getAttribute('class'), color, backgroundColor, fontSize];
+      const hasWords = element.firstChild instanceof Text;
+      const background = hasWords ? backgroundOf(element) : backgroundColor;
+      const look = [element.getAttribute('class'), color, background, fontSize];
       return [
         route,
+        screenWidth,
         element.tagName,
         element.role,
         element.getAttributeNames(),
@@ -175,7 +187,7 @@ function createProbe() {
     observer.disconnect();
     return hasChanged;
   };
-  // Frames and not milliseconds: on a busy machine time passes without an animation getting its turn.
+  // Counts frames, not milliseconds: on a busy machine, time can pass without an animation advancing.
   const waitFrames = async () => {
     for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   };
@@ -197,13 +209,17 @@ function createProbe() {
 
   const audit = async (ms: number) => {
     const { axe } = globalThis as unknown as { axe: typeof import('axe-core') };
+    // Only serious and critical findings count, and axe's public list of rules doesn't say which those are.
+    const { rules } = (axe as unknown as { _audit: { rules: { id: string; impact?: string }[] } })._audit;
+    const lesserRules = rules.filter(({ impact }) => impact === 'minor' || impact === 'moderate');
     const options: RunOptions = {
       resultTypes: ['violations'],
       iframes: false,
       preload: false,
       rules: {
+        ...Object.fromEntries(lesserRules.map(({ id }) => [id, { enabled: false }])),
         'target-size': { enabled: true },
-        // Throughout the app, spoken names are texts of their own ("Update Application Button").
+        // Throughout the app, accessible names differ from the visible text ("Update Application Button").
         'label-content-name-mismatch': { enabled: false },
         // Phones scroll to what their screen reader reads, and browsers give such a region the focus themselves.
         'scrollable-region-focusable': { enabled: false },
@@ -212,7 +228,8 @@ function createProbe() {
     for (let attempt = 0; attempt < 3 && (await settle(ms)); attempt++) {
       const report: Report = { place: location.pathname, kinds: kinds(), violations: [], names: {} };
       const hasChanged = await changesDuring(async () => {
-        report.violations = (await axe.run(front(), options)).violations;
+        // axe reports nothing on covered screens, but would take its time over them.
+        report.violations = (await axe.run({ include: front(), exclude: '[inert]' }, options)).violations;
       });
       if (hasChanged) continue;
       for (const { target } of report.violations.flatMap(({ nodes }) => nodes)) {

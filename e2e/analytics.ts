@@ -13,7 +13,7 @@ interface AnalyticsEvent {
 
 const eventCalls = ['logEvent', 'trackEvent', 'trackView', 'sendEventWithDictionary'];
 
-/** Collects what the app hands to the vendors' SDKs, across reloads. */
+/** Collects what the app passes to the vendors' SDKs, across reloads. */
 export async function watchAnalytics(page: Page, timeout: number) {
   const calls: RecordedCall[] = [];
   await page.exposeFunction('onRecordedCall', (call: RecordedCall) => void calls.push(call));

@@ -12,7 +12,7 @@ async function drag(page: Page, testId: string, distance: number) {
   await page.mouse.up();
 }
 
-/** Waits until a row has come to rest with the element this far from the left edge. */
+/** Waits until a row has stopped scrolling with the element this far from the left edge. */
 const restsAt = async (page: Page, role: 'button' | 'img', name: string, left: number) =>
   page.waitForFunction(
     ([element, wanted]) => element && Math.abs(element.getBoundingClientRect().left - wanted) < 1.5,

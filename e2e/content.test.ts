@@ -5,7 +5,7 @@ import { journey } from './harness';
 
 const unavailable = 'The page you are looking for is not yet available in the mobile app.';
 
-/** Resolves with the video's position once it has played on for a moment. */
+/** Resolves with the video's position once it has played for a moment. */
 const playsOn = (video: Locator) =>
   video.evaluate(
     (element: HTMLVideoElement) =>

@@ -1,4 +1,4 @@
-import { after, test } from 'node:test';
+import { type TestContext, test } from 'node:test';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Flag } from '@/core/flags/LaunchDarklyFlags';
 import { sandboxControl } from '../sandbox/control/sandboxControl';
@@ -6,6 +6,7 @@ import { createSandbox } from '../sandbox/createSandbox';
 import { browserOptions } from '../scripts/lib/browser.mjs';
 import { watchAccessibility } from './accessibility';
 import { watchAnalytics } from './analytics';
+import { mark } from './marks';
 import type { Phone } from './preparation';
 import { createShopper, type Shopper } from './shopper';
 
@@ -14,7 +15,7 @@ export interface Journey {
   shopper: Shopper;
   sandbox: ReturnType<typeof sandboxControl>;
   analytics: Awaited<ReturnType<typeof watchAnalytics>>;
-  /** For what `shopper` has no word for. */
+  /** For anything that `shopper` has no method for. */
   page: Page;
 }
 
@@ -35,21 +36,39 @@ type Walk = (journey: Journey) => Promise<void>;
 /** With `PREVIEW=http://localhost:8081`, journeys run against `npm start` instead of a finished build. */
 const preview = process.env.PREVIEW;
 const timeout = preview ? 30_000 : 20_000;
+const journeyTimeout = Number(process.env.JOURNEY_TIMEOUT ?? Infinity);
+
+/** A page lives for seconds, so optimising its code costs more than it saves. Hermes doesn't optimise either. */
+const browserFlags = ['--js-flags=--no-opt --no-maglev'];
 
 let browser: Browser | undefined;
-after(() => browser?.close());
+let queue = Promise.resolve();
+let queued = 0;
+
+/** Runs a test after those before it, unless another process of this run has taken it by then. */
+function enqueue(name: string, run: (context: TestContext) => Promise<void>) {
+  const position = ++queued;
+  queue = queue.then(async () => {
+    if (mark(`journey ${position}: ${name}`)) await test(name, { timeout: journeyTimeout }, run);
+    if (position === queued) await browser?.close();
+  });
+}
+
+/** Resolves once each journey declared so far has ended, or was taken by another process. */
+export const journeysEnded = () => queue;
 
 /**
- * A test that walks through the finished browser build like a shopper, with a new browser profile and a new sandbox.
- * It also fails when the app throws an error that nobody catches, or a screen on the way is not accessible.
+ * A test that walks through the finished browser build like a shopper, with a new browser profile and a new
+ * sandbox. It also fails on an uncaught error in the app, or when a screen on the way is not accessible.
  */
 export function journey(name: string, ...rest: [Walk] | [Options, Walk]) {
   const [options, walk]: [Options, Walk] = rest.length === 1 ? [{}, ...rest] : rest;
   const { screen = 'phone', textSize = 100, os = 'android', flags = {} } = options;
-  test(name, async (context) => {
-    browser ??= await chromium.launch(await browserOptions());
+  enqueue(name, async (context) => {
+    if (!browser?.isConnected())
+      browser = await chromium.launch({ ...(await browserOptions()), args: browserFlags });
     const server = createSandbox({ webRoot: 'dist/web', preview });
-    context.after(() => server.close());
+    context.after(() => server.close(), { timeout: journeyTimeout });
     const origin = await server.listen();
     const profile = await browser.newContext({
       baseURL: origin,
@@ -57,7 +76,7 @@ export function journey(name: string, ...rest: [Walk] | [Options, Walk]) {
       hasTouch: true,
       isMobile: true,
     });
-    context.after(() => profile.close());
+    context.after(() => profile.close(), { timeout: journeyTimeout });
     profile.setDefaultTimeout(timeout);
     // tsx wraps named functions in `__name()`, including those that `page.evaluate` sends into the page.
     await profile.addInitScript('globalThis.__name = (value) => value;');
@@ -79,8 +98,12 @@ export function journey(name: string, ...rest: [Walk] | [Options, Walk]) {
       await expectAccessible();
     } catch (error) {
       const path = `dist/journeys/${name.replaceAll(/\W+/g, '-')}.png`;
-      await page.screenshot({ path });
-      context.diagnostic(`Its last screen: ${path}`);
+      // A page that hangs can't be photographed either, which must not hide the journey's own error.
+      const note = await page.screenshot({ path }).then(
+        () => `Its last screen: ${path}`,
+        (failure) => `No screenshot: ${failure}`,
+      );
+      context.diagnostic(note);
       throw error;
     }
   });

@@ -10,7 +10,7 @@ journey('links to the website open the screens that show the same', async ({ sho
     ['/brands/kelmont', 'Products', '"name":"Kelmont"'],
     ['/o/summer-sale', 'DynamicPage', '"WEB_O_SUMMER_SALE"'],
     ['/r/how-to/oil?x=1', 'AdvicePage', '"/r/how-to/oil?x=1"'],
-    // Its key has run out.
+    // The reset key has expired.
     ['/web/ResetPasswordAction?resetKey=old', 'PasswordReset'],
     ['/projects/brakes', 'SelfServedBundleBuilderOverviewScreen'],
     // Only users with an account have rewards.

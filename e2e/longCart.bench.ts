@@ -1,4 +1,5 @@
-// How a cart of 60 lines scrolls in a slow phone's browser, and what a press on "+" costs until the answer comes.
+// Measures how a 60-line cart scrolls in a slow phone's browser, and what a press on "+" costs until the
+// response arrives.
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { chromium } from 'playwright-core';
 import { firstValueFrom } from 'rxjs';
@@ -24,7 +25,7 @@ async function measure() {
     hasTouch: true,
     isMobile: true,
   });
-  // tsx wraps named functions in a call of this.
+  // tsx wraps named functions in `__name()`.
   await page.addInitScript('globalThis.__name = (value) => value;');
   const shopper = await createShopper(page, origin, { os: 'android', textSize: 100 });
   await shopper.hasInCart('QB22');
@@ -34,11 +35,12 @@ async function measure() {
     .slice(0, lines - 1)
     .map(({ id }) => ({ productId: id, quantity: 1, fulfillment }));
   await firstValueFrom(shopper.api.cart.addItems(items));
-  await shopper.open('CartCheckout');
-  await shopper.see(`Order Summary (${lines} items)`);
-
+  // Slowed down before the cart opens, or most lines would mount before the watch begins.
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown });
+  await shopper.open('CartCheckout');
+  await page.waitForFunction(() => !!document.querySelector('[data-testid^="Cart Item "]'));
+
   const plus = page.getByLabel('Increase Quantity').first();
   const scroll = (pointsPerFrame: number) => plus.evaluate(watchFrames, { watchMs, pointsPerFrame });
   const atOnce = await scroll(40);
@@ -46,6 +48,7 @@ async function measure() {
     .getByTestId(/^Cart Item /)
     .nth(lines - 1)
     .waitFor();
+  await shopper.see(`Order Summary (${lines} items)`);
   const scrolling = await scroll(40);
   await plus.scrollIntoViewIfNeeded();
   await sandboxControl(origin).delay('PATCH /cart/items/*', 2 * watchMs);
@@ -59,8 +62,9 @@ async function measure() {
 }
 
 /**
- * Runs in the page, scrolling the list that holds `element`. The counts hold on a busy machine, where the times don't:
- * lines that were added or dropped, the most in one frame, and lines other than `element`'s whose markup changed.
+ * Runs in the page, scrolling the list that holds `element`. Unlike times, the counts are reliable on a busy
+ * machine: lines added or removed, the most in one frame, and lines other than `element`'s whose markup
+ * changed.
  */
 function watchFrames(
   element: Element,

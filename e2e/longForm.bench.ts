@@ -1,4 +1,4 @@
-// How long a form of 15 fields takes to answer a key press in a slow phone's browser.
+// Measures how long a 15-field form takes to respond to a key press in a slow phone's browser.
 import { chromium } from 'playwright-core';
 import { createSandbox } from '../sandbox/createSandbox';
 import { browserOptions } from '../scripts/lib/browser.mjs';
@@ -16,7 +16,7 @@ async function measure() {
   const results = [];
   for (let run = 0; run < runs; run += 1) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    // tsx wraps named functions in a call of this.
+    // tsx wraps named functions in `__name()`.
     await page.addInitScript('globalThis.__name = (value) => value;');
     await page.goto(`${origin}/gallery/LongForm`);
     await page.getByLabel('Field 7').click();
@@ -32,10 +32,10 @@ async function measure() {
   console.table(results);
 }
 
-/** Runs in the page. Measures what the app does for a key press, without the browser's part in it. */
+/** Runs in the page. Measures the app's work for a key press, excluding the browser's own. */
 async function type(keyPresses: number) {
   const input = document.activeElement as HTMLInputElement;
-  // React overlooks what is set through the element's own property.
+  // React ignores a value that is set through the element's own property.
   const setValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
   const times: number[] = [];
   for (let press = 0; press < keyPresses; press += 1) {
@@ -43,7 +43,7 @@ async function type(keyPresses: number) {
     setValue?.call(input, `${input.value}a`);
     const start = performance.now();
     input.dispatchEvent(new Event('input', { bubbles: true }));
-    // The form is drawn again when the event is over.
+    // The form re-renders after the event.
     await Promise.resolve();
     times.push(performance.now() - start);
   }

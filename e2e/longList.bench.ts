@@ -21,7 +21,7 @@ async function measure() {
   // A phone, as in the journeys: a mouse resting on the list would hover every card that passes.
   const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
   const page = await browser.newPage({ baseURL: origin, ...phone });
-  // tsx wraps named functions in a call of this.
+  // tsx wraps named functions in `__name()`.
   await page.addInitScript('globalThis.__name = (value) => value;');
   const session = await page.context().newCDPSession(page);
   // With a vehicle and a store the cards show all they can: fitment and stock.
@@ -31,7 +31,8 @@ async function measure() {
   await shopper.follow(everything);
   await page.locator(listSelector).waitFor();
   const exactFit = shopper.control('Clear Exact Fit Filter');
-  if (await exactFit.count()) await exactFit.tap();
+  // Nor a real tap, after which Chromium goes on looking for what is under the finger in every frame.
+  if (await exactFit.count()) await exactFit.dispatchEvent('click');
 
   const memory = [];
   for (const products of [100, 200, 300, 400, 500]) {

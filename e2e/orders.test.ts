@@ -40,7 +40,7 @@ journey(
     await shopper.see('Thank You!');
     const orderId = await readOrderNumber(shopper);
     await shopper.tap('Return to Home');
-    // The survey's pages are in the browser's history, so the address doesn't follow.
+    // The survey's pages are in the browser's history, so the URL doesn't update.
     await shopper.see(/^Hi, /);
 
     await whenCreated(shopper.api.order.getOrder(orderId));

@@ -21,8 +21,8 @@ const recipients: Record<keyof Secrets, string[]> = {
 };
 
 /**
- * Expects that each secret is in no other request's body, in no request's address or headers, in nothing
- * handed to an SDK (analytics and logs), not in the phone's storages and not in the address bar.
+ * Expects that no secret appears in another request's body, in any URL or header, in anything passed to an
+ * SDK (analytics and logs), in the phone's storage or in the address bar.
  */
 export async function expectSecretsKept(
   { sandbox, analytics, page }: Omit<Journey, 'shopper'>,
@@ -48,7 +48,10 @@ export async function expectSecretsKept(
   }
 }
 
-/** Long numbers count anywhere, grouped or not. Three or four digits occur by chance, so they count only as a whole text. */
+/**
+ * Long numbers match anywhere, grouped or not. Three or four digits occur by chance, so they match only as a
+ * whole string.
+ */
 function patternOf(secret: string) {
   const digits = secret.replaceAll(' ', '');
   return new RegExp(digits.length > 4 ? [...digits].join(' ?') : `"${digits}\\\\*"`);

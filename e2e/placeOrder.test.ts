@@ -11,7 +11,7 @@ type Way = 'pickup' | 'shipping' | 'same-day delivery';
 async function findAndAdd(shopper: Shopper, way: Way, homeZipCode?: string) {
   await shopper.hasStore('1201');
   await shopper.open();
-  await shopper.tap('Search Orvane Auto Parts');
+  await shopper.tap('Search Parts');
   await shopper.type('Search for Parts', 'QB22');
   await shopper.field('Search for Parts').press('Enter');
   await shopper.reach('ProductDetails');
@@ -71,7 +71,7 @@ async function expectOneOrder({ shopper, sandbox }: Journey) {
   assert.equal(requests.filter(({ method }) => method === 'POST').length, 1);
 }
 
-// QB22 costs $24.99, of which the code takes 15 %, $3.75. Ohio taxes the remaining $21.24 with 5.75 %.
+// QB22 costs $24.99, and the code takes off 15%, $3.75. Ohio taxes the remaining $21.24 at 5.75%.
 for (const [way, screen, charges, total] of [
   ['pickup', 'phone', {}, '$22.46'],
   ['shipping', 'tablet', { Shipping: '$5.99' }, '$28.45'],
@@ -103,7 +103,7 @@ for (const [way, screen, charges, total] of [
   });
 }
 
-// The $10 reward leaves $11.24. The default address is in Florida, which taxes it with 6 %.
+// The $10 reward leaves $11.24. The default address is in Florida, which taxes it at 6%.
 for (const [way, size, charges, tax, total] of [
   ['pickup', { screen: 'small', textSize: 150 }, {}, '$0.65', '$11.89'],
   ['shipping', {}, { Shipping: '$5.99' }, '$0.67', '$17.90'],
@@ -129,7 +129,7 @@ for (const [way, size, charges, tax, total] of [
 
 journey('lost responses lead to no wrong payment and no second order', { flags }, async (walk) => {
   const { shopper, sandbox, page } = walk;
-  // $24.99 and 5.75 % of tax.
+  // $24.99 plus 5.75% tax.
   const order = async () => {
     await shopper.type('CVV/CVC', '123');
     await orderHastily(shopper, '$26.43');
@@ -152,7 +152,7 @@ journey('lost responses lead to no wrong payment and no second order', { flags }
   for (const breakOrder of [
     () => sandbox.cut('POST /cart/paymentInstruction', { midBody: true }),
     () => sandbox.fail('POST /user/orders'),
-    // This order is placed, though the app never hears of it.
+    // This order is placed, but the app never gets the response.
     () => sandbox.cut('POST /user/orders', { midBody: true }),
   ]) {
     await breakOrder();

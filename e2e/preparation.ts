@@ -18,9 +18,10 @@ import { vehicleNamed } from '../sandbox/seed/vehicles';
 import { testClient } from '../sandbox/testClient';
 
 type Entries = Record<string, string>;
+type Stored = { plain?: Entries; secure?: Entries };
 
 /** Writes into the phone's storages before the app next starts. Only once: a reload finds what the app left. */
-function preload(page: Page, entries: { plain?: Entries; secure?: Entries }) {
+function preloadPage(page: Page, entries: Stored) {
   return page.addInitScript(
     ({ mark, plain, secure }) => {
       if (window !== top || location.protocol !== 'http:' || localStorage.getItem(mark)) return;
@@ -47,12 +48,45 @@ export type Phone = { os: 'android' | 'ios'; textSize: number };
 const storedLifecycle = (fontSizePercentage: number, isFirstLaunch: boolean) =>
   storedSlice('app-lifecycle', currentAppLifecycleVersion, { fontSizePercentage, isFirstLaunch });
 
+/** The home screen asks for the location once a day. */
+const askedForLocationAt = (time: number): Entries => ({
+  'LastPermissionRequestTimestamp-location': `${time}`,
+});
+
+/** The steps of `createSteps` for the browser. */
+export async function createPreparation(page: Page, origin: string, { os, textSize }: Phone) {
+  const preload = (entries: Stored) => preloadPage(page, entries);
+  await preload({
+    plain: { ...storedLifecycle(textSize, true), ...askedForLocationAt(Date.now()) },
+    secure: { 'preview-os': os },
+  });
+  return {
+    ...createSteps(origin, { textSize, preload, hasStarted: () => page.url() !== 'about:blank' }),
+
+    /** Lets the home screen ask for the location. By default the shopper has already been asked today. */
+    wasNotAskedForLocation: () => preload({ plain: askedForLocationAt(0) }),
+
+    /** Shares the shopper's location: coordinates, or the number of the store they are at. Works at any time. */
+    async isAt(place: string | { latitude: number; longitude: number } = '1201') {
+      const coordinates = typeof place === 'string' ? findStore(place)?.coordinates : place;
+      assert.ok(coordinates, `The seed has no store ${place}`);
+      await page.context().grantPermissions(['geolocation']);
+      await page.context().setGeolocation(coordinates);
+    },
+  };
+}
+
+interface Target extends Pick<Phone, 'textSize'> {
+  /** Writes into the phone's storages. */
+  preload: (entries: Stored) => Promise<unknown>;
+  hasStarted: () => boolean;
+}
+
 /**
  * What the shopper did before the journey begins. Each step goes through the sandbox's API, and the phone then holds
  * what the app would have stored. Call these before opening the app and before making any request fail.
  */
-export async function createPreparation(page: Page, origin: string, { os, textSize }: Phone) {
-  await preload(page, { plain: storedLifecycle(textSize, true), secure: { 'preview-os': os } });
+export function createSteps(origin: string, { textSize, preload, hasStarted }: Target) {
   // A first launch discards whatever is stored.
   const launchedBefore = storedLifecycle(textSize, false);
 
@@ -60,14 +94,14 @@ export async function createPreparation(page: Page, origin: string, { os, textSi
   const api = testClient(origin, {}, user);
 
   async function prepare(step: () => Promise<unknown>) {
-    assert.equal(page.url(), 'about:blank', 'Prepare the shopper before opening the app');
+    assert.ok(!hasStarted(), 'Prepare the shopper before opening the app');
     await step();
     const [garage, defaultStoreId = null, { partialOrderItems }] = await Promise.all([
       get(api.garage.getGarage()),
       get(api.store.getDefaultStoreId()),
       get(api.cart.getPartialOrderItems()),
     ]);
-    await preload(page, {
+    await preload({
       plain: {
         ...launchedBefore,
         ...storedSlice('garage', currentGarageVersion, garage),
@@ -92,7 +126,7 @@ export async function createPreparation(page: Page, origin: string, { os, textSi
 
     /** The phone holds a token that the API refuses and, with a name, that person's credentials. */
     hasExpiredSession: (name?: string) =>
-      preload(page, {
+      preload({
         plain: launchedBefore,
         secure: secureEntries({
           UserState_UserProfile: { userId: '1', type: 'registered' },
@@ -124,14 +158,6 @@ export async function createPreparation(page: Page, origin: string, { os, textSi
         : { mode: FulfillmentMode.HomeShipping };
       await prepare(() => get(api.cart.addItem({ productId: product.id, quantity, fulfillment })));
       return product;
-    },
-
-    /** Shares the shopper's location: coordinates, or the number of the store they are at. Works at any time. */
-    async isAt(place: string | { latitude: number; longitude: number } = '1201') {
-      const coordinates = typeof place === 'string' ? findStore(place)?.coordinates : place;
-      assert.ok(coordinates, `The seed has no store ${place}`);
-      await page.context().grantPermissions(['geolocation']);
-      await page.context().setGeolocation(coordinates);
     },
   };
 }

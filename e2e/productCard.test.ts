@@ -92,7 +92,7 @@ journey(
 );
 
 journey(
-  'what the own store lacks is added for pickup at a nearby one',
+  'a product that the default store lacks is added for pickup at a nearby one',
   { screen: 'small', textSize: 150 },
   async ({ shopper, page }) => {
     await shopper.hasStore('1201');

@@ -47,7 +47,7 @@ journey(
     await shopper.see('What is a Core Charge?');
     await shopper.tap(/back/i);
 
-    // 20% and 25% off $169.99. The battery alone is beyond the 10% tier.
+    // 20% and 25% off $169.99. The battery alone already exceeds the 10% tier.
     await shopper.tap(/Get Promo Code/);
     await shopper.see('View Promotional Exclusions');
     const tiers = await page.getByTestId('Price By Tier').allTextContents();

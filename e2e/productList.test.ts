@@ -44,7 +44,7 @@ journey(
     const { data } = await analytics.sent('view_item_list', { item_list_id: 'search plp' });
     assert.equal((data.items as { price?: number }[]).filter(({ price }) => price).length, 10);
 
-    // A later page fails in silence, and is requested again at the next try.
+    // A later page fails silently, and is requested again on the next scroll.
     await sandbox.fail('/search', { status: 400 });
     const failure = page.waitForResponse((response) => response.url().includes('/search?') && !response.ok());
     await scrollToRow(page, 10);

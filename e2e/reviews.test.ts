@@ -111,7 +111,7 @@ journey('a review with a picture and a video survives every failure', async ({ s
 
   await shopper.tap('Submit');
   await scrollsTo(page, shopper.text(/flagged by our profanity\/restricted word filter: junk$/));
-  // Each failure brings its message into view, the same one too.
+  // Each failure scrolls its message into view, even a repeated one.
   for (const headline of ['Fine spray', 'Good spray']) {
     await shopper.type('Review Headline', headline);
     await shopper.field('Review Headline').scrollIntoViewIfNeeded();

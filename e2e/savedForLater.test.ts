@@ -25,7 +25,7 @@ journey(
     await shopper.tap(shopper.text(/212 East Long Street/));
     await shopper.seeNo('Select Your Store');
 
-    // Store 1201 has none of it, so the card offers the nearest store that has.
+    // Store 1201 is out of stock, so the card offers the nearest store that has it.
     await shopper.see(cardOf('PIC4').getByText(/1180 North High Street/));
     await shopper.tap(cardOf('QB22').getByTestId('Product Name'));
     await shopper.see(page.getByRole('dialog', { name: 'Product Details' }));

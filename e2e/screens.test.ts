@@ -4,7 +4,7 @@ import { journey } from './harness';
 
 journey('a reload comes back to the open screen, and the way back leads home', async ({ shopper, page }) => {
   await shopper.open();
-  await shopper.tap(/^Find a Store/);
+  await shopper.tap('Please Choose a Store');
   await shopper.reach('StoreLocator');
   await page.reload();
   await shopper.tap('Go back');
@@ -41,7 +41,7 @@ journey('a hasty second tap does not reach the next screen', async ({ shopper, p
   assert.equal(new URL(page.url()).pathname, '/VehicleGarage');
 });
 
-// On a small screen, buttons of the home screen lie behind the tray's rows.
+// On a small screen, the home screen's buttons are behind the tray's rows.
 journey(
   'a hasty second tap does not reach through a tray',
   { screen: 'small' },

@@ -5,7 +5,7 @@ journey(
   'a search is suggested, remembered across a restart, and forgotten',
   async ({ shopper, page, analytics }) => {
     await shopper.open();
-    await shopper.tap('Search Orvane Auto Parts');
+    await shopper.tap('Search Parts');
     await shopper.see(shopper.field('Search for Parts').and(page.locator(':focus')));
     await page.keyboard.type('brake p');
     await shopper.tap('Choose brake pads');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { journey } from './harness';
 
-// What other journeys rely on without checking it.
+// Tests the helpers that other journeys rely on.
 
 journey('a guest starts with what was prepared', async ({ shopper, sandbox }) => {
   await shopper.hasVehicle('2019 Subaru Forester');

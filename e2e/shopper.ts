@@ -15,13 +15,14 @@ export type Shopper = Awaited<ReturnType<typeof createShopper>>;
 
 /** What a shopper does and sees. Every step waits until it is possible. */
 export async function createShopper(page: Page, origin: string, phone: Phone) {
-  // Covered screens stay in the page, but are inert.
-  const inFront = (found: Locator) => found.and(page.locator(':not([inert], [inert] *):visible'));
+  // Covered screens stay in the page, but are inert. XPath asks only the matches: CSS would measure the whole page.
+  const inFront = (found: Locator) =>
+    found.locator('xpath=self::*[not(ancestor-or-self::*[@inert])]').filter({ visible: true });
   const byRole = (roles: Role[], name: Name) =>
     roles.map((role) => page.getByRole(role, { name, exact: true })).reduce((all, next) => all.or(next));
   const texts = (words: Name) => inFront(page.getByText(words, { exact: true }));
 
-  // Of several matches the last counts: dialogs and trays come after the screen that they cover.
+  // The last match wins: dialogs and trays come after the screen that they cover.
   const control = (name: Name) => inFront(byRole(controlRoles, name)).last();
   const text = (words: Name) => texts(words).last();
   const field = (name: Name) =>

@@ -64,30 +64,26 @@ journey('a member signs in on the way to a guarded screen, and keeps the cart', 
   await shopper.see(shopper.inFront(page.getByLabel('2 items in cart')).last());
 });
 
-journey(
-  'each troubled account is told what to do',
-  { screen: 'small', textSize: 150 },
-  async ({ shopper }) => {
-    await shopper.open('Login');
-    await signIn(shopper, 'expired');
-    await shopper.see('Password Has Expired');
-    await signIn(shopper, 'lockedforgood');
-    await shopper.see(/^To unlock your account please contact/);
-    await signIn(shopper, 'lockednophone');
-    await shopper.tap('here');
-    await shopper.see(/no phone number associated with your account/);
-    await signIn(shopper, 'disabled');
-    await shopper.see(/^If you don't have a phone number/);
-    await signIn(shopper, 'locked');
-    await shopper.tap('here');
-    await shopper.see(/^\(•••\) •••-••\d\d$/);
-    await shopper.tap('Cancel Button');
-    await shopper.reach('Login');
-    await signIn(shopper, 'waits', 'wrong');
-    await shopper.see(/Please wait \d+ seconds before logging in again/);
-    assert.ok(await shopper.control('Sign In').isDisabled());
-  },
-);
+journey('each blocked account shows what to do', { screen: 'small', textSize: 150 }, async ({ shopper }) => {
+  await shopper.open('Login');
+  await signIn(shopper, 'expired');
+  await shopper.see('Password Has Expired');
+  await signIn(shopper, 'lockedforgood');
+  await shopper.see(/^To unlock your account please contact/);
+  await signIn(shopper, 'lockednophone');
+  await shopper.tap('here');
+  await shopper.see(/no phone number associated with your account/);
+  await signIn(shopper, 'disabled');
+  await shopper.see(/^If you don't have a phone number/);
+  await signIn(shopper, 'locked');
+  await shopper.tap('here');
+  await shopper.see(/^\(•••\) •••-••\d\d$/);
+  await shopper.tap('Cancel Button');
+  await shopper.reach('Login');
+  await signIn(shopper, 'waits', 'wrong');
+  await shopper.see(/Please wait \d+ seconds before logging in again/);
+  assert.ok(await shopper.control('Sign In').isDisabled());
+});
 
 journey('a password is reset by link', async (tools) => {
   const { shopper } = tools;

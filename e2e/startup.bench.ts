@@ -1,5 +1,5 @@
-// How long a slow phone's browser takes from opening the app to its first screen, at the first visit and later ones;
-// beside an app of one screen that has the same libraries for navigation and store and nothing else.
+// Measures how long a slow phone's browser takes to show the app's first screen, on the first visit and later
+// ones. The baseline is a one-screen app with only the same navigation and store libraries.
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -25,7 +25,7 @@ async function measure() {
 
   const first: Visits = { app: [], 'one screen': [] };
   const later: Visits = { app: [], 'one screen': [] };
-  // In turn, so that whatever else keeps this machine busy slows both down.
+  // The apps take turns, so that other load on the machine affects both alike.
   for (let run = 0; run < runs; run += 1) {
     await forBoth(async (name) => {
       first[name].push(await withBrowser((browser) => visit(browser, origins[name])));
@@ -35,7 +35,7 @@ async function measure() {
     for (let run = -3; run < runs; run += 1) {
       await forBoth(async (name) => {
         const times = await visit(browser, origins[name]);
-        if (run >= 0) later[name].push(times); // those before fill the caches
+        if (run >= 0) later[name].push(times); // earlier runs only warm the caches
       });
     }
   });
@@ -53,7 +53,7 @@ async function forBoth(work: (name: App) => Promise<void>) {
   await work('one screen');
 }
 
-/** Gives a browser with a profile of its own, so that nothing is cached yet. */
+/** Provides a browser with a fresh profile, so that nothing is cached yet. */
 async function withBrowser<T>(use: (browser: BrowserContext) => Promise<T>) {
   const profile = await mkdtemp(join(tmpdir(), 'startup-'));
   const browser = await chromium.launchPersistentContext(profile, {
@@ -68,7 +68,9 @@ async function withBrowser<T>(use: (browser: BrowserContext) => Promise<T>) {
   }
 }
 
-/** Opens the app; gives the ms until its first screen was drawn, and until the page was free to react. */
+/**
+ * Opens the app, and returns the ms until its first screen was painted and until the page became responsive.
+ */
 async function visit(browser: BrowserContext, origin: string) {
   const page = await browser.newPage();
   const session = await browser.newCDPSession(page);
@@ -82,7 +84,7 @@ async function visit(browser: BrowserContext, origin: string) {
     new MutationObserver((_changes, observer) => {
       if (!document.querySelector(selector)) return;
       observer.disconnect();
-      // The frame that holds the screen is drawn when the task after it begins.
+      // The frame with the screen has been painted by the time the next task starts.
       requestAnimationFrame(() =>
         setTimeout(() => {
           times.drawn = performance.now();

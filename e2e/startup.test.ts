@@ -2,7 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './harness';
 
-/** Waits until the home screen can be used: behind the splash it can't. While one replaces another there are two. */
+/**
+ * Waits until the home screen is usable, which it isn't behind the splash. During a replacement there are
+ * two.
+ */
 const useHome = (page: Page) => page.getByTestId('home').last().tap({ trial: true });
 
 journey('the app starts although the first sign-in fails', async ({ shopper, sandbox, page }) => {
@@ -47,28 +50,25 @@ journey('an app that is too old asks for its update', async ({ shopper, sandbox,
   await page.getByLabel('Update Application Button').tap({ trial: true });
 });
 
-journey(
-  'a shop that refuses too many calls rests until the user comes back',
-  async ({ shopper, sandbox }) => {
-    await shopper.open();
-    await shopper.see('The shop is open.');
-    await sandbox.rule({ path: '/vehicles/types', times: 'always', action: { type: 'tooMany' } });
-    // The screen tries three times, which the build still allows. The fourth refusal is one too many.
-    await shopper.tap(/^Add a Vehicle/);
-    await shopper.see('Search for Vehicle');
-    await shopper.tap('Go back');
-    await shopper.tap(/^Add a Vehicle/);
-    await shopper.see('Ugh, this is frustrating!');
-    await sandbox.clearRules();
-    await shopper.leaveAndReturn();
-    await shopper.see('Select Vehicle Type');
-  },
-);
+journey('a rate-limited app pauses until the user returns', async ({ shopper, sandbox }) => {
+  await shopper.open();
+  await shopper.see('Please Choose a Store');
+  await sandbox.rule({ path: '/vehicles/types', times: 'always', action: { type: 'tooMany' } });
+  // The screen tries three times, which the build still allows. The fourth rejection exceeds the limit.
+  await shopper.tap(/^Add a Vehicle/);
+  await shopper.see('Search for Vehicle');
+  await shopper.tap('Go back');
+  await shopper.tap(/^Add a Vehicle/);
+  await shopper.see('Ugh, this is frustrating!');
+  await sandbox.clearRules();
+  await shopper.leaveAndReturn();
+  await shopper.see('Select Vehicle Type');
+});
 
 journey('a user whose session has ended is told so and can sign in', async ({ shopper }) => {
   await shopper.hasExpiredSession();
   await shopper.open();
-  // Home loads a member's cart, and so finds out.
+  // Home loads a member's cart, which reveals the expired session.
   await shopper.see('You have been logged out due to inactivity.');
   await shopper.reach('Login');
 });

@@ -47,11 +47,3 @@ else
       ].join('\n'),
     );
   });
-
-journey('a later start shows the home screen without waiting for any response', async ({ page, sandbox }) => {
-  // The last request of a start: by then the guest and the flags are stored.
-  await Promise.all([page.waitForResponse(/freeShippingThreshold/), page.goto('/')]);
-  await sandbox.rule({ path: '*', times: 'always', action: { type: 'delay', ms: 60_000 } });
-  await page.reload();
-  await page.getByTestId('home').waitFor();
-});

@@ -32,7 +32,7 @@ journey('a member deletes, edits and adds stored cards', async ({ shopper, ...ob
   await shopper.tap('Save Card');
   await shopper.see(/^Oops, something went wrong!/);
 
-  // All but the refused number is still there.
+  // All fields except the rejected number keep their values.
   await shopper.type('Credit Card Number', '6011 1111 1111 1117');
   await shopper.tap('Save Card');
   await shopper.see('1117');

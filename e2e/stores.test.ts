@@ -110,7 +110,7 @@ journey(
     await shopper.see(pin.and(page.locator(`:not([style="${restingPlace}"])`)));
     assert.equal((await searchArea()).radius, '7');
 
-    // Sixteen times the spread is four levels closer.
+    // A pinch to sixteen times the spread zooms in four levels.
     const session = await page.context().newCDPSession(page);
     for (const [type, reach] of [
       ['touchStart', 10],

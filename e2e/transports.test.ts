@@ -5,7 +5,7 @@ import { transportCases } from '../client/core/http/transportCases';
 import { startTransportServer } from '../client/core/http/transportServer';
 import { browserOptions } from '../scripts/lib/browser.mjs';
 
-// The phone and the browser send by XMLHttpRequest, which the unit tests lack. So the same cases run here once more.
+// Phones and browsers use XMLHttpRequest, which the unit tests lack, so the same cases run again here.
 
 const script = `
   import { PrimaryHttpClient } from './client/core/http/PrimaryHttpClient';

@@ -44,7 +44,7 @@ journey('what is known of a vehicle is cleared, changed and completed', async ({
   await openDetails(shopper);
   await shopper.see('LX');
 
-  // A product asks for what it needs to know.
+  // A product prompts for the attributes that its fitment needs.
   await shopper.open('VehicleDetailsPrompt', {
     fitmentVehicle: accord,
     fitmentVehicleSpecLink: specLinkOf(accord.id) ?? assert.fail(),

@@ -25,7 +25,7 @@ journey('the first vehicle is chosen step by step', async ({ shopper, page }) =>
   await shopper.tap('Add Vehicle');
   await shopper.tap('Car');
   await shopper.tap('2013');
-  // The year was a slip.
+  // The shopper picked the wrong year.
   await shopper.see('Select Make');
   await shopper.tap('2013');
   await shopper.tap('2014');

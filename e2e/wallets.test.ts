@@ -69,7 +69,7 @@ journey('PayPal is cancelled, then declined, then paid', async ({ shopper, sandb
   const payWith = async (source: RegExp) => {
     await tapInPayPal('PayPal');
     await tapInPayPal(source);
-    // The cart comes back at its end, without any scrolling by the shopper.
+    // The cart reopens scrolled to the bottom, without the shopper scrolling.
     await page.waitForFunction(() =>
       [...document.querySelectorAll('[role=button]')].some((button) => {
         const { top, bottom } = button.getBoundingClientRect();

@@ -8,7 +8,7 @@ export async function watchSecrets({ page, sandbox, analytics, shopper }: Journe
   page.on('console', (message) => seen.push(message.text()));
   page.on('framenavigated', (frame) => !frame.url().includes('?link=') && seen.push(frame.url()));
   return async (...secrets: string[]) => {
-    // The app sends its log when it is left.
+    // The app flushes its log when it goes to the background.
     const flushed = page.waitForResponse((response) => response.url().endsWith('/log'));
     await shopper.leaveAndReturn();
     await flushed;

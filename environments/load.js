@@ -2,8 +2,8 @@ const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 /**
- * The values that a build is made with: those of environments/<name>.json, where `null` marks a value that never
- * stands in the repository and comes from an environment variable of the same name. VERSION is the package's.
+ * Loads the build values from environments/<name>.json. `null` marks a value that is never committed and
+ * comes from the environment variable of the same name. VERSION comes from package.json.
  */
 function loadEnvironment(name = process.env.ORV_ENVIRONMENT || 'sandbox', variables = process.env) {
   const read = (file) => JSON.parse(readFileSync(join(__dirname, file), 'utf8'));
@@ -14,7 +14,7 @@ function loadEnvironment(name = process.env.ORV_ENVIRONMENT || 'sandbox', variab
   const missing = Object.keys(values).filter((key) => values[key] === null);
   if (missing.length > 0) {
     throw new Error(
-      `A build for "${name}" needs these environment variables (an empty text counts as given):\n  ${missing.join('\n  ')}`,
+      `A build for "${name}" needs these environment variables (an empty string counts as set):\n  ${missing.join('\n  ')}`,
     );
   }
   return values;

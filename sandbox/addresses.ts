@@ -9,5 +9,5 @@ export const commerceApiUrl = `${websiteUrl}${environment.RIRI_URL_SUFFIX}/v33`;
 /** The sandbox's own path for an https address of the app: `/__sandbox/<host>/<path>`. */
 export const toSandboxPath = (appUrl: string) => appUrl.replace('https:/', '/__sandbox');
 
-/** The https address that the app meant, from the path under which it reached the sandbox. */
+/** Converts a sandbox path back to the https address that the app requested. */
 export const toAppUrl = (sandboxPath: string) => sandboxPath.replace('/__sandbox', 'https:/');

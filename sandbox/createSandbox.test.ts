@@ -36,7 +36,7 @@ const send = async (url: string, init?: RequestInit) => {
 };
 const get = async (url: string) => JSON.parse((await send(url)).body);
 
-test.each(['/serverStatus', '/serverStatus/'])('answers GET %s', async (path) => {
+test.each(['/serverStatus', '/serverStatus/'])('responds to GET %s', async (path) => {
   expect(await send(commerceApiUrl + path)).toEqual({ status: 200, body: '{"status":200}' });
 });
 
@@ -52,7 +52,7 @@ test('each sandbox has its own world', async () => {
   expect(await send(`${commerceApiUrl}/serverStatus`)).toMatchObject({ status: 200 });
 });
 
-describe('the commerce API refuses in its own form', () => {
+describe('the commerce API responds with errors in its own format', () => {
   const json = { 'content-type': 'application/json' };
   test.each<[string, string, RequestInit, number, object]>([
     [
@@ -77,15 +77,15 @@ describe('the commerce API refuses in its own form', () => {
       { name: 'BadRequestError', message: expect.any(String) },
     ],
   ])('%s', async (_case, path, init, status, refusal) => {
-    const answer = await send(commerceApiUrl + path, init);
-    expect(answer.status).toBe(status);
-    expect(JSON.parse(answer.body)).toEqual(refusal);
+    const reply = await send(commerceApiUrl + path, init);
+    expect(reply.status).toBe(status);
+    expect(JSON.parse(reply.body)).toEqual(refusal);
   });
 
   test('a bug, which is shown in the console too', async () => {
     const shown = jest.spyOn(console, 'error').mockImplementation();
-    const answer = await send(`${commerceApiUrl}/broken`);
-    expect(answer).toMatchObject({ status: 500, body: expect.stringContaining('"BadCommunicationError"') });
+    const reply = await send(`${commerceApiUrl}/broken`);
+    expect(reply).toMatchObject({ status: 500, body: expect.stringContaining('"BadCommunicationError"') });
     expect(shown).toHaveBeenCalledWith(expect.objectContaining({ message: 'a bug' }));
     shown.mockRestore();
   });
@@ -103,8 +103,8 @@ test.each([
   ['100%2525', { id: '100%25' }],
   ['x'.repeat(5000), { id: 'x'.repeat(5000) }],
   ['types', ['literal']],
-])('reads the path value %.20s', async (segment, answer) => {
-  expect(await get(`${partsUrl}/parts/${segment}`)).toEqual(answer);
+])('reads the path value %.20s', async (segment, reply) => {
+  expect(await get(`${partsUrl}/parts/${segment}`)).toEqual(reply);
 });
 
 test('reads records and long lists from the query', async () => {

@@ -23,7 +23,10 @@ interface SandboxOptions {
   services?: typeof outsideServices;
 }
 
-/** A server that plays the app's outside services, each under `/__sandbox/<host>/`, in a world of its own. */
+/**
+ * Creates a server that simulates the app's outside services, each under `/__sandbox/<host>/`, with its own
+ * state.
+ */
 export function createSandbox({ webRoot, preview, services = outsideServices }: SandboxOptions = {}) {
   const state = createState();
   const server = fastify({
@@ -57,10 +60,10 @@ export function createSandbox({ webRoot, preview, services = outsideServices }: 
   else if (webRoot) server.setNotFoundHandler(serveWebExport(webRoot));
 
   return {
-    /** Gives the origin, such as `http://127.0.0.1:4000`. Port 0 is any free one. */
+    /** Resolves with the origin, such as `http://127.0.0.1:4000`. Port 0 picks a free one. */
     listen: ({ port = 0, host = '127.0.0.1' } = {}) => server.listen({ port, host }),
     close: () => server.close(),
-    /** What the services know at this moment; a reset replaces it. */
+    /** The services' current state. A reset replaces the object. */
     get world() {
       return state.world;
     },

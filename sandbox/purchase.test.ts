@@ -29,7 +29,7 @@ const passTime = (ms: number) => {
   sandbox.world.now = () => now() + ms;
 };
 
-test('a guest finds parts, orders them with a code, a gift card and a card, and thinks better of it', async () => {
+test('a guest finds parts, orders them with a code, a gift card and a card, and cancels', async () => {
   const client = createClient();
   const battery = await findPart(client, 'KGD-35');
   const blade = await findPart(client, 'QB22');
@@ -103,7 +103,7 @@ test('a guest finds parts, orders them with a code, a gift card and a card, and 
   });
 });
 
-test('a member takes the parts that he found as a guest, and collects them for a reward and a stored card', async () => {
+test('a member keeps the parts found as a guest, and picks them up with a reward and a stored card', async () => {
   const client = createClient();
   const blade = await findPart(client, 'QB22');
   const storeId = '1201';

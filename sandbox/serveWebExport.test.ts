@@ -29,7 +29,7 @@ test.each([
   ['/worker.js', 'worker', 'text/javascript; charset=utf-8', 'no-cache'],
   ['/_expo/static/app-1a2b.js', 'app', 'text/javascript; charset=utf-8', 'max-age=31536000, immutable'],
 ])('serves %s', async (path, content, type, caching) => {
-  const response = await fetch(origin + path); // asks for gzip and unpacks it
+  const response = await fetch(origin + path); // fetch requests gzip and unpacks it
   expect(await response.text()).toBe(content);
   const header = (name: string) => response.headers.get(name);
   expect([header('content-type'), header('cache-control'), header('content-encoding')]).toEqual([
@@ -39,7 +39,7 @@ test.each([
   ]);
 });
 
-test('never takes the start page for a missing script', async () => {
+test('never serves the start page for a missing script', async () => {
   expect((await fetch(`${origin}/_expo/static/app-old.js`)).status).toBe(404);
 });
 
@@ -52,7 +52,7 @@ test.each([
   '/..%5csecret.txt',
   '//../secret.txt',
 ])('lets no request out of its folder: %s', async (path) => {
-  // Unlike fetch, this sends the path as it stands.
+  // Unlike fetch, this sends the path without normalising it.
   const response = await new Promise<IncomingMessage>((resolve) => get(origin, { path }, resolve));
   expect(await text(response)).not.toBe('secret');
 });

@@ -22,12 +22,13 @@ const contentTypes: Record<string, string> = {
 };
 const isText = /text|json|svg/;
 
-/** Answers with a file of a finished browser export or, so that deep links work, with its start page. */
+/** Zipping takes long, and every journey's sandbox is asked for the same scripts. */
+const zippedScripts = new Map<string, Promise<Buffer>>();
+
+/** Serves a file of a finished browser export or, so that deep links work, its start page. */
 export function serveWebExport(root: string) {
-  // Normalised as an absolute path, no request leads out of the root.
+  // Normalising it as an absolute path stops a request from escaping the root.
   const read = (path: string) => readFile(join(root, normalize(`/${path}`))).catch(() => undefined);
-  // Each browser profile asks for the scripts anew, and they take long.
-  const zippedScripts = new Map<string, Promise<Buffer>>();
 
   return async (request: FastifyRequest, reply: FastifyReply) => {
     const path = decodeURIComponent(request.url.replace(/[?#].*/, ''));
@@ -40,8 +41,8 @@ export function serveWebExport(root: string) {
     reply.type(type).header('cache-control', isHashed ? 'max-age=31536000, immutable' : 'no-cache');
     if (!isText.test(type) || !request.headers['accept-encoding']?.includes('gzip'))
       return reply.send(content);
-    const zipped = zippedScripts.get(path) ?? promisify(gzip)(content);
-    if (isHashed) zippedScripts.set(path, zipped);
+    const zipped = zippedScripts.get(root + path) ?? promisify(gzip)(content);
+    if (isHashed) zippedScripts.set(root + path, zipped);
     return reply.headers({ 'content-encoding': 'gzip', vary: 'accept-encoding' }).send(await zipped);
   };
 }

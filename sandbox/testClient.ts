@@ -5,7 +5,7 @@ import { AuthStrategy, Client, type ClientOptions } from '@client/index';
 import environment from '../environments/sandbox.json';
 import { toSandboxPath, websiteUrl } from './addresses';
 
-/** For tests: the client library with a guest of its own, speaking to the sandbox at this origin. */
+/** For tests: a client with its own guest, connected to the sandbox at this origin. */
 export const testClient = (
   origin: string,
   api: Partial<ClientOptions<never>['api']> = {},

@@ -16,7 +16,7 @@ if (!benchmarks.length) throw new PlainError(`There is no benchmark named ${name
 
 await ensureInstalled();
 if (benchmarks.some((file) => file.startsWith('e2e'))) await exportApp('web', ['web']);
-// One after the other: they measure time.
+// In sequence, because they measure time.
 for (const file of benchmarks) {
   console.log(`\n${file}`);
   const [code] = await once(startNode(['--import', 'tsx', file], { stdio: 'inherit' }), 'exit');

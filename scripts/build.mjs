@@ -1,7 +1,7 @@
 import { PlainError } from './lib/errors.mjs';
 import { exportApp } from './lib/exportApp.mjs';
 import { ensureInstalled } from './lib/install.mjs';
-import { printSizes } from './lib/sizes.mjs';
+import { checkSizes } from './lib/sizes.mjs';
 
 const platforms = { web: ['web'], native: ['android', 'ios'] };
 
@@ -11,4 +11,4 @@ if (!names.length || !names.every((name) => platforms[name])) {
 }
 await ensureInstalled();
 for (const name of names) await exportApp(name, platforms[name]);
-printSizes(names);
+checkSizes(names);

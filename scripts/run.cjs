@@ -13,7 +13,7 @@ function isOlder(version, other) {
 }
 
 if (isOlder(process.versions.node, needed)) {
-  console.error('This needs Node ' + needed + ' or newer, and runs on Node ' + process.versions.node + '.');
+  console.error('This needs Node ' + needed + ' or newer, but this is Node ' + process.versions.node + '.');
   process.exit(1);
 }
 require('./lib/load.cjs')(process.argv[2]);

@@ -13,7 +13,7 @@ const sandboxPort = await findFreePort(4000);
 const appPort = await findFreePort(8081);
 const address = `http://localhost:${appPort}`;
 
-/** What both say while they start: of interest only when they fail to. */
+/** The start-up output of both programs, shown only if they fail to start. */
 let early = [];
 
 run('sandbox', [toolPath('tsx'), 'watch', '--clear-screen=false', 'sandbox/main.ts'], { PORT: sandboxPort });
@@ -23,16 +23,16 @@ run('app', [toolPath('expo'), 'start', '--web', '--localhost', '--port', String(
   SANDBOX_PORT: sandboxPort,
 });
 
-// The app's script is built when it is first asked for: now, and not when somebody waits before an empty page.
+// The bundle is built on first request. Request it now, so that nobody waits at a blank page.
 await fetchPatiently('/__sandbox/control/journal');
 const page = await (await fetchPatiently('/')).text();
 const [, script] = /<script src="([^"]+)"/.exec(page);
-const answer = await fetchPatiently(script);
-await answer.text();
-if (!answer.ok) showEarly();
+const response = await fetchPatiently(script);
+await response.text();
+if (!response.ok) showEarly();
 early = undefined;
 console.log(
-  `\n${answer.ok ? 'The app is ready' : 'The app has faults, see above'}: ${address}\nCtrl-C ends it.\n`,
+  `\n${response.ok ? 'The app is ready' : 'The app has errors, see above'}: ${address}\nCtrl-C ends it.\n`,
 );
 
 function run(name, args, env) {
@@ -48,7 +48,7 @@ function run(name, args, env) {
   }
   child.once('close', () => {
     showEarly();
-    void stopAll(1, `The ${name} has stopped, and so does the rest.`);
+    void stopAll(1, `The ${name} has stopped, so everything else is stopping too.`);
   });
 }
 
@@ -57,7 +57,7 @@ function showEarly() {
   early = undefined;
 }
 
-/** Asks until somebody answers. */
+/** Retries until the server responds. */
 async function fetchPatiently(path) {
   for (;;) {
     try {

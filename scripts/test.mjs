@@ -10,7 +10,7 @@ async function runAll() {
   await ensureInstalled();
   console.log('Checking the code, running the unit tests and building the app for the browser ...');
   const build = exportApp('web', ['web']);
-  build.catch(() => {}); // the journeys tell
+  build.catch(() => {}); // the journeys step reports it
   const results = await Promise.all([runChecks().then(addUp), runStep('unit tests', runUnitTests)]);
   results.push(await runStep('browser journeys', () => build.then(() => runJourneys())));
   return addUp(results);

@@ -1,6 +1,6 @@
 const { format } = require('node:util');
 
-// The HTML renderer judges updates by the time between them, and warns of every first render on a fake clock.
+// The HTML renderer measures the time between updates, so on a fake clock it warns about every first render.
 const timedByTheClock = /causing costly tree rerenders/;
 // Some routes take callbacks as params, which is safe because the navigation state is never stored.
 const callbackInParams = /Non-serializable values were found in the navigation state/;

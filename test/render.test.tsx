@@ -49,7 +49,7 @@ it('creates a fresh store for each render', () => {
   expect(StateStoreHolder.store?.getState().stores.defaultStoreId).toBeUndefined();
 });
 
-it('answers the requests of the app', async () => {
+it("responds to the app's requests", async () => {
   const requests = serveApi({
     'GET /user/vehicles': { data: { vehicles: [], defaultVehicleId: '1' } },
     'GET /stores/8968': { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } },

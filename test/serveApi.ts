@@ -6,14 +6,14 @@ import { firstValueFrom } from 'rxjs';
 import { replaceTransport } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 
-type Answerer = Parameters<typeof scriptedTransport>[0];
-type Answer = Awaited<ReturnType<Answerer>>;
+type Responder = Parameters<typeof scriptedTransport>[0];
+type ScriptedResponse = Awaited<ReturnType<Responder>>;
 
 /** In these tests a user's token is their id. */
 const userOf = ({ headers: { Authorization = '' } }: ScriptedRequest) => Authorization.replace('Bearer ', '');
 
 /** Default responses to the calls that establish an identity. */
-const identity: Record<string, Answerer> = {
+const identity: Record<string, Responder> = {
   'POST /auth': ({ data }) => {
     const request = data as LoginRequest;
     const userId = request.mode === 'guest' ? 'guest' : request.logonId;
@@ -35,14 +35,14 @@ const identity: Record<string, Answerer> = {
  *       'POST /user/vehicles': ({ data }) => ({ data }),
  *     });
  */
-export function serveApi(answers: Record<string, Answer | Answerer>): ScriptedRequest[] {
+export function serveApi(responses: Record<string, ScriptedResponse | Responder>): ScriptedRequest[] {
   const requests: ScriptedRequest[] = [];
   const transport = scriptedTransport((request) => {
     const operation = `${request.method.toUpperCase()} ${request.url}`;
-    const answer = answers[operation] ?? identity[operation];
+    const response = responses[operation] ?? identity[operation];
     if (!(operation in identity)) requests.push(request);
-    if (!answer) console.error(`The test has no answer to ${operation}`);
-    return typeof answer === 'function' ? answer(request) : (answer ?? { status: 404 });
+    if (!response) console.error(`The test has no response for ${operation}`);
+    return typeof response === 'function' ? response(request) : (response ?? { status: 404 });
   });
   replaceTransport(transport);
   return requests;

@@ -6,12 +6,12 @@ function emit(name, ...values) {
 }
 
 function read(flag, defaultValue) {
-  return flag in values
+  return values[flag] !== undefined
     ? { value: values[flag], variationIndex: 0, reason: { kind: 'FALLTHROUGH' } }
     : { value: defaultValue, variationIndex: null, reason: { kind: 'ERROR' } };
 }
 
-/** The flag service's SDK for tests: every flag has its reader's default until `test/setFlag.ts` gives it a value. */
+/** Mock of the flag SDK: every flag returns the caller's default until `test/setFlag.ts` sets a value. */
 module.exports = {
   AutoEnvAttributes: {},
   ReactNativeLDClient: class {

@@ -1,8 +1,8 @@
 import { ValidationError } from '../contract/errors/typedErrors';
 
 /**
- * A path of the API with its values put in, each as one segment: path`/user/vehicles/${vehicleId}`.
- * Throws for "." and "..", which mean another path however they are written.
+ * Builds an API path, encoding each value as one segment: path`/user/vehicles/${vehicleId}`. Throws for "."
+ * and "..", which change the path however they are encoded.
  */
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
   String.raw({ raw: texts }, ...values.map(toSegment));

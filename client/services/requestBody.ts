@@ -3,8 +3,8 @@ import type { HttpConfig } from '../contract/registry/http';
 import type { AuthInterface, AuthRequestOptions } from '../core/identity/AuthInterface';
 
 /**
- * Sends a request through the authentication and gives the answer's body. The request is described when the stream is
- * subscribed to, so that a path value that is refused fails the call like any other failure.
+ * Sends an authenticated request and emits the response body. The request is built on subscription, so that
+ * an invalid path value fails the stream like any other error.
  */
 export const requestBody = <Body>(
   auth: AuthInterface,

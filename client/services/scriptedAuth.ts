@@ -3,9 +3,9 @@ import type { HttpConfig, HttpResponse } from '../contract/registry/http';
 import type { AuthRequestOptions } from '../core/identity/AuthInterface';
 
 /**
- * An `AuthInterface` for tests that answers requests itself. The script, which may be changed at any time, gives for
- * "GET /stores" the answer's body, an error to fail with, a stream of the body (which may take its time), or a function
- * of the request that gives one of these.
+ * A fake `AuthInterface` for tests. The script, which may be changed at any time, maps a call such as "GET
+ * /stores" to a response body, an error to fail with, a stream of the body (which may be delayed), or a
+ * function of the request that returns one of these.
  */
 export function scriptedAuth(script: Record<string, unknown> = {}) {
   /** What was sent, in order. */
@@ -20,18 +20,19 @@ export function scriptedAuth(script: Record<string, unknown> = {}) {
       defer(() => {
         requests.push({ ...request, options });
         const call = toCall(request);
-        if (!(call in script)) throw new Error(`The script has no answer to ${call}`);
+        if (!(call in script)) throw new Error(`The script has no response for ${call}`);
         const entry = script[call];
-        const answer = typeof entry === 'function' ? entry(request) : entry;
-        if (isFailure(answer)) return throwError(() => answer);
-        return (isObservable(answer) ? answer : of(answer)).pipe(
+        const response = typeof entry === 'function' ? entry(request) : entry;
+        if (isFailure(response)) return throwError(() => response);
+        return (isObservable(response) ? response : of(response)).pipe(
           map((data) => ({ data: data as Data, status: 200, statusText: '', headers: {}, config: request })),
         );
       }),
   };
 }
 
-/** The client's own errors are no `Error`, but have a stack like one. */
-const isFailure = (answer: unknown) => typeof answer === 'object' && answer !== null && 'stack' in answer;
+/** The client's own errors don't extend `Error`, but they have a stack. */
+const isFailure = (response: unknown) =>
+  typeof response === 'object' && response !== null && 'stack' in response;
 
 const toCall = ({ method, url }: HttpConfig) => `${method} ${url}`;

@@ -5,10 +5,10 @@ import { runNode } from '../../scripts/lib/processes.mjs';
 import { root, toolPath } from '../../scripts/lib/project.mjs';
 
 const folder = join(root, 'dist/baseline');
-// Where the browser may keep it, as it may the scripts of the app.
+// A path that the browser may cache, like the app's own scripts.
 const script = '_expo/static/js/web/baseline.js';
 
-/** Builds the app of `main.tsx` for the browser, with the page of the app in dist/web; gives its folder. */
+/** Builds `main.tsx` for the browser, reusing the app's page from dist/web, and returns the output folder. */
 export async function buildBaseline(): Promise<string> {
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(join(folder, script, '..'), { recursive: true });

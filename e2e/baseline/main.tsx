@@ -16,7 +16,7 @@ const Home = () => (
   </View>
 );
 
-/** What the start-up is measured against: an app of one screen, with the same libraries for navigation and store. */
+/** The start-up baseline: a one-screen app with the same navigation and store libraries. */
 const App = () => (
   <Provider store={store}>
     <NavigationContainer>

@@ -9,7 +9,7 @@ import { testApi } from './testApi';
 
 const api = testApi();
 const getAddresses = async (token: string) =>
-  AddressInfoSchema.parse(await api.ask('GET /user/addresses', undefined, token));
+  AddressInfoSchema.parse(await api.send('GET /user/addresses', undefined, token));
 
 const oakStreet: AddressInput = {
   firstName: 'Ann',
@@ -25,8 +25,8 @@ const oakStreet: AddressInput = {
 test('the first address is the default one until another takes its place', async () => {
   const token = await api.logInGuest();
   const add = async (address: AddressInput) =>
-    AddressesChangeResponseSchema.parse(await api.ask('POST /user/addresses', address, token)).addressId;
-  const remove = (addressId: string) => api.ask(`DELETE /user/addresses/${addressId}`, undefined, token);
+    AddressesChangeResponseSchema.parse(await api.send('POST /user/addresses', address, token)).addressId;
+  const remove = (addressId: string) => api.send(`DELETE /user/addresses/${addressId}`, undefined, token);
 
   const first = await add(oakStreet);
   const second = await add({ ...oakStreet, addressLine1: '6 Oak Street' });
@@ -44,7 +44,7 @@ test('the first address is the default one until another takes its place', async
 test('a replaced address gets a new id and keeps its place', async () => {
   const token = await api.logInAs('vip');
   const [replaced, next] = (await getAddresses(token)).addresses;
-  const { addressId } = (await api.ask(
+  const { addressId } = (await api.send(
     'POST /user/replaceAddress',
     { address: oakStreet, addressIdToReplace: replaced?.addressId },
     token,
@@ -53,13 +53,13 @@ test('a replaced address gets a new id and keeps its place', async () => {
   expect(address).toEqual({ ...oakStreet, addressId, addressLine2: '', isDefaultUserAddress: true });
   expect(unchanged).toEqual(next);
 
-  const get = (id?: string) => api.ask(`GET /user/addresses/${id}`, undefined, token);
+  const get = (id?: string) => api.send(`GET /user/addresses/${id}`, undefined, token);
   expect(AddressSchema.parse(await get(addressId))).toEqual(address);
   expect(await get(replaced?.addressId)).toMatchObject({ name: 'NotFoundError' });
 });
 
-test('bad fields are told by name', async () => {
-  const refusal = await api.ask(
+test('invalid fields are reported by name', async () => {
+  const refusal = await api.send(
     'POST /user/addresses',
     { ...oakStreet, state: 'ny' },
     await api.logInGuest(),
@@ -77,7 +77,9 @@ test.each([
   ['Cleveland', '43215', false, ['Columbus', 'Cleveland']],
 ])('%s with the ZIP code %s is valid: %s', async (city, zip, isValid, suggestions) => {
   const address = { addressLine1: '5 Oak Street', city, state: 'OH', zip };
-  const validation = AddressValidationSchema.parse(await api.ask('POST /address/addressValidation', address));
+  const validation = AddressValidationSchema.parse(
+    await api.send('POST /address/addressValidation', address),
+  );
   expect(validation.isValid).toBe(isValid);
   expect(validation.addressCandidates?.map((candidate) => candidate.city)).toEqual(suggestions);
 });

@@ -17,7 +17,7 @@ import { addAddress, findAddress, removeAddress, replaceAddress } from '../world
 import { newId } from '../world/newId';
 import type { User } from '../world/User';
 
-/** The address book, which guests have too, and the check of an address. */
+/** Routes for the address book, which guests have too, and for address validation. */
 export function addressesArea(api: FastifyInstance) {
   api.get('/user/addresses', (request): AddressInfo => {
     const { addresses } = userOf(request).addressBook;
@@ -68,7 +68,10 @@ function addressOf({ addressBook }: User, addressId: string): Address {
   return address;
 }
 
-/** The post knows the cities that have stores. It minds a ZIP code of one with the name of another city. */
+/**
+ * Suggests corrections when a store's ZIP code is paired with another city. Only cities with stores are
+ * known.
+ */
 function suggestAddresses({ addressLine1, city, state, zip }: DeliveryAddress): DeliveryAddress[] {
   const isThere = (place: { city: string; state: string }) =>
     place.city.toLowerCase() === city.trim().toLowerCase() && place.state === state;

@@ -12,18 +12,18 @@ import { findProduct } from '../seed/products';
 import { vehicleNamed } from '../seed/vehicles';
 import { testApi } from './testApi';
 
-const { ask } = testApi();
+const { send } = testApi();
 
 test.each([
   ['', ['brakes', 'oil', 'battery', 'wash-day']],
   ['?categoryPathMap=C15680>C15694>15694-brake-pads', ['brakes']],
 ])('builder cards for %p', async (query, ids) => {
-  const { productCards } = ProductCardsResponseSchema.parse(await ask(`GET /productCards${query}`));
+  const { productCards } = ProductCardsResponseSchema.parse(await send(`GET /productCards${query}`));
   expect(productCards.map(({ id }) => id)).toEqual(ids);
 });
 
 test('a category without builders has no cards', async () => {
-  expect(await ask('GET /productCards?categoryPathMap=C15566')).toMatchObject({ name: 'NotFoundError' });
+  expect(await send('GET /productCards?categoryPathMap=C15566')).toMatchObject({ name: 'NotFoundError' });
 });
 
 describe('a builder', () => {
@@ -33,7 +33,7 @@ describe('a builder', () => {
     ['wash-day', 1],
   ])('%s has %i steps, and each finds products', async (path, count) => {
     const { steps, minSteps } = SelfServiceBuilderConfigSchema.parse(
-      await ask(`GET /selfServiceBuilders/${path}`),
+      await send(`GET /selfServiceBuilders/${path}`),
     );
     expect(steps).toHaveLength(count);
     expect(minSteps).toBeLessThanOrEqual(count);
@@ -45,23 +45,23 @@ describe('a builder', () => {
         categoryGroupId: pathname.split('/').at(-1),
         filters: key ? [{ key, value }] : undefined,
       };
-      const found = ProductSearchResultSchema.parse(await ask(`GET /search?${qs.stringify(search)}`));
+      const found = ProductSearchResultSchema.parse(await send(`GET /search?${qs.stringify(search)}`));
       expect({ action, found: found.numberOfProducts > 1 }).toEqual({ action, found: true });
     }
   });
 
   test.each(['nothing', 'wash-day/front'])('%s does not exist', async (path) => {
-    expect(await ask(`GET /selfServiceBuilders/${path}`)).toMatchObject({ name: 'NotFoundError' });
+    expect(await send(`GET /selfServiceBuilders/${path}`)).toMatchObject({ name: 'NotFoundError' });
   });
 });
 
 describe('the oil builder', () => {
   test('offers oils of the wanted brands, types and grades', async () => {
-    const options = OilBundleRefinementOptionsResponseSchema.parse(await ask('GET /bundles/oil/refinement'));
+    const options = OilBundleRefinementOptionsResponseSchema.parse(await send('GET /bundles/oil/refinement'));
     expect(options.viscosities).toContain('5W30');
     const offersWith = async (query: object) => {
-      const answer = await ask(`GET /bundles/oil?${qs.stringify({ withViscosities: true, ...query })}`);
-      return GetOilBundleOffersResponseSchema.parse(answer).oilBundleOffers;
+      const response = await send(`GET /bundles/oil?${qs.stringify({ withViscosities: true, ...query })}`);
+      return GetOilBundleOffersResponseSchema.parse(response).oilBundleOffers;
     };
     const all = await offersWith({ viscosities: ['5W30'] });
     expect(all.map(({ type }) => type)).toContain(undefined);
@@ -79,7 +79,7 @@ describe('the oil builder', () => {
     const vehicle = vehicleNamed('2015 Honda Civic');
     const query = qs.stringify({ filterIds: ['standard', 'extended'], vehicle });
     const { fittedFilters } = GetFittedOilFiltersResponseSchema.parse(
-      await ask(`GET /bundles/oil/filters?${query}`),
+      await send(`GET /bundles/oil/filters?${query}`),
     );
     expect(fittedFilters.map(({ fitmentStatus }) => fitmentStatus)).toEqual([
       ...Array(4).fill('Exact Fit'),
@@ -88,7 +88,7 @@ describe('the oil builder', () => {
   });
 
   test('has a gift among its add-ons', async () => {
-    const { addons } = GetOilBundleAddonsResponseSchema.parse(await ask('GET /bundles/oil/addons'));
+    const { addons } = GetOilBundleAddonsResponseSchema.parse(await send('GET /bundles/oil/addons'));
     expect(addons.map(({ discountPercentage }) => discountPercentage)).toEqual(
       expect.arrayContaining([99.5, 100]),
     );

@@ -20,7 +20,7 @@ import { suitableVariants } from '../seed/products/suitableVariants';
 import { vehicleOfSpecLink } from '../seed/specLinks';
 import { fitmentForVisitor } from './fitmentForVisitor';
 
-/** The guided builders, and the one for oil changes. */
+/** Routes for the guided builders and the oil change builder. */
 export function buildersArea(api: FastifyInstance) {
   const getBuilder = (id: string, flow?: string): SelfServiceBuilderConfig => {
     const builder = findBuilder(id, flow);
@@ -62,7 +62,7 @@ export function buildersArea(api: FastifyInstance) {
     const judge = fitmentForVisitor(request, vehicle);
     const filters = filtersOf(filterIds).map((product) => productRecord(product, judge(product)));
     const isFitting = ({ fitmentStatus }: ProductWithOldPrice) => fitmentStatus === 'Exact Fit';
-    // One that doesn't fit has slipped in. The app has to see to it that nobody buys it.
+    // Deliberately includes one filter that doesn't fit, which the app must not offer.
     return {
       fittedFilters: [...filters.filter(isFitting), ...filters.filter((one) => !isFitting(one)).slice(0, 1)],
     };

@@ -26,25 +26,25 @@ let token: string;
 beforeEach(async () => {
   token = await api.logInGuest();
 });
-const ask = (operation: string, body?: object) => api.ask(operation, body, token);
-const cart = async () => LightCartSchema.parse(await ask('GET /cart/light'));
+const send = (operation: string, body?: object) => api.send(operation, body, token);
+const cart = async () => LightCartSchema.parse(await send('GET /cart/light'));
 const add = async (...items: object[]) => {
-  const answer = (await ask('POST /cart/items', { items })) as { items: { orderItemId: string }[] };
-  return answer.items.map(({ orderItemId }) => orderItemId);
+  const response = (await send('POST /cart/items', { items })) as { items: { orderItemId: string }[] };
+  return response.items.map(({ orderItemId }) => orderItemId);
 };
-const enter = (code: string) => ask('POST /cart/promotion', { code });
+const enter = (code: string) => send('POST /cart/promotion', { code });
 
 test('an empty cart has an order id, which stays', async () => {
   const { orderId, orderItems, amountToQualifyForFreeShipping } = await cart();
   expect([orderItems, amountToQualifyForFreeShipping]).toEqual([[], 35]);
-  expect(PartialOrderItemsResponseSchema.parse(await ask('GET /cart/partialItems'))).toEqual({
+  expect(PartialOrderItemsResponseSchema.parse(await send('GET /cart/partialItems'))).toEqual({
     orderId,
     partialOrderItems: [],
   });
-  expect(await ask('POST /cart/items', { items: [item(blade)] })).toMatchObject({ orderId });
+  expect(await send('POST /cart/items', { items: [item(blade)] })).toMatchObject({ orderId });
 });
 
-test('a line tells how it reaches the user, and what is wrong with it', async () => {
+test('a line reports its fulfillment and its problems', async () => {
   const gone = productThat(({ stock }) => stock === 'gone');
   const delisted = productThat(({ isDelisted }) => isDelisted);
   const restricted = productThat(({ restrictedIn }) => restrictedIn.includes('CA'));
@@ -72,20 +72,20 @@ test('a line tells how it reaches the user, and what is wrong with it', async ()
   expect(orderPrice).toMatchObject({ sameDayDeliveryCharge: 7.99, totalShipping: 0 });
 });
 
-test('the same product got in the same way is one line', async () => {
+test('the same product with the same fulfillment is one line', async () => {
   const quantities = async () => (await cart()).orderItems.map(({ quantity }) => quantity);
   const [first, second, third] = await add(item(blade), item(blade, pickup()), item(blade, home, 2));
   expect(third).toBe(first);
   expect(await quantities()).toEqual([3, 1]);
-  await ask('PATCH /cart/items', { items: [{ orderItemId: second, fulfillment: home }] });
+  await send('PATCH /cart/items', { items: [{ orderItemId: second, fulfillment: home }] });
   expect(await quantities()).toEqual([4]);
 
-  // The app tells the fulfillment as it knows it from the cart, or nothing at all.
+  // The app sends the fulfillment as the cart returned it, or none at all.
   const fulfillment = { ...home, options: { addressId: '1', city: 'Columbus' } };
-  await ask(`PATCH /cart/items/${first}`, { quantity: 2, fulfillment });
-  await ask(`PATCH /cart/items/${first}`);
+  await send(`PATCH /cart/items/${first}`, { quantity: 2, fulfillment });
+  await send(`PATCH /cart/items/${first}`);
   expect(await quantities()).toEqual([2]);
-  await ask(`DELETE /cart/items/${first}`);
+  await send(`DELETE /cart/items/${first}`);
   expect(await quantities()).toEqual([]);
 });
 
@@ -105,7 +105,7 @@ test('codes count where their conditions are met', async () => {
     ['STOP20', 'SAVES15'],
   ]);
 
-  await ask('DELETE /cart/promotion/SAVES15');
+  await send('DELETE /cart/promotion/SAVES15');
   expect((await cart()).orderPrice.totalAdjustment).toBe(-off);
 });
 
@@ -118,11 +118,14 @@ test('an oil bundle costs what its builder says, with the gift free', async () =
   expect(orderItemsLevelPromos).toMatchObject([{ code: 'OILCHANGE' }, { amount: -gift.salePrice / 100 }]);
   expect(allAddedPromoCodes).toEqual([]);
   expect(orderPrice.subTotal + orderPrice.totalAdjustment).toBeCloseTo(30.99, 5);
+
+  await add(item(productNumbered('QWF2'), { mode: 'store_pickup', options: { storeId: '1201' } }));
+  expect((await cart()).orderPrice.totalAdjustment).toBe(orderPrice.totalAdjustment);
 });
 
 test('a member can use one reward, and takes it back by its type', async () => {
   token = await api.logInAs('vip');
-  const coupons = (await ask('GET /velmora/coupons')) as { code: string; type: string; status: string }[];
+  const coupons = (await send('GET /velmora/coupons')) as { code: string; type: string; status: string }[];
   const [reward, other] = coupons.filter(({ status }) => status === 'ACTIVE');
   await add(item(blade));
   await enter(reward?.code ?? '');
@@ -131,7 +134,7 @@ test('a member can use one reward, and takes it back by its type', async () => {
     appliedVelmoraPromoCode: { code: reward?.code, couponType: reward?.type, promoType: 'VL' },
     allAddedPromoCodes: [],
   });
-  await ask(`DELETE /cart/promotion/${reward?.type}`);
+  await send(`DELETE /cart/promotion/${reward?.type}`);
   expect((await cart()).appliedVelmoraPromoCode).toBeUndefined();
 
   token = await api.logInGuest();
@@ -145,9 +148,9 @@ test('a member can use one reward, and takes it back by its type', async () => {
 test.each([
   ['1209', 'ClosedStoreError'],
   ['1210', 'InvalidStoreError'],
-])('nobody goes to checkout with something from store %s: %s', async (storeId, name) => {
+])('checkout is blocked with an item from store %s: %s', async (storeId, name) => {
   await add(item(blade, pickup(storeId)));
-  expect(await ask('POST /cart/light/recalculateLockAndGetCart')).toMatchObject({ name });
+  expect(await send('POST /cart/light/recalculateLockAndGetCart')).toMatchObject({ name });
 });
 
 const unsold = productThat(({ isBuyable }) => !isBuyable);
@@ -170,5 +173,5 @@ test.each([
   ['POST /cart/promotion', { code: 'SPRING30' }, 'UnavailablePromoCodeError'],
   ['POST /cart/light/recalculateLockAndGetCart', undefined, 'NoOrderItemsForOrderError'],
 ])('%s %j is refused with %s', async (operation, body, name) => {
-  expect(await ask(operation, body)).toMatchObject({ name });
+  expect(await send(operation, body)).toMatchObject({ name });
 });

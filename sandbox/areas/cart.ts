@@ -31,7 +31,7 @@ interface WithItemId {
   Params: { orderItemId: string };
 }
 
-/** What the user is about to order, and the codes that make it cheaper. */
+/** Routes for the cart and its promotion codes. */
 export function cartArea(api: FastifyInstance) {
   api.get('/cart/light', (request): LightCart => readCart(request.world, userOf(request)));
 
@@ -77,7 +77,7 @@ export function cartArea(api: FastifyInstance) {
       user,
       items.map((item) => toChange(user, item)),
     );
-    return answer(request);
+    return orderIdResponse(request);
   });
 
   api.patch<WithItemId>('/cart/items/:orderItemId', (request): UpdateCartItemResponse => {
@@ -85,28 +85,28 @@ export function cartArea(api: FastifyInstance) {
     const changes = readInput(updateItemRoute.request.body, withoutHeldAddress(request.body), 'body');
     const user = userOf(request);
     changeLines(user, [toChange(user, { orderItemId, ...changes })]);
-    return answer(request);
+    return orderIdResponse(request);
   });
 
   api.delete<WithItemId>('/cart/items/:orderItemId', (request): UpdateCartItemResponse => {
     const user = userOf(request);
     removeLine(user.cart, lineOf(user, request.params.orderItemId));
-    return answer(request);
+    return orderIdResponse(request);
   });
 
   api.post('/cart/promotion', (request): AddPromotionResponse => {
     const { code } = readInput(addPromotionRoute.request.body, request.body, 'body');
     const promoCode = enterPromoCode(request.world, userOf(request), code);
-    return { ...answer(request), promoCode };
+    return { ...orderIdResponse(request), promoCode };
   });
 
   api.delete<{ Params: { code: string } }>('/cart/promotion/:code', (request): UpdateCartItemResponse => {
     removePromoCode(request.world, userOf(request), request.params.code);
-    return answer(request);
+    return orderIdResponse(request);
   });
 }
 
-const answer = (request: FastifyRequest) => ({ orderId: orderIdOf(request.world, userOf(request)) });
+const orderIdResponse = (request: FastifyRequest) => ({ orderId: orderIdOf(request.world, userOf(request)) });
 
 function lineOf({ cart }: User, orderItemId: string) {
   const line = cart.lines.find((candidate) => candidate.orderItemId === orderItemId);
@@ -117,11 +117,14 @@ function lineOf({ cart }: User, orderItemId: string) {
 function toChange(user: User, { orderItemId, quantity, fulfillment }: UpdateCartItemParams): LineChange {
   const line = lineOf(user, orderItemId);
   if (fulfillment) getForSale(line.product.id, fulfillment);
-  // Some clients send 0 with a new fulfillment, and mean that the quantity stays.
+  // Some clients send 0 with a new fulfillment to mean that the quantity is unchanged.
   return { line, quantity: quantity || undefined, fulfillment };
 }
 
-/** With a new quantity the app sends the fulfillment as the cart told it: with a whole address, not a chosen one. */
+/**
+ * With a new quantity the app echoes the cart's fulfillment, which has a full address instead of a chosen
+ * one.
+ */
 function withoutHeldAddress(body: unknown): unknown {
   const { fulfillment, ...changes } = (body ?? {}) as { fulfillment?: { mode?: string; options?: object } };
   const isHeld =

@@ -34,15 +34,15 @@ let token: string;
 let addressId: string;
 beforeEach(async () => {
   token = await api.logInGuest();
-  ({ addressId } = (await ask('POST /user/addresses', address)) as { addressId: string });
+  ({ addressId } = (await send('POST /user/addresses', address)) as { addressId: string });
 });
-const ask = (operation: string, body?: object) => api.ask(operation, body, token);
-const cart = async () => LightCartSchema.parse(await ask('GET /cart/light'));
-const add = (...items: object[]) => ask('POST /cart/items', { items });
-const shipHome = () => ask('PUT /cart/shippingAddress/', { addressId });
-const lock = () => ask('POST /cart/light/recalculateLockAndGetCart');
+const send = (operation: string, body?: object) => api.send(operation, body, token);
+const cart = async () => LightCartSchema.parse(await send('GET /cart/light'));
+const add = (...items: object[]) => send('POST /cart/items', { items });
+const shipHome = () => send('PUT /cart/shippingAddress/', { addressId });
+const lock = () => send('POST /cart/light/recalculateLockAndGetCart');
 const pay = (paymentDetails: object) =>
-  ask('POST /cart/paymentInstruction', { paymentInstruction: { paymentDetails } });
+  send('POST /cart/paymentInstruction', { paymentInstruction: { paymentDetails } });
 
 const cardDetails = (cardNumber = '4111111111111111', amount = total) => ({
   paymentType: 'Credit Card',
@@ -73,7 +73,7 @@ const payPal = (payerId: string) => ({
 });
 
 test('the gateway needs a key', async () => {
-  const key = await ask('POST /checkout/cybersource/key', { cardNumberEncryption: 'None' });
+  const key = await send('POST /checkout/cybersource/key', { cardNumberEncryption: 'None' });
   expect(CybersourcePublicKeySchema.parse(key).keyId).toHaveLength(32);
 });
 
@@ -97,7 +97,7 @@ test('gift cards lower what is due, another payment pays the rest', async () => 
   });
   expect(await isPaid()).toEqual([total, 0]);
   await lock();
-  expect(await ask('POST /user/orders')).toEqual({ orderCreationRequestId: byGiftCard.orderId });
+  expect(await send('POST /user/orders')).toEqual({ orderCreationRequestId: byGiftCard.orderId });
 });
 
 test('payments can be taken back', async () => {
@@ -105,32 +105,32 @@ test('payments can be taken back', async () => {
   const { paymentInstruction } = NewPaymentInstructionSchema.parse(
     await pay(giftCard('6006490000000050', '1234567')),
   );
-  await ask(`DELETE /cart/paymentInstruction/${paymentInstruction.id}`);
-  expect(await ask(`DELETE /cart/paymentInstruction/${paymentInstruction.id}`)).toMatchObject({
+  await send(`DELETE /cart/paymentInstruction/${paymentInstruction.id}`);
+  expect(await send(`DELETE /cart/paymentInstruction/${paymentInstruction.id}`)).toMatchObject({
     name: 'NotFoundError',
   });
   const { orderId, orderPrice } = await cart();
   expect(orderPrice.balanceDue).toBe(orderPrice.total);
-  expect(await ask('DELETE /cart/paymentInstruction')).toEqual({ orderId });
+  expect(await send('DELETE /cart/paymentInstruction')).toEqual({ orderId });
 });
 
-test('PayPal tells who pays, once it is known where the order goes', async () => {
+test('PayPal returns the payer once the order has a shipping address', async () => {
   await add(item());
-  const getToken = () => ask('POST /paypal/token', { overridePayPalAddress: true });
+  const getToken = () => send('POST /paypal/token', { overridePayPalAddress: true });
   expect(await getToken()).toMatchObject({ name: 'InvalidPayPalAddressError' });
   await shipHome();
   const { token: payPalToken } = (await getToken()) as { token: string };
 
   const approval = { PayerID: '7', token: payPalToken, PayPalURL: '/return', overridePayPalAddress: true };
   const { orderId, paypalEmail } = PayPalReturnResponseSchema.parse(
-    await ask('POST /paypal/return', approval),
+    await send('POST /paypal/return', approval),
   );
   expect(paypalEmail).toContain('@');
   const checkout = { PayerID: '7', token: payPalToken };
-  expect(await ask('POST /paypal/expressCheckout', { ...checkout, orderId })).toEqual({
+  expect(await send('POST /paypal/expressCheckout', { ...checkout, orderId })).toEqual({
     transactionId: expect.any(String),
   });
-  expect(await ask('POST /paypal/expressCheckout', { ...checkout, orderId: '1' })).toMatchObject({
+  expect(await send('POST /paypal/expressCheckout', { ...checkout, orderId: '1' })).toMatchObject({
     name: 'BadRequestError',
   });
 });
@@ -154,7 +154,7 @@ test.each<[name: string, details: () => object]>([
   expect(await pay(details())).toMatchObject({ name });
 });
 
-/** A cart that can be ordered, with what comes after the lock. */
+/** Prepares a locked cart that can be ordered. */
 async function prepare(...items: object[]) {
   await add(...(items.length > 0 ? items : [item()]));
   await shipHome();
@@ -175,12 +175,12 @@ test.each<[name: string, reason: string, prepare: () => Promise<unknown>]>([
   [
     'UnlockedCartError',
     'it has a new code',
-    () => prepare().then(() => ask('POST /cart/promotion', { code: 'SAVES15' })),
+    () => prepare().then(() => send('POST /cart/promotion', { code: 'SAVES15' })),
   ],
   [
     'UnlockedCartError',
     'it is shipped in another way',
-    () => prepare().then(() => ask('PUT /cart/shippingMethod', { shipModeId: '40502' })),
+    () => prepare().then(() => send('PUT /cart/shippingMethod', { shipModeId: '40502' })),
   ],
   ['UnlockedCartError', 'it goes elsewhere', () => prepare().then(shipHome)],
   ['InvalidPaymentError', 'nobody has paid', () => prepare()],
@@ -215,7 +215,7 @@ test.each<[name: string, reason: string, prepare: () => Promise<unknown>]>([
     'a code has expired',
     async () => {
       await add(item());
-      await ask('POST /cart/promotion', { code: 'HURRY5' });
+      await send('POST /cart/promotion', { code: 'HURRY5' });
       await shipHome();
       await lock();
       passTime(3);
@@ -223,7 +223,7 @@ test.each<[name: string, reason: string, prepare: () => Promise<unknown>]>([
   ],
 ])('a cart is refused with %s when %s', async (name, _reason, prepareCart) => {
   await prepareCart();
-  expect(await ask('POST /user/orders')).toMatchObject({ name });
+  expect(await send('POST /user/orders')).toMatchObject({ name });
 });
 
 function passTime(minutes: number) {

@@ -29,7 +29,7 @@ import { addPayment } from '../world/payments';
 import { payPalAddressOf, payPalEmail } from '../world/payPal';
 import type { User } from '../world/User';
 
-/** The payments for the cart. */
+/** Routes for the cart's payments. */
 export function checkoutArea(api: FastifyInstance) {
   api.post('/checkout/cybersource/key', ({ body }): CybersourcePublicKey => {
     readInput(generateCybersourceKeyRoute.request.body, body, 'body');

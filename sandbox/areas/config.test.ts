@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test('the server status tells whether the shop works', async () => {
+test('the server status reports whether the shop is healthy', async () => {
   const healthy = await fetch(`${api}/serverStatus`);
   expect(ServerStatusResponseSchema.parse(await healthy.json())).toEqual({ status: 200 });
 
@@ -23,7 +23,7 @@ test('the server status tells whether the shop works', async () => {
   ]);
 });
 
-test('the API tells its version and where the website is', async () => {
+test("the API returns its version and the website's address", async () => {
   ConfigResponseSchema.parse(await (await fetch(`${api}/config`)).json());
   const { source } = SourceUrlSchema.parse(await (await fetch(`${api}/config/native_app/sourceUrl`)).json());
   expect(source).toBe('https://www.orv-shop.example');
@@ -32,10 +32,10 @@ test('the API tells its version and where the website is', async () => {
 
 test('the API takes a log', async () => {
   const entry = { timestamp: '1', message: 'Hello', attributes: { logLevel: 'info', info: {} } };
-  const answer = await fetch(`${api}/log`, {
+  const response = await fetch(`${api}/log`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ common: {}, logs: [entry] }),
   });
-  LogResponseSchema.parse(await answer.json());
+  LogResponseSchema.parse(await response.json());
 });

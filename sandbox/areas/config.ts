@@ -8,7 +8,7 @@ import { websiteUrl } from '../addresses';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
 
-/** Configuration, status and log of the API itself. */
+/** Routes for the API's configuration, status and log. */
 export function configArea(api: FastifyInstance) {
   api.get('/serverStatus', ({ world }): ServerStatusResponse => {
     if (!world.isHealthy) throw new ApiError(ServiceUnavailableError, 'The shop is closed for maintenance.');

@@ -2,7 +2,7 @@ import { ComponentSchema } from '@client/contract/content/component';
 import { testApi } from './testApi';
 
 const api = testApi();
-const getComponent = async (id: string) => ComponentSchema.parse(await api.ask(`GET /component/${id}`));
+const getComponent = async (id: string) => ComponentSchema.parse(await api.send(`GET /component/${id}`));
 
 test('every page that the app links to is there', async () => {
   const pages = [
@@ -25,7 +25,7 @@ test('every page that the app links to is there', async () => {
   for (const page of pages) await getComponent(`WEB_O_${page}`);
 });
 
-test('content comes alone, together or not at all', async () => {
+test('content is returned alone, combined or not at all', async () => {
   expect(await getComponent('purchase_terms')).toMatchObject({
     type: 'html',
     source: 'https://www.orv-shop.example',
@@ -33,5 +33,5 @@ test('content comes alone, together or not at all', async () => {
   expect(await getComponent('WEB_O_SAMPLES_TILES')).toMatchObject({ type: 'tiles' });
   expect(await getComponent('WEB_O_SAMPLES_ALL')).toMatchObject({ type: 'Combination' });
   expect(await getComponent('WEB_CATEGORY_PAGE_INFO_BANNER_SNOW_PLOWS_14520')).toBeDefined();
-  expect(await api.ask('GET /component/WEB_O_NOWHERE')).toMatchObject({ name: 'NotFoundError' });
+  expect(await api.send('GET /component/WEB_O_NOWHERE')).toMatchObject({ name: 'NotFoundError' });
 });

@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { ApiError } from '../hosts/ApiError';
 import { findComponent } from '../seed/content/components';
 
-/** Managed content: pages and parts of screens. */
+/** Routes for managed content: pages and parts of screens. */
 export function contentArea(api: FastifyInstance) {
   api.get<{ Params: { componentId: string } }>('/component/:componentId', ({ params }): Component => {
     const component = findComponent(params.componentId);

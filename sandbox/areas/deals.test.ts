@@ -2,9 +2,9 @@ import { DealsResponseSchema } from '@client/contract/content/deal';
 import { testApi } from './testApi';
 
 const api = testApi();
-const getDeals = async (query: string) => DealsResponseSchema.parse(await api.ask(`GET /deals${query}`));
+const getDeals = async (query: string) => DealsResponseSchema.parse(await api.send(`GET /deals${query}`));
 
-test('without a page token come the coupons, which end in the future', async () => {
+test('without a page token it returns the coupons, which expire in the future', async () => {
   const { deals, remarks } = await getDeals('');
   expect(deals).toContainEqual(expect.objectContaining({ type: 'coupon', code: 'SAVES15' }));
   expect(deals).toContainEqual(expect.objectContaining({ type: 'other' }));

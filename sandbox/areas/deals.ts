@@ -8,7 +8,7 @@ import { dealsPages, type SeededDeal } from '../seed/deals';
 const hour = 60 * 60 * 1000;
 const expiresTimeZone = 'America/New_York';
 
-/** Coupons, offers and rebates. */
+/** Routes for coupons, offers and rebates. */
 export function dealsArea(api: FastifyInstance) {
   api.get('/deals', ({ query, world }): DealsResponse => {
     const { pageToken = DealsPage.CouponsAndDeals } = readInput(DealsRequestSchema, query, 'query');

@@ -10,12 +10,12 @@ let token: string;
 beforeEach(async () => {
   token = await api.logInGuest();
 });
-const ask = (operation: string, body?: object) => api.ask(operation, body, token);
+const send = (operation: string, body?: object) => api.send(operation, body, token);
 const items = [{ sku, quantity: 1 }];
 const eligibility = async (zip?: string) =>
-  EligibilityResponseSchema.parse(await ask('POST /delivery/eligibility', { zip, items }));
+  EligibilityResponseSchema.parse(await send('POST /delivery/eligibility', { zip, items }));
 const estimate = async (zip: string) =>
-  DeliveryEstimateSchema.parse(await ask('POST /cart/estimate', { zip, items }));
+  DeliveryEstimateSchema.parse(await send('POST /cart/estimate', { zip, items }));
 
 test('a store delivers the same day around it', async () => {
   const { deliveryEligibleProducts, storeTimeZone, cutOffTime } = await eligibility('43222-1234');
@@ -29,11 +29,11 @@ test('a store delivers the same day around it', async () => {
 
 test('without a ZIP code the delivery would go to the user', async () => {
   expect(await eligibility()).toEqual({ deliveryEligibleProducts: [], isZipCodeEligibleForSdd: false });
-  await ask('PUT /user/defaultStoreId', { storeNumber: '5501' });
+  await send('PUT /user/defaultStoreId', { storeNumber: '5501' });
   expect((await eligibility()).deliveryEligibleProducts).toMatchObject([{ zip: '80218' }]);
 });
 
-test('some ZIP codes know trouble', async () => {
+test('some ZIP codes have delivery problems', async () => {
   const served = async (zip: string) => {
     const { deliveryEligibleProducts, storeTimeZone } = await eligibility(zip);
     return [storeTimeZone !== undefined, deliveryEligibleProducts[0]?.method.SDD?.availableQuantity];
@@ -44,11 +44,11 @@ test('some ZIP codes know trouble', async () => {
   expect((await estimate('43203')).deliveryWindows).toEqual([]);
   expect((await estimate('43204')).deliveryWindows).toMatchObject([{ isExpired: true }]);
   for (const zip of ['43205', '32601']) {
-    expect(await ask('POST /cart/estimate', { zip, items })).toMatchObject({ name: 'NotFoundError' });
+    expect(await send('POST /cart/estimate', { zip, items })).toMatchObject({ name: 'NotFoundError' });
   }
 });
 
-test('whoever takes his time gets the next delivery at the checkout', async () => {
+test('an expired delivery window is replaced by the next one at checkout', async () => {
   const options = {
     storeId: '1201',
     zip: '43215',
@@ -58,27 +58,27 @@ test('whoever takes his time gets the next delivery at the checkout', async () =
   };
   const expires = new Date(api.world.now() - 1).toISOString();
   const fulfillment = { mode: 'same_day_delivery', options: { ...options, expires } };
-  await ask('POST /cart/items', { items: [{ productId: sku, quantity: 1, fulfillment }] });
+  await send('POST /cart/items', { items: [{ productId: sku, quantity: 1, fulfillment }] });
   const isExpired = (isWindowExpired: boolean) => ({
     orderItems: [{ fulfillment: { options: { isWindowExpired } } }],
   });
-  expect(await ask('GET /cart/light')).toMatchObject(isExpired(true));
-  expect(await ask('POST /cart/light/recalculateLockAndGetCart')).toMatchObject(isExpired(false));
+  expect(await send('GET /cart/light')).toMatchObject(isExpired(true));
+  expect(await send('POST /cart/light/recalculateLockAndGetCart')).toMatchObject(isExpired(false));
 });
 
 test('standard shipping is free from $35', async () => {
   const fulfillment = { mode: 'home_shipping' };
   const productId = productNumbered('QB22').id;
-  const { items: added } = (await ask('POST /cart/items', {
+  const { items: added } = (await send('POST /cart/items', {
     items: [{ productId, quantity: 1, fulfillment }],
   })) as { items: { orderItemId: string }[] };
   const modes = async () => {
-    const { shipModes } = (await ask('GET /cart/shippingMethods')) as { shipModes: unknown[] };
+    const { shipModes } = (await send('GET /cart/shippingMethods')) as { shipModes: unknown[] };
     return shipModes
       .map((mode) => ShipModeSchema.parse(mode))
       .map(({ amount, selected }) => [amount, selected]);
   };
-  const cart = async () => LightCartSchema.parse(await ask('GET /cart/light'));
+  const cart = async () => LightCartSchema.parse(await send('GET /cart/light'));
 
   expect(await modes()).toEqual([
     [5.99, true],
@@ -89,20 +89,20 @@ test('standard shipping is free from $35', async () => {
     orderPrice: { totalShipping: 5.99 },
     amountToQualifyForFreeShipping: 10.01,
   });
-  await ask(`PATCH /cart/items/${added[0]?.orderItemId}`, { quantity: 2 });
+  await send(`PATCH /cart/items/${added[0]?.orderItemId}`, { quantity: 2 });
   expect((await modes())[0]).toEqual([0, true]);
-  await ask('PUT /cart/shippingMethod', { shipModeId: '40503' });
+  await send('PUT /cart/shippingMethod', { shipModeId: '40503' });
   expect((await cart()).orderPrice.totalShipping).toBe(24.99);
 });
 
 test('one other person can collect the order', async () => {
   const person = { firstName: 'Sam', lastName: 'Hill', email: 'sam@example.com', phone: '6145550100' };
   const operation = '/cart/pickupPerson';
-  expect(await ask(`GET ${operation}`)).toMatchObject({ name: 'NotFoundError' });
-  expect(await ask(`POST ${operation}`, person)).toMatchObject({ pickupPerson: person });
-  expect(await ask(`POST ${operation}`, person)).toMatchObject({ name: 'ConflictError' });
-  expect(await ask(`DELETE ${operation}`)).toMatchObject({ pickupPerson: person });
-  expect(await ask(`DELETE ${operation}`)).toMatchObject({ name: 'NotFoundError' });
+  expect(await send(`GET ${operation}`)).toMatchObject({ name: 'NotFoundError' });
+  expect(await send(`POST ${operation}`, person)).toMatchObject({ pickupPerson: person });
+  expect(await send(`POST ${operation}`, person)).toMatchObject({ name: 'ConflictError' });
+  expect(await send(`DELETE ${operation}`)).toMatchObject({ pickupPerson: person });
+  expect(await send(`DELETE ${operation}`)).toMatchObject({ name: 'NotFoundError' });
 });
 
 test.each([
@@ -112,5 +112,5 @@ test.each([
   ['GET /cart/shippingMethods?zipCode=1', undefined, 'ValidationError'],
   ['POST /delivery/eligibility', { items: [] }, 'ValidationError'],
 ])('%s %j is refused with %s', async (operation, body, name) => {
-  expect(await ask(operation, body)).toMatchObject({ name });
+  expect(await send(operation, body)).toMatchObject({ name });
 });

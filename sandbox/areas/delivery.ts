@@ -24,7 +24,7 @@ import { checkEligibility, estimateDelivery } from '../world/delivery';
 import { readShipMode, shippingMethods } from '../world/shipping';
 import type { User } from '../world/User';
 
-/** How the cart reaches the user, and who may collect it. */
+/** Routes for shipping, same-day delivery and the pickup person. */
 export function deliveryArea(api: FastifyInstance) {
   api.get('/cart/shippingMethods', (request): ShippingMethodsResponse => {
     const { world } = request;
@@ -105,7 +105,7 @@ function pickupPersonOf({ cart }: User) {
   return cart.pickupPerson;
 }
 
-/** Where a same-day delivery would go if nobody says otherwise. */
+/** Returns the default ZIP code for a same-day delivery. */
 function zipOf(user?: User): string | undefined {
   if (!user) return undefined;
   const { addressBook, defaultStoreId = '' } = user;

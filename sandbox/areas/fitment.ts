@@ -11,7 +11,7 @@ import { partBrands } from '../seed/products/brands';
 import { fitmentFor } from '../seed/products/fitment';
 import { vehicleOfSpecLink } from '../seed/specLinks';
 
-/** Whether parts fit a vehicle that is known by its specification link. */
+/** Routes for the fitment of parts to a vehicle identified by its specification link. */
 export function fitmentArea(api: FastifyInstance) {
   api.get('/products/fitment', ({ query }): ProductFitmentResult => {
     const {
@@ -24,7 +24,7 @@ export function fitmentArea(api: FastifyInstance) {
     if (!vehicle) throw new ApiError(NotFoundError, 'This link names no vehicle.');
     const judge = fitmentFor(vehicle, specLink);
 
-    const tell = (product: SeedProduct): ProductFitment => {
+    const toFitment = (product: SeedProduct): ProductFitment => {
       const fitment = judge(product);
       return {
         fitment: fitment?.missingAttribute
@@ -42,9 +42,11 @@ export function fitmentArea(api: FastifyInstance) {
       };
     };
 
-    // Parts that suit any vehicle have no fitment to tell.
-    const asked = products().filter((product) => product.fit && parts.includes(partKeyOf(product)));
-    return { products: Object.fromEntries(asked.map((product) => [partKeyOf(product), tell(product)])) };
+    // Universal parts have no fitment.
+    const requested = products().filter((product) => product.fit && parts.includes(partKeyOf(product)));
+    return {
+      products: Object.fromEntries(requested.map((product) => [partKeyOf(product), toFitment(product)])),
+    };
   });
 }
 

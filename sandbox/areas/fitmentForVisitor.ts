@@ -5,7 +5,7 @@ import type { SeedProduct } from '../seed/products';
 import { fitmentFor } from '../seed/products/fitment';
 import { findVehicle } from '../seed/vehicles';
 
-/** How products fit a vehicle, told by all that the visitor's garage knows of it. Nothing without a vehicle. */
+/** Computes fitment from what the visitor's garage holds about the vehicle. Undefined without a vehicle. */
 export function fitmentForVisitor(request: FastifyRequest, vehicle?: Partial<Vehicle>) {
   const known = findVehicle(vehicle?.id ?? '');
   if (!known) return (_product: SeedProduct) => undefined;

@@ -6,7 +6,7 @@ import {
 import { vehicleNamed } from '../seed/vehicles';
 import { testApi } from './testApi';
 
-const { ask, logInGuest } = testApi();
+const { send, logInGuest } = testApi();
 
 const accord = vehicleNamed('2014 Honda Accord');
 const civic = vehicleNamed('2014 Honda Civic');
@@ -17,8 +17,8 @@ beforeEach(async () => {
   token = await logInGuest();
 });
 const add = (vehicle: { id: string }, specLink?: string) =>
-  ask('POST /user/vehicles', { vehicleId: vehicle.id, specLink }, token);
-const garage = async () => GarageSchema.parse(await ask('GET /user/vehicles', undefined, token));
+  send('POST /user/vehicles', { vehicleId: vehicle.id, specLink }, token);
+const garage = async () => GarageSchema.parse(await send('GET /user/vehicles', undefined, token));
 
 test('the vehicle added last is the default, until another is chosen or it leaves', async () => {
   expect(await garage()).toEqual({ vehicles: [] });
@@ -35,17 +35,17 @@ test('the vehicle added last is the default, until another is chosen or it leave
     vehicles: [{ ...accord, specLink: 'https://vehicles.example/1' }, civic, rebel],
   });
 
-  expect(await ask('PUT /user/defaultVehicleId', { vehicleId: accord.id }, token)).toEqual({
+  expect(await send('PUT /user/defaultVehicleId', { vehicleId: accord.id }, token)).toEqual({
     defaultVehicleId: accord.id,
   });
-  await ask(`DELETE /user/vehicles/${accord.id}`, undefined, token);
+  await send(`DELETE /user/vehicles/${accord.id}`, undefined, token);
   expect(await garage()).toEqual({ defaultVehicleId: rebel.id, vehicles: [civic, rebel] });
 });
 
-test('a car gets its specification link when asked for it, a motorcycle has none', async () => {
+test('a car gets its specification link on request, a motorcycle has none', async () => {
   await add(accord);
   await add(rebel);
-  const migrate = (id: string) => ask(`POST /user/vehicles/${id}/migrateToACES`, undefined, token);
+  const migrate = (id: string) => send(`POST /user/vehicles/${id}/migrateToACES`, undefined, token);
 
   const migrated = MigrateVehicleResponseSchema.parse(await migrate(accord.id));
   expect(await migrate(rebel.id)).toMatchObject({ name: 'MissingACESEquivalentError' });
@@ -61,5 +61,5 @@ test.each([
   ['PUT /user/defaultVehicleId', { vehicleId: accord.id }, 'InvalidVehicleIdGarageError'],
   ['DELETE /user/vehicles/17', undefined, 'InvalidVehicleIdGarageError'],
 ])('%s %j is refused with %s', async (operation, body, name) => {
-  expect(await ask(operation, body, token)).toMatchObject({ name });
+  expect(await send(operation, body, token)).toMatchObject({ name });
 });

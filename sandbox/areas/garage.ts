@@ -19,7 +19,6 @@ interface WithId {
   Params: { id: string };
 }
 
-/** The user's vehicles. */
 export function garageArea(api: FastifyInstance) {
   api.get('/user/vehicles', (request): Garage => userOf(request).garage);
 

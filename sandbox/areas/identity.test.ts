@@ -6,20 +6,20 @@ import { testApi } from './testApi';
 const api = testApi();
 const password = 'Sandbox1!';
 const logIn = (logonId: string, logonPassword = password, token?: string) =>
-  api.ask('POST /auth', { mode: 'user', logonId, logonPassword }, token);
+  api.send('POST /auth', { mode: 'user', logonId, logonPassword }, token);
 
 test('each guest log-in makes a new guest with data of its own', async () => {
   const [one, other] = [
-    await api.ask('POST /auth', { mode: 'guest' }),
-    await api.ask('POST /auth', { mode: 'guest' }),
-  ].map((answer) => IdentitySchema.parse(answer));
+    await api.send('POST /auth', { mode: 'guest' }),
+    await api.send('POST /auth', { mode: 'guest' }),
+  ].map((response) => IdentitySchema.parse(response));
   expect(one?.userId).not.toBe(other?.userId);
-  expect(await api.ask('GET /user', undefined, one?.token)).toEqual({ userId: one?.userId, type: 'guest' });
+  expect(await api.send('GET /user', undefined, one?.token)).toEqual({ userId: one?.userId, type: 'guest' });
 });
 
 test('an e-mail address logs in whatever its letter case', async () => {
   const { userId, token } = IdentitySchema.parse(await logIn('VIP@Example.com'));
-  const profile = UserProfileSchema.parse(await api.ask('GET /user', undefined, token));
+  const profile = UserProfileSchema.parse(await api.send('GET /user', undefined, token));
   expect(profile).toMatchObject({ userId, type: 'registered', email: 'vip@example.com', firstName: 'Mara' });
   expect(profile.loyaltyNumber).toHaveLength(14);
 });
@@ -61,40 +61,40 @@ test('wrong passwords first make the user wait, then lock the account', async ()
 
 test('the code from the phone opens a locked account and lets the user choose a new password', async () => {
   const logonId = 'locked@example.com';
-  const challenge = await api.ask('POST /user/challengeRequest', { logonId, transferMethod: 'message' });
+  const challenge = await api.send('POST /user/challengeRequest', { logonId, transferMethod: 'message' });
   const { challengeId, phoneNumber } = ChallengeRequestedSchema.parse(challenge);
   expect(phoneNumber).toBe('09');
   const respond = (validationCode: string) =>
-    api.ask(`POST /user/challengeResponse/${encodeURIComponent(challengeId)}`, { logonId, validationCode });
+    api.send(`POST /user/challengeResponse/${encodeURIComponent(challengeId)}`, { logonId, validationCode });
 
   expect(await respond('000000')).toMatchObject({ name: 'BadRequestError' });
   const { token } = IdentitySchema.parse(await respond(verificationCode));
   expect(await respond(verificationCode)).toMatchObject({ name: 'BadRequestError' });
 
-  expect(await api.ask('PUT /user/passwordReset/code', { password: 'weak' }, token)).toMatchObject({
+  expect(await api.send('PUT /user/passwordReset/code', { password: 'weak' }, token)).toMatchObject({
     name: 'InvalidPasswordFormatError',
     data: { reason: 'too-short' },
   });
-  await api.ask('PUT /user/passwordReset/code', { password: 'Better 2.' }, token);
+  await api.send('PUT /user/passwordReset/code', { password: 'Better 2.' }, token);
   IdentitySchema.parse(await logIn(logonId, 'Better 2.'));
 
   expect(
-    await api.ask('POST /user/challengeRequest', { logonId: 'nophone@example.com', transferMethod: 'call' }),
+    await api.send('POST /user/challengeRequest', { logonId: 'nophone@example.com', transferMethod: 'call' }),
   ).toMatchObject({ name: 'UserHasNoPhoneNumberError' });
 });
 
 test('a token that has expired, or was logged out, is refused', async () => {
   const token = await api.logInAs('shortsession');
-  expect(await api.ask('GET /user', undefined, token)).toMatchObject({ type: 'registered' });
+  expect(await api.send('GET /user', undefined, token)).toMatchObject({ type: 'registered' });
   api.world.now = () => Date.now() + 61_000;
   const refusal = { name: 'AuthenticationError', message: expect.any(String) };
-  expect(await api.ask('GET /user', undefined, token)).toEqual(refusal);
+  expect(await api.send('GET /user', undefined, token)).toEqual(refusal);
   api.world.now = Date.now;
-  expect(await api.ask('POST /logout', undefined, token)).toEqual({});
-  expect(await api.ask('GET /user', undefined, token)).toEqual(refusal);
+  expect(await api.send('POST /logout', undefined, token)).toEqual({});
+  expect(await api.send('GET /user', undefined, token)).toEqual(refusal);
 });
 
-test('whoever registers takes along what the guest has gathered', async () => {
+test("registering carries over the guest's data", async () => {
   const guest = await api.logInGuest();
   const newUser = {
     addressLine1: '5 Oak Street',
@@ -116,22 +116,22 @@ test('whoever registers takes along what the guest has gathered', async () => {
     isDefaultUserAddress: false,
     isPayPalAddress: false,
   };
-  await api.ask('POST /user/addresses', guestAddress, guest);
-  await api.ask('PUT /user/defaultStoreId', { storeNumber: '1202' }, guest);
+  await api.send('POST /user/addresses', guestAddress, guest);
+  await api.send('PUT /user/defaultStoreId', { storeNumber: '1202' }, guest);
 
-  IdentitySchema.parse(await api.ask('POST /user', newUser, guest));
+  IdentitySchema.parse(await api.send('POST /user', newUser, guest));
   const { token } = IdentitySchema.parse(await logIn(logonId, logonPassword, guest));
-  expect(await api.ask('GET /user/addresses', undefined, token)).toMatchObject({
+  expect(await api.send('GET /user/addresses', undefined, token)).toMatchObject({
     addresses: [
       { addressLine1: '5 Oak Street', isDefaultUserAddress: true },
       { addressLine1: '6 Oak Street', isDefaultUserAddress: false },
     ],
   });
-  expect(await api.ask('GET /user/defaultStoreId', undefined, token)).toEqual({ defaultStoreId: '1202' });
-  expect(await api.ask('GET /user/addresses', undefined, guest)).toEqual({ addresses: [] });
-  expect(await api.ask('POST /user', newUser)).toMatchObject({ name: 'LogonIdAlreadyExistsError' });
+  expect(await api.send('GET /user/defaultStoreId', undefined, token)).toEqual({ defaultStoreId: '1202' });
+  expect(await api.send('GET /user/addresses', undefined, guest)).toEqual({ addresses: [] });
+  expect(await api.send('POST /user', newUser)).toMatchObject({ name: 'LogonIdAlreadyExistsError' });
 
-  const changed = await api.ask('PATCH /user', { lastName: 'Ashby', receiveSMSPreference: true }, token);
+  const changed = await api.send('PATCH /user', { lastName: 'Ashby', receiveSMSPreference: true }, token);
   expect(UserProfileSchema.parse(changed)).toMatchObject({
     email: 'new.user@example.com',
     firstName: 'Nia',
@@ -143,11 +143,11 @@ test('whoever registers takes along what the guest has gathered', async () => {
 test('guests too can choose whether they want push notifications, but have no profile to change', async () => {
   const guest = await api.logInGuest();
   const path = '/user/notificationPreference/push';
-  expect(await api.ask(`GET ${path}`, undefined, guest)).toEqual({ shouldReceivePushNotifications: true });
+  expect(await api.send(`GET ${path}`, undefined, guest)).toEqual({ shouldReceivePushNotifications: true });
   const off = { shouldReceivePushNotifications: false };
-  expect(await api.ask(`PUT ${path}`, off, guest)).toEqual(off);
-  expect(await api.ask(`GET ${path}`, undefined, guest)).toEqual(off);
-  expect(await api.ask('PATCH /user', { firstName: 'Guest' }, guest)).toMatchObject({
+  expect(await api.send(`PUT ${path}`, off, guest)).toEqual(off);
+  expect(await api.send(`GET ${path}`, undefined, guest)).toEqual(off);
+  expect(await api.send('PATCH /user', { firstName: 'Guest' }, guest)).toMatchObject({
     name: 'ForbiddenError',
   });
 });

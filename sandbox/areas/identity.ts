@@ -44,7 +44,7 @@ import {
   userByToken,
 } from '../world/users';
 
-/** Who somebody is: logging in and out, registering, and the profile. */
+/** Routes for logging in and out, registering, and the profile. */
 export function identityArea(api: FastifyInstance) {
   api.post('/auth', (request): Identity => {
     const { world, body } = request;
@@ -78,7 +78,7 @@ export function identityArea(api: FastifyInstance) {
       receiveSMSPreference: newUser.receiveSMSPreference,
       failedAttempts: 0,
     });
-    // Whoever registers after an order brings an address along.
+    // A user who registers after an order sends an address too.
     const { data: address } = AddressInputSchema.safeParse({
       phone1: phone,
       email1: logonId,
@@ -155,9 +155,9 @@ const identify = (world: World, user: User): Identity => ({
   personalizationId: user.personalizationId,
 });
 
-/** Whoever logs in as a guest takes along what the guest has gathered. */
+/** Logs a member in, and moves the calling guest's data to the account. */
 function logIn(request: FastifyRequest, user: Member): Identity {
-  // A token that is no good is no reason to refuse: the app may be here because of it.
+  // An invalid token is not an error here: it may be why the app is logging in.
   const visitor = userByToken(request.world, tokenOf(request) ?? '');
   if (visitor && !visitor.account) takeOverGuest(request.world, user, visitor);
   return identify(request.world, user);

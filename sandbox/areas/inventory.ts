@@ -11,7 +11,7 @@ import { findStore } from '../seed/stores';
 import type { World } from '../world/createWorld';
 import { stockOf } from '../world/stock';
 
-/** What is on the shelves of the stores. */
+/** Routes for store inventory. */
 export function inventoryArea(api: FastifyInstance) {
   api.get('/inventory', ({ query, world }): ProductsAvailability => {
     const { productIds, storeIds } = readInput(ProductAvailabilityRequestSchema, query, 'query');

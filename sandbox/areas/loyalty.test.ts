@@ -14,9 +14,9 @@ import { testApi } from './testApi';
 
 const api = testApi();
 const getProfile = async (token: string) =>
-  VelmoraProfileSchema.parse(await api.ask('GET /velmora/profile', undefined, token));
+  VelmoraProfileSchema.parse(await api.send('GET /velmora/profile', undefined, token));
 const getCoupons = async (token: string) =>
-  VelmoraCouponSchema.array().parse(await api.ask('GET /velmora/coupons', undefined, token));
+  VelmoraCouponSchema.array().parse(await api.send('GET /velmora/coupons', undefined, token));
 
 test.each([
   ['club', { tierName: 'Club', tierScore: 124, amountToNextTier: 76, pointsAvailable: 248 }],
@@ -31,13 +31,13 @@ test('guests are kept out, and users who have not joined have no profile', async
     [await api.logInGuest(), 'ForbiddenError'],
     [await api.logInAs('nonmember'), 'NotFoundError'],
   ]) {
-    expect(await api.ask('GET /velmora/profile', undefined, token)).toMatchObject({ name });
+    expect(await api.send('GET /velmora/profile', undefined, token)).toMatchObject({ name });
   }
 });
 
-test('rewards become one when they are active, different and not worth too much', async () => {
+test('rewards are combined when they are active, different and not worth too much', async () => {
   const token = await api.logInAs('vip');
-  const config = await api.ask('GET /velmora/coupons/combine/config', undefined, token);
+  const config = await api.send('GET /velmora/coupons/combine/config', undefined, token);
   expect(VelmoraCombineCouponsConfigSchema.parse(config)).toEqual({
     enabled: true,
     tiers: ['VIP', 'Elite'],
@@ -47,7 +47,7 @@ test('rewards become one when they are active, different and not worth too much'
   expect(new Set(before.map(({ status }) => status))).toEqual(new Set(['ACTIVE', 'EXPIRED', 'REDEEMED']));
 
   const combine = (...coupons: (VelmoraCoupon | undefined)[]) =>
-    api.ask('POST /velmora/coupons/combine', { coupons: coupons.map((coupon) => coupon?.code) }, token);
+    api.send('POST /velmora/coupons/combine', { coupons: coupons.map((coupon) => coupon?.code) }, token);
   const find = (value: number, status = 'ACTIVE') =>
     before.find((coupon) => coupon.value === value && coupon.status === status);
   const refusal = { name: 'BadRequestError' };
@@ -65,9 +65,9 @@ test('rewards become one when they are active, different and not worth too much'
 
 test('discounts on fuel add up', async () => {
   const token = await api.logInAs('vip');
-  GasRewardsConfigSchema.parse(await api.ask('GET /velmora/gasRewards/config', undefined, token));
+  GasRewardsConfigSchema.parse(await api.send('GET /velmora/gasRewards/config', undefined, token));
   const balance = GasRewardsBalanceSchema.parse(
-    await api.ask('GET /velmora/gasRewards/balance', undefined, token),
+    await api.send('GET /velmora/gasRewards/balance', undefined, token),
   );
   expect(balance.combinedRewardAmount).toBe(0.15);
   expect(balance.promotions[0]?.expires).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
@@ -84,26 +84,26 @@ test.each([
 ])('%s joins by POST /velmora/%s with the code %s: %s', async (name, way, code, error) => {
   const token = await api.logInAs(name);
   const verification = { flowType: way === 'link' ? 'merge' : 'join', transferMethod: 'message' };
-  VelmoraVerifyResponseSchema.parse(await api.ask('POST /velmora/verify', verification, token));
-  const answer = await api.ask(
+  VelmoraVerifyResponseSchema.parse(await api.send('POST /velmora/verify', verification, token));
+  const response = await api.send(
     `POST /velmora/${way}`,
     { verificationCode: code, phoneType: 'Mobile' },
     token,
   );
-  if (error) return expect(answer).toMatchObject({ name: error });
-  expect(await api.ask('GET /user', undefined, token)).toMatchObject(answer as object);
+  if (error) return expect(response).toMatchObject({ name: error });
+  expect(await api.send('GET /user', undefined, token)).toMatchObject(response as object);
   await getProfile(token);
 });
 
-test('nobody can be verified without a phone number', async () => {
+test('verification needs a phone number', async () => {
   const verification = { flowType: 'join', transferMethod: 'message' };
-  const answer = await api.ask('POST /velmora/verify', verification, await api.logInAs('nophone'));
-  expect(answer).toMatchObject({ name: 'VelmoraVerificationError' });
+  const response = await api.send('POST /velmora/verify', verification, await api.logInAs('nophone'));
+  expect(response).toMatchObject({ name: 'VelmoraVerificationError' });
 });
 
-test('a member who wants to hear nothing sends no preference', async () => {
+test('a member who opts out of messages sends no preference', async () => {
   const token = await api.logInAs('elite');
-  const update = (body: object) => api.ask('PUT /velmora/profile', body, token);
+  const update = (body: object) => api.send('PUT /velmora/profile', body, token);
   await update({ communicationPreference: 'Text', phone: '5035550177' });
   expect(await getProfile(token)).toMatchObject({ communicationPreference: 'Text', phone: '5035550177' });
   await update({});
@@ -115,7 +115,7 @@ test('a receipt brings its points once, and enough points a reward', async () =>
   const before = await getProfile(token);
   const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10);
   const claim = (pointOfSaleTransactionNumber: string, transactionDate: string) =>
-    api.ask(
+    api.send(
       'POST /velmora/transactions/retroactive/instore',
       { storeNumber: '8211', pointOfSaleTransactionNumber, transactionDate, subtotal: 25.5 },
       token,
@@ -137,7 +137,7 @@ test('an order that a guest placed brings its points to the member who claims it
   keepOrder(api.world, createGuest(api.world), ofGuest);
   const { productSubtotal } = ofGuest.record;
   const claim = (transactionNumber: string, subtotal: number) =>
-    api.ask('POST /velmora/transactions/retroactive/online', { transactionNumber, subtotal }, token);
+    api.send('POST /velmora/transactions/retroactive/online', { transactionNumber, subtotal }, token);
 
   expect(await claim(ofMember.orderId, productSubtotal)).toMatchObject({ name: 'ConflictError' });
   expect(await claim('9001', productSubtotal + 1)).toMatchObject({ name: 'NotFoundError' });

@@ -51,7 +51,6 @@ import { newId } from '../world/newId';
 import { seedMembership } from '../world/seedUsers';
 import { registeredUsers } from '../world/users';
 
-/** The loyalty programme. */
 export function loyaltyArea(api: FastifyInstance) {
   api.get('/velmora/profile', (request): VelmoraProfile => {
     const { account, membership } = loyalMemberOf(request);
@@ -65,7 +64,7 @@ export function loyaltyArea(api: FastifyInstance) {
       request.body,
       'body',
     );
-    // Whoever wants to hear nothing sends no preference.
+    // A member who opts out of all messages sends no preference.
     Object.assign(membership, { communicationPreference, phone });
     return { loyaltyNumber: membership.loyaltyNumber };
   });
@@ -138,7 +137,7 @@ function joiningRoutes(api: FastifyInstance) {
   });
 }
 
-/** Purchases that have brought no points yet. */
+/** Routes for claiming points for past purchases. */
 function receiptRoutes(api: FastifyInstance) {
   api.post(
     '/velmora/transactions/retroactive/online',
@@ -153,7 +152,7 @@ function receiptRoutes(api: FastifyInstance) {
       const buyer = [...registeredUsers(world).values()].find(({ orders }) =>
         orders.some(({ orderId }) => orderId === transactionNumber),
       );
-      // What a member orders while logged in brings its points at once.
+      // Orders placed while logged in earn their points immediately.
       if (buyer?.userId === member.userId) throw alreadyClaimed();
       if (buyer || world.orders.get(transactionNumber)?.record.productSubtotal !== subtotal) {
         throw new ApiError(NotFoundError, 'No guest has placed such an order.');
@@ -173,10 +172,10 @@ function receiptRoutes(api: FastifyInstance) {
         body,
         'body',
       );
-      // The sandbox has no registers, so it believes in every receipt of a store.
+      // The sandbox has no cash registers, so it accepts any receipt from an existing store.
       if (!findStore(storeNumber)) throw new ApiError(NotFoundError, `There is no store ${storeNumber}.`);
       const age = (world.now() - Date.parse(transactionDate)) / (24 * 60 * 60 * 1000);
-      // A day more on either side, for the purchase has its own time zone.
+      // One day of slack on either side, because the purchase has its own time zone.
       if (!(age > 2 && age < 47)) {
         throw new ApiError(BadRequestError, 'The purchase must be 3 to 45 days ago.');
       }
@@ -194,7 +193,7 @@ function claimReceipt(world: World, membership: Membership, receipt: string, sub
 
 const alreadyClaimed = () => new ApiError(ConflictError, 'This purchase has brought its points already.');
 
-/** The member of the programme behind the request. */
+/** Returns the loyalty member who sent the request. */
 function loyalMemberOf(request: FastifyRequest) {
   const user = memberOf(request);
   const { membership } = user.account;
@@ -202,7 +201,7 @@ function loyalMemberOf(request: FastifyRequest) {
   return { ...user, membership };
 }
 
-/** All members, also those who have no account on the web. */
+/** Returns all members, including those without an online account. */
 function membersOf(world: World) {
   const linked = [...registeredUsers(world).values()].flatMap(({ account: { email, membership } }) =>
     membership ? [{ email, phone: membership.phone, membership, isLinked: true }] : [],

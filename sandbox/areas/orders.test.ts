@@ -15,13 +15,13 @@ let token: string;
 beforeEach(async () => {
   token = await api.logInAs('vip');
 });
-const ask = (operation: string, body?: object) => api.ask(operation, body, token);
+const send = (operation: string, body?: object) => api.send(operation, body, token);
 const list = async (search: object = {}) => {
   const query = qs.stringify({ offset: 0, pageSize: 10, ...search });
-  return GetOrdersResponseSchema.parse(await ask(`GET /user/orders?${query}`));
+  return GetOrdersResponseSchema.parse(await send(`GET /user/orders?${query}`));
 };
 const detailsOf = async (orderId: string) =>
-  BaseOrderDetailsSchema.parse(await ask(`GET /user/orders/${orderId}`));
+  BaseOrderDetailsSchema.parse(await send(`GET /user/orders/${orderId}`));
 const orderWith = (status: OrderStatusLabel) =>
   manyOrders.find((order) => order.status === status)?.orderId ?? '';
 
@@ -50,17 +50,17 @@ test('there is an order of every status, and its payments make its total', async
   expect((await list({ orderStatuses })).orders.map(({ orderStatus }) => orderStatus)).toEqual(orderStatuses);
 });
 
-test('a request that is no order yet is found as a request only', async () => {
+test('a request that is not yet an order is found only as a request', async () => {
   const { orderCreationRequests } = GetOrderCreationRequestsResponseSchema.parse(
-    await ask('GET /user/orderCreationRequests?orderCreated=false'),
+    await send('GET /user/orderCreationRequests?orderCreated=false'),
   );
-  // One of them is an order by now, though it is listed still.
+  // One of them has become an order, but is still listed.
   expect(orderCreationRequests.map(({ id }) => id)).toEqual(['111026610', '111026614']);
-  const request = await ask('GET /user/orderCreationRequests/111026610');
+  const request = await send('GET /user/orderCreationRequests/111026610');
   expect(OrderCreationRequestSchema.parse(request)).toMatchObject({ id: '111026610', totalItemsCount: 2 });
   const refusal = { name: 'NotFoundError' };
-  expect(await ask('GET /user/orders/111026610')).toMatchObject(refusal);
-  expect(await ask('GET /user/orderCreationRequests/111026614')).toMatchObject(refusal);
+  expect(await send('GET /user/orders/111026610')).toMatchObject(refusal);
+  expect(await send('GET /user/orderCreationRequests/111026614')).toMatchObject(refusal);
 });
 
 test('a parcel can be followed once it has left', async () => {
@@ -76,7 +76,7 @@ test('a parcel can be followed once it has left', async () => {
 
 test('an order can be cancelled while it is in process, unless the store says no', async () => {
   const cancel = (orderId: string, guest = {}) =>
-    ask('POST /user/orders/cancel', { orderId, reason: 'CMN', ...guest });
+    send('POST /user/orders/cancel', { orderId, reason: 'CMN', ...guest });
   const refusal = { name: 'BadRequestError' };
   expect(await cancel(orderWith(OrderStatusLabel.Shipped))).toMatchObject(refusal);
   expect((await detailsOf('111026612')).isCancellable).toBe(true);
@@ -97,17 +97,17 @@ test('an order can be cancelled while it is in process, unless the store says no
   expect(await detailsOf('111026611')).toMatchObject({ orderStatus: 'Cancelled', cancelledItemsCount: 3 });
 });
 
-test('whoever knows an order can see it without an account', async () => {
+test('an order can be looked up by its details without an account', async () => {
   const orderId = '111026613';
   const lookup = { orderId, email: 'VIP@example.com', lastName: 'whitlock' };
   const order = { orderId, pickupPerson: { lastName: 'Hill' } };
-  expect(await api.ask(`GET /orders?${qs.stringify(lookup)}`)).toMatchObject(order);
-  const { krypto } = (await api.ask('POST /user/orders/lookup', lookup)) as { krypto: string };
+  expect(await api.send(`GET /orders?${qs.stringify(lookup)}`)).toMatchObject(order);
+  const { krypto } = (await api.send('POST /user/orders/lookup', lookup)) as { krypto: string };
   expect(atob(krypto)).toBe(`${orderId},VIP@example.com,whitlock`);
 
   const accessKey = accessKeyOf({ orderId });
-  expect(await ask('POST /user/orders/byAccessKey', { orderId, accessKey })).toMatchObject(order);
-  expect(await ask('POST /user/orders/byOldAccessKey', { krypto: `${orderId}-${accessKey}` })).toMatchObject(
+  expect(await send('POST /user/orders/byAccessKey', { orderId, accessKey })).toMatchObject(order);
+  expect(await send('POST /user/orders/byOldAccessKey', { krypto: `${orderId}-${accessKey}` })).toMatchObject(
     order,
   );
 });
@@ -118,5 +118,5 @@ test.each([
   ['POST /user/orders/byAccessKey', { orderId: '111026613', accessKey: '1' }],
   ['POST /user/orders/byOldAccessKey', { krypto: '111026613' }],
 ])('%s %j finds nothing', async (operation, body) => {
-  expect(await ask(operation, body)).toMatchObject({ name: 'NotFoundError' });
+  expect(await send(operation, body)).toMatchObject({ name: 'NotFoundError' });
 });

@@ -39,7 +39,7 @@ import { placeOrder } from '../world/placeOrder';
 import type { User } from '../world/User';
 import { registeredUsers } from '../world/users';
 
-/** What has been ordered. Guests find their orders by what they know of them. */
+/** Routes for orders. Guests look theirs up by the order's details. */
 export function ordersArea(api: FastifyInstance) {
   api.post('/user/orders', (request): OrderCreationRequestId => {
     const { orderId } = placeOrder(request.world, userOf(request));
@@ -122,7 +122,7 @@ export function ordersArea(api: FastifyInstance) {
   });
 }
 
-/** Refuses what is only a request yet. */
+/** Throws for an order that is still only a request. */
 function readDetails(world: World, order: Order): BaseOrderDetails {
   return readOrder(world, order) ?? refuse();
 }
@@ -144,7 +144,7 @@ function withKey(world: World, orderId: string, accessKey: string): Order {
 }
 
 function anyOrder(world: World, orderId: string): Order {
-  // The seeded people bring their orders along.
+  // Loading the seeded users also creates their orders.
   registeredUsers(world);
   return world.orders.get(orderId.trim()) ?? refuse();
 }

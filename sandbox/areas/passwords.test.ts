@@ -8,17 +8,17 @@ test('a password can be reset once with the key from the e-mail, which ends all 
   const email = 'nonmember@example.com';
   const token = await api.logInAs('nonmember');
   const resetKey = Buffer.from(email).toString('base64url');
-  const reset = () => api.ask('PUT /user/passwordReset/key', { email, resetKey, logonPassword });
+  const reset = () => api.send('PUT /user/passwordReset/key', { email, resetKey, logonPassword });
   expect(await reset()).toMatchObject({ name: 'BadRequestError' });
 
-  expect(await api.ask('POST /user/password/requestReset', { email })).toBeUndefined();
-  const decoded = await api.ask('POST /user/passwordResetKey/decode', { resetKey });
+  expect(await api.send('POST /user/password/requestReset', { email })).toBeUndefined();
+  const decoded = await api.send('POST /user/passwordResetKey/decode', { resetKey });
   expect(DecodeResetKeyResponseSchema.parse(decoded).email).toBe(email);
   expect(await reset()).toBeUndefined();
 
   expect(await reset()).toMatchObject({ name: 'BadRequestError' });
-  expect(await api.ask('GET /user', undefined, token)).toMatchObject({ name: 'AuthenticationError' });
-  expect(await api.ask('POST /auth', { mode: 'user', logonId: email, logonPassword })).toHaveProperty(
+  expect(await api.send('GET /user', undefined, token)).toMatchObject({ name: 'AuthenticationError' });
+  expect(await api.send('POST /auth', { mode: 'user', logonId: email, logonPassword })).toHaveProperty(
     'token',
   );
 });
@@ -29,14 +29,14 @@ test.each([
   ['nobody', { name: 'NotFoundError' }],
 ])('how %s can reset the password', async (name, expected) => {
   const logonId = `${name}@example.com`;
-  const status = await api.ask('POST /user/passwordResetStatus', { logonId });
+  const status = await api.send('POST /user/passwordResetStatus', { logonId });
   expect(status).toEqual('name' in expected ? expect.objectContaining(expected) : { logonId, ...expected });
 });
 
-test('whoever knows the old password can change it', async () => {
+test('a password can be changed with the old one', async () => {
   const token = await api.logInAs('club');
   const change = (old: string) =>
-    api.ask(
+    api.send(
       'PUT /user/password/change',
       { logonId: 'club@example.com', logonPassword: old, newPassword: logonPassword },
       token,

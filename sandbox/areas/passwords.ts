@@ -19,7 +19,7 @@ import type { World } from '../world/createWorld';
 import type { User } from '../world/User';
 import { closeSessionsOf, findRegisteredUser, startPasswordReset } from '../world/users';
 
-/** Forgotten and changed passwords. */
+/** Routes for resetting and changing passwords. */
 export function passwordsArea(api: FastifyInstance) {
   api.post('/user/passwordResetStatus', ({ world, body }): RequestPasswordResetStatusResponse => {
     const { logonId } = readInput(ChallengeVerifyRequestCredentialsSchema, body, 'body');
@@ -47,7 +47,7 @@ export function passwordsArea(api: FastifyInstance) {
     return reply.code(204).send();
   });
 
-  // Whoever logged in with a code sets a new password without the old one.
+  // A user who logged in with a code sets a new password without the old one.
   api.put('/user/passwordReset/code', (request) => {
     const member = memberOf(request);
     setPassword(member.account, readInput(CreateNewPasswordRequestSchema, request.body, 'body').password);

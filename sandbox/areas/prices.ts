@@ -8,7 +8,7 @@ import { toDollars } from '../world/money';
 
 const PricesQuerySchema = z.object({ productIds: z.string().min(1), promoCode: z.string().optional() });
 
-/** For codes that take any amount off. */
+/** The limit of codes whose discount is uncapped. */
 const noLimit = 999_999_99;
 
 export function pricesArea(api: FastifyInstance) {
@@ -24,7 +24,7 @@ export function pricesArea(api: FastifyInstance) {
   });
 }
 
-/** Product prices know discounts in per cent alone. */
+/** Product prices only support percentage discounts. */
 function describePromotion(code?: PromoCode): PricesWithDiscount['promotion'] {
   if (!code) return { status: 'error' };
   if (code.refusedAs) return { status: 'not-active' };

@@ -7,7 +7,7 @@ const columbus = { latitude: 39.96, longitude: -83 };
 const denver = { latitude: 39.74, longitude: -104.97 };
 
 test('a pricing state is created once, and updated when a better source names another store', async () => {
-  const { token, userId } = (await api.ask('POST /auth', { mode: 'guest' })) as Identity;
+  const { token, userId } = (await api.send('POST /auth', { mode: 'guest' })) as Identity;
   const statuses: string[] = [];
   let pricingToken = '';
   for (const body of [
@@ -18,9 +18,11 @@ test('a pricing state is created once, and updated when a better source names an
     { referralStore: '9101', updateIfSourceIsMorePrecise: true },
     { referralStore: 'default', updateIfSourceIsMorePrecise: true },
   ]) {
-    const answer = InitPricingStateResultSchema.parse(await api.ask('POST /user/pricingState', body, token));
-    statuses.push(answer.status);
-    pricingToken = answer.token;
+    const response = InitPricingStateResultSchema.parse(
+      await api.send('POST /user/pricingState', body, token),
+    );
+    statuses.push(response.status);
+    pricingToken = response.token;
   }
   expect(statuses).toEqual(['created', 'reused', 'updated', 'reused', 'updated', 'reused']);
 

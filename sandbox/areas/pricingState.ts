@@ -11,7 +11,10 @@ import { findStore, storesNear } from '../seed/stores';
 
 const lifetimeSeconds = 60 * 60;
 
-/** The store that sets somebody's prices. All stores of the sandbox ask the same, so only the app's side shows. */
+/**
+ * Routes for the pricing state. All sandbox stores have the same prices, so this only exercises the app's
+ * side.
+ */
 export function pricingStateArea(api: FastifyInstance) {
   api.post('/user/pricingState', (request): InitPricingStateResult => {
     const { world, body } = request;
@@ -40,6 +43,6 @@ export function pricingStateArea(api: FastifyInstance) {
   });
 }
 
-/** Unsigned, for nobody checks it: the app only reads what is in it. */
+/** Builds an unsigned token: the app only reads its payload. */
 const toJsonWebToken = (info: PricingStateInfo) =>
   `${[{ alg: 'none', typ: 'JWT' }, info].map((part) => Buffer.from(JSON.stringify(part)).toString('base64url')).join('.')}.`;

@@ -5,7 +5,7 @@ import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
 import { builderCards, builderCardsFor } from '../seed/builders';
 
-/** The cards that lead to the guided builders. */
+/** Routes for the entry cards of the guided builders. */
 export function productCardsArea(api: FastifyInstance) {
   api.get('/productCards', ({ query }): ProductCardsResponse => {
     const { categoryId, categoryPathMap } = readInput(ProductCardCategorySchema, query, 'query');

@@ -22,7 +22,7 @@ import { take } from '../world/stock';
 import { testApi } from './testApi';
 
 const api = testApi();
-const { ask } = api;
+const { send } = api;
 
 const idOf = (partNumber: string) => productNumbered(partNumber).id;
 const [battery, wiper, mat, hitch] = ['KGD-35', 'QB22', 'GRM2', 'GCC1'].map(idOf) as [
@@ -32,12 +32,12 @@ const [battery, wiper, mat, hitch] = ['KGD-35', 'QB22', 'GRM2', 'GCC1'].map(idOf
   string,
 ];
 
-test('products come in the order of their ids, without those that the catalogue lacks', async () => {
+test('products are returned in the order of their ids, without unknown ones', async () => {
   const query = qs.stringify({
     productIds: [battery, '1', mat, wiper].join(),
     vehicle: { id: vehicleNamed('2015 Toyota Corolla').id },
   });
-  const found = ProductsInfoSchema.parse(await ask(`GET /products?${query}`));
+  const found = ProductsInfoSchema.parse(await send(`GET /products?${query}`));
   expect(found.products.map(({ id }) => id)).toEqual([battery, wiper]);
   expect(found.products[0]).toMatchObject({
     onSale: true,
@@ -49,31 +49,31 @@ test('products come in the order of their ids, without those that the catalogue 
   });
 
   const basic = BasicProductInfoResultSchema.parse(
-    await ask(`GET /products/basicProductInfo?productIds=${wiper},${battery}`),
+    await send(`GET /products/basicProductInfo?productIds=${wiper},${battery}`),
   );
   expect(basic.products.map(({ id }) => id)).toEqual([wiper, battery]);
 });
 
-test('notices tell of rebates, and what is not sold online', async () => {
+test('notices report rebates, and what is not sold online', async () => {
   const oil = idOf('OFS-5W30');
-  const notices = await ask(`GET /products/messages?productIds=${oil},${battery}`);
+  const notices = await send(`GET /products/messages?productIds=${oil},${battery}`);
   const [onOil, onBattery] = ProductSpecificMessagesForProductsSchema.parse(notices);
   expect(onOil?.productMessages.messages[0]?.text).toContain('rebate');
   expect(onBattery?.productMessages.messages).toHaveLength(3);
   expect(
-    ProductSpecificMessagesSchema.parse(await ask(`GET /products/${idOf('HSS-3')}/messages`)).buyable,
+    ProductSpecificMessagesSchema.parse(await send(`GET /products/${idOf('HSS-3')}/messages`)).buyable,
   ).toBe(false);
-  expect(await ask('GET /products/1/messages')).toMatchObject({ name: 'NotFoundError' });
+  expect(await send('GET /products/1/messages')).toMatchObject({ name: 'NotFoundError' });
 });
 
 test('pads have videos of both types, mats none', async () => {
   const typesOf = async (id: string) =>
-    GetVideosResponseSchema.parse(await ask(`GET /products/${id}/videos`)).map(({ type }) => type);
+    GetVideosResponseSchema.parse(await send(`GET /products/${id}/videos`)).map(({ type }) => type);
   expect([await typesOf(idOf('PXD1613')), await typesOf(mat)]).toEqual([['youtube', 'hls'], []]);
 });
 
 test('a brand is found by the end of its address', async () => {
-  const { brands } = ProductBrandsSchema.parse(await ask('GET /products/brands'));
+  const { brands } = ProductBrandsSchema.parse(await send('GET /products/brands'));
   const ironbriar = brands.find(({ url }) => url.split('/').at(-1) === 'ironbriar-performance');
   expect(ironbriar).toMatchObject({
     name: 'Ironbriar Performance',
@@ -82,12 +82,12 @@ test('a brand is found by the end of its address', async () => {
 });
 
 test('the menu leads down to categories without any below them', async () => {
-  const menu = ProductCategorySchema.array().parse(await ask('GET /hamburgerMenuCategories'));
+  const menu = ProductCategorySchema.array().parse(await send('GET /hamburgerMenuCategories'));
   expect(menu).toHaveLength(15);
   const levelsOf = (category: (typeof menu)[number]): number =>
     1 + Math.max(0, ...(category.categories ?? []).map(levelsOf));
   expect(new Set(menu.map(levelsOf))).toEqual(new Set([1, 2, 3]));
-  const rotors = CategorySchema.parse(await ask('GET /categories/16463'));
+  const rotors = CategorySchema.parse(await send('GET /categories/16463'));
   expect(rotors).toMatchObject({
     categoryInfo: { url: '/c3/brake-rotors/16463' },
     parentCategories: [{ name: 'Brakes', level: 'L1' }, { name: 'Brake Drums & Rotors' }],
@@ -97,10 +97,10 @@ test('the menu leads down to categories without any below them', async () => {
 describe('prices', () => {
   const pricesWith = async (promoCode?: string) =>
     PricesWithDiscountSchema.parse(
-      await ask(`GET /products/prices?${qs.stringify({ productIds: `${battery},${wiper},1`, promoCode })}`),
+      await send(`GET /products/prices?${qs.stringify({ productIds: `${battery},${wiper},1`, promoCode })}`),
     );
 
-  test('are those of today', async () => {
+  test('are the current ones', async () => {
     expect(await pricesWith()).toEqual({
       prices: [
         { id: battery, regularRetail: 189.99, unitPrice: 169.99, corePrice: 22 },
@@ -112,7 +112,7 @@ describe('prices', () => {
   test('go down with the tiers of a promotion', async () => {
     const { prices, promotion } = await pricesWith('ORVSAVES25');
     expect(promotion?.status).toBe('ok');
-    // 10 % from $50, 20 % from $100, 25 % from $200. The battery alone is already worth the second tier.
+    // 10% from $50, 20% from $100, 25% from $200. The battery alone already reaches the second tier.
     expect(prices.map((price) => price.promotion)).toEqual([
       { tier: 2, priceByTier: [null, 135.99, 127.49] },
       { tier: 2, priceByTier: [22.49, 19.99, 18.74] },
@@ -132,7 +132,7 @@ describe('prices', () => {
 test('the shelves empty as people buy', async () => {
   const shelves = async () => {
     const query = qs.stringify({ productIds: `${battery},${hitch},1`, storeIds: ['1201', '17'] });
-    return ProductsAvailabilitySchema.parse(await ask(`GET /inventory?${query}`)).stores;
+    return ProductsAvailabilitySchema.parse(await send(`GET /inventory?${query}`)).stores;
   };
   const before = await shelves();
   expect(before).toEqual({
@@ -152,12 +152,12 @@ describe('fitment', () => {
   const fitmentOf = async (product: SeedProduct, specLink = '') => {
     const parts = [keyOf(product)];
     const query = { parts, specLink, provideAlternativeProducts: true, numberOfAlternativeProducts: 25 };
-    const answer = await ask(`GET /products/fitment?${qs.stringify(query)}`);
-    return ProductFitmentResultSchema.parse(answer).products[keyOf(product)];
+    const response = await send(`GET /products/fitment?${qs.stringify(query)}`);
+    return ProductFitmentResultSchema.parse(response).products[keyOf(product)];
   };
 
   test('may depend on what the vehicle was built with', async () => {
-    // A Civic of 2005 could be had with and without ABS.
+    // The 2005 Civic was sold with and without ABS.
     const civic = vehicleNamed('2005 Honda Civic');
     const specLink = specLinkOf(civic.id);
     const judge = fitmentFor(civic);
@@ -169,7 +169,7 @@ describe('fitment', () => {
 
     const question = qs.stringify({ attributes: ['brakeABS'], specLink, dontKnowOption: false });
     const { attributeDetails } = VehicleAttributesResultSchema.parse(
-      await ask(`GET /vehicles/vehicleAttributes?${question}`),
+      await send(`GET /vehicles/vehicleAttributes?${question}`),
     );
     const answers = (attributeDetails[0]?.options ?? []).map(async (option) => [
       option.description,
@@ -181,7 +181,7 @@ describe('fitment', () => {
     });
   });
 
-  test('comes with more than a carousel of parts that fit instead', async () => {
+  test('includes more alternative parts than one carousel shows', async () => {
     const civic = vehicleNamed('2015 Honda Civic');
     const judge = fitmentFor(civic);
     const isMisfit = (product: SeedProduct) => judge(product)?.status === FitmentStatus.DoesNotFit;

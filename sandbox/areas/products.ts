@@ -22,14 +22,14 @@ import { videosOf } from '../seed/products/videos';
 import { fitmentForVisitor } from './fitmentForVisitor';
 
 const IdsQuerySchema = z.object({ productIds: ProductIdsQuerySchema });
-/** The app may know no more of a vehicle than its id. */
+/** The app may send only the vehicle's id. */
 const ProductsQuerySchema = IdsQuerySchema.extend({ vehicle: VehicleSchema.partial().optional() });
 
 interface WithId {
   Params: { id: string };
 }
 
-/** Single products, and who makes them. */
+/** Routes for individual products and their brands. */
 export function productsArea(api: FastifyInstance) {
   api.get('/products', (request): ProductsInfo => {
     const { productIds, vehicle } = readInput(ProductsQuerySchema, request.query, 'query');
@@ -78,7 +78,7 @@ export function productsArea(api: FastifyInstance) {
   });
 }
 
-/** Those that the catalogue has, in the order of the ids. */
+/** Returns the listed products in the order of the ids. */
 function findListed(productIds: string | string[]): SeedProduct[] {
   const ids = Array.isArray(productIds) ? productIds : productIds.split(',');
   return ids

@@ -19,7 +19,7 @@ const QuestionsQuerySchema = PageQuerySchema.extend({
   sortBy: SortingCriteriaSchema.optional(),
 });
 
-/** What people ask about products. New questions and answers are read by people first, so they don't show. */
+/** Routes for product questions. New questions and answers await moderation, so they never appear. */
 export function questionsArea(api: FastifyInstance) {
   api.get<{ Params: { id: string } }>('/products/:id/questions', ({ params, query }): QuestionsResponse => {
     const { searchTerm = '', sortBy, ...range } = readInput(QuestionsQuerySchema, query, 'query');

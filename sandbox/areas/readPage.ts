@@ -7,7 +7,7 @@ export const PageQuerySchema = z.object({
   pageSize: schemaStringAsNumber({ minimum: 0 }).optional(),
 });
 
-/** A page out of a list, with the numbers that go with it. */
+/** Returns one page of a list, with its paging fields. */
 export function readPage<Item>(items: Item[], { offset = 0, pageSize = 10 } = {}) {
   const paging: Paging = {
     totalResults: items.length,

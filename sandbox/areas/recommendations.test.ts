@@ -9,7 +9,7 @@ import { findProduct, productNumbered } from '../seed/products';
 import { vehicleNamed } from '../seed/vehicles';
 import { testApi } from './testApi';
 
-const { ask } = testApi();
+const { send } = testApi();
 
 const recommend = async (page: object) => {
   const request = {
@@ -19,7 +19,7 @@ const recommend = async (page: object) => {
     spots: [],
     ...page,
   };
-  return RecommendationResponseWithOldPriceSchema.parse(await ask('POST /recommendations/products', request))
+  return RecommendationResponseWithOldPriceSchema.parse(await send('POST /recommendations/products', request))
     .recommendations;
 };
 
@@ -39,7 +39,7 @@ test('each spot gets products of its own, without the one that is shown', async 
   expect(partTypesOf(sameType)).toEqual(['Wiper Blades']);
 });
 
-test('a report needs no answer', async () => {
+test('a report needs no response', async () => {
   expect(await recommend({ event: 'product' })).toEqual([]);
 });
 
@@ -59,12 +59,12 @@ describe('batteries', () => {
   };
   const recommendFor = async (vehicle: string, answers: object = {}) => {
     const query = qs.stringify({ ...easyLife, ...answers, vehicleId: vehicleNamed(vehicle).id });
-    return BatteryRecommendationResponseSchema.parse(await ask(`GET /recommendations/batteries?${query}`))
+    return BatteryRecommendationResponseSchema.parse(await send(`GET /recommendations/batteries?${query}`))
       .recommendations;
   };
   const civic = '2015 Honda Civic';
 
-  test('get better the more they have to bear, and say why', async () => {
+  test('get better with heavier demands, and say why', async () => {
     const [light] = await recommendFor(civic);
     const [heavy, second] = await recommendFor(civic, { startStop: true, winchOrSnowPlow: true });
     expect([light?.partNumber, heavy?.partNumber]).toEqual(['KSV-51R', 'KPL-51R']);
@@ -78,7 +78,7 @@ describe('batteries', () => {
   });
 
   test('are chosen by questions that the answers are named after', async () => {
-    const questions = await ask('GET /recommendations/batteries/questions');
+    const questions = await send('GET /recommendations/batteries/questions');
     const { primary, secondary } = BatteryRecommendationQuestionsSchema.parse(questions);
     expect(primary.map(({ name }) => name)).toEqual([
       'avgDriveTime',

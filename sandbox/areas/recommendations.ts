@@ -26,7 +26,7 @@ const titles: Partial<Record<RecommendationSpot, string>> = {
   [RecommendationSpot.Cart]: 'You May Also Need',
 };
 
-/** What the shop suggests to buy. */
+/** Routes for recommendations. */
 export function recommendationsArea(api: FastifyInstance) {
   api.post('/recommendations/products', (request): RecommendationResponseWithOldPrice => {
     const {
@@ -51,7 +51,7 @@ export function recommendationsArea(api: FastifyInstance) {
         ? suitable.filter(({ partType }) => partType === shownType)
         : bestOfEachType(suitable, spot).filter(({ partType }) => partType !== shownType);
     return {
-      // Without spots the app only tells what somebody does.
+      // Without spots the app is only reporting a shopper's action.
       recommendations: spots.map((spot) => ({
         spot,
         type: 'products',
@@ -75,7 +75,9 @@ export function recommendationsArea(api: FastifyInstance) {
   });
 }
 
-/** One product of each part type, in an order that differs from spot to spot. The products come best first. */
+/**
+ * Picks the best product of each part type, in an order that varies by spot. `ranked` is sorted best first.
+ */
 function bestOfEachType(ranked: SeedProduct[], spot: RecommendationSpot) {
   const best = new Map<string, SeedProduct>();
   for (const product of ranked) if (!best.has(product.partType)) best.set(product.partType, product);
@@ -84,7 +86,7 @@ function bestOfEachType(ranked: SeedProduct[], spot: RecommendationSpot) {
   );
 }
 
-/** The more a battery has to bear, the better it should be. */
+/** Ranks batteries: the heavier the demands, the better the recommended battery. */
 function rankBatteries(batteries: SeedProduct[], reasons: string[]): BatteryRecommendation[] {
   const byStrength = [...batteries].sort((one, other) => other.regularPrice - one.regularPrice);
   const best = byStrength.splice(Math.max(0, 2 - reasons.length), 1);

@@ -69,7 +69,7 @@ export function reviewsArea(api: FastifyInstance) {
     }),
   );
 
-  // People read a review before it is published, which takes longer than a sandbox lives.
+  // Reviews await moderation, so a new one never appears in the sandbox.
   api.post<WithId>('/products/:id/reviews', ({ params, body }, reply) => {
     getProduct(params.id);
     const { fields } = readInput(AddReviewRequestSchema, body, 'body');

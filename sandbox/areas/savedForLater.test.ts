@@ -2,7 +2,7 @@ import { SavedForLaterResponseSchema } from '@client/contract/commerce/savedForL
 import { products } from '../seed/products';
 import { testApi } from './testApi';
 
-const { ask, logInGuest } = testApi();
+const { send, logInGuest } = testApi();
 const ids = products()
   .slice(0, 51)
   .map(({ id }) => id);
@@ -10,14 +10,14 @@ const ids = products()
 test('50 products can be saved, the newest first, each once', async () => {
   const token = await logInGuest();
   const save = (...productIds: string[]) =>
-    ask(
+    send(
       'POST /user/savedProducts',
       { items: productIds.map((productId) => ({ productId, quantity: 1 })) },
       token,
     );
   const saved = async () => {
     const { items } = SavedForLaterResponseSchema.parse(
-      await ask('GET /user/savedProducts', undefined, token),
+      await send('GET /user/savedProducts', undefined, token),
     );
     return items.map(({ productId }) => productId);
   };
@@ -30,7 +30,7 @@ test('50 products can be saved, the newest first, each once', async () => {
 
   expect(await save(...ids)).toMatchObject({ name: 'TooManySavedForLaterItemsError' });
   expect(await save('1')).toMatchObject({ name: 'MissingProductError' });
-  const remove = () => ask(`DELETE /user/savedProducts/${entry.savedForLaterItemId}`, undefined, token);
+  const remove = () => send(`DELETE /user/savedProducts/${entry.savedForLaterItemId}`, undefined, token);
   expect(await remove()).toEqual(entry);
   expect(await saved()).toEqual([second, third]);
   expect(await remove()).toMatchObject({ name: 'NotFoundError' });

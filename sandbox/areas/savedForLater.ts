@@ -17,7 +17,7 @@ import { newId } from '../world/newId';
 
 const maxItems = 50;
 
-/** What the user may buy another time. */
+/** Routes for the saved-for-later list. */
 export function savedForLaterArea(api: FastifyInstance) {
   api.get(
     '/user/savedProducts',

@@ -2,15 +2,15 @@ import { GeoSearchResponseSchema, StoreSchema } from '@client/contract/vehicles/
 import { testApi } from './testApi';
 
 const api = testApi();
-const { ask, logInGuest } = api;
+const { send, logInGuest } = api;
 
-const search = async (query: string) => GeoSearchResponseSchema.parse(await ask(`GET /stores?${query}`));
+const search = async (query: string) => GeoSearchResponseSchema.parse(await send(`GET /stores?${query}`));
 const idsOf = ({ stores }: { stores: { id: string }[] }) => stores.map(({ id }) => id);
 
-test('a search gives the nearest stores first, in batches', async () => {
+test('a search returns the nearest stores first, in batches', async () => {
   const columbus = 'location=39.9612,-82.9988';
   const nearest = await search(`${columbus}&isB2CEnabled=true&isOnlineEnabled=true`);
-  // Store 1209 is closed for good, 1210 takes no part in the web shop, and Cleveland is too far away.
+  // Store 1209 is permanently closed, 1210 is not in the web shop, and Cleveland is too far away.
   expect(idsOf(nearest)).toEqual(['1201', '1202', '1203', '1204', '1205', '1206', '1207', '1208']);
   expect(nearest.stores[0]).toMatchObject({ distanceMiles: 0, city: 'Columbus' });
 
@@ -33,13 +33,13 @@ test.each([
   ['/stores/17', 'NotFoundError'],
   ['/stores/1209', 'ClosedStoreError'],
 ])('%s is refused with %s', async (path, name) => {
-  expect(await ask(`GET ${path}`)).toMatchObject({ name });
+  expect(await send(`GET ${path}`)).toMatchObject({ name });
 });
 
-test('a store tells its hours from today on, as the day is in its own time zone', async () => {
+test('a store returns its hours starting with today in its own time zone', async () => {
   api.world.now = () => Date.parse('2026-12-27T06:30:00Z'); // Sunday in Ohio, Saturday evening in Alaska
   const [columbus, workshop, anchorage] = await Promise.all(
-    ['1201', '1208', '9101'].map(async (id) => StoreSchema.parse(await ask(`GET /stores/${id}`))),
+    ['1201', '1208', '9101'].map(async (id) => StoreSchema.parse(await send(`GET /stores/${id}`))),
   );
   expect(columbus?.hoursByDate).toHaveLength(7);
   expect(columbus?.hoursByDate[0]).toEqual({
@@ -55,12 +55,12 @@ test('a store tells its hours from today on, as the day is in its own time zone'
 
 test('a user has the default store that was chosen last', async () => {
   const token = await logInGuest();
-  const defaultStore = () => ask('GET /user/defaultStoreId', undefined, token);
-  const choose = (storeNumber: string) => ask('PUT /user/defaultStoreId', { storeNumber }, token);
+  const defaultStore = () => send('GET /user/defaultStoreId', undefined, token);
+  const choose = (storeNumber: string) => send('PUT /user/defaultStoreId', { storeNumber }, token);
 
   expect(await defaultStore()).toEqual({});
   expect(await choose('1206')).toEqual({ defaultStoreId: '1206' });
   expect(await choose('1209')).toMatchObject({ name: 'NotFoundError' });
   expect(await defaultStore()).toEqual({ defaultStoreId: '1206' });
-  expect(await ask('GET /user/defaultStoreId')).toEqual({});
+  expect(await send('GET /user/defaultStoreId')).toEqual({});
 });

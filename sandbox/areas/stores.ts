@@ -13,7 +13,7 @@ import { readInput } from '../hosts/readInput';
 import { userOf, visitorOf } from '../hosts/session';
 import { findStore, readStore, storesNear } from '../seed/stores';
 
-/** The stores, and which of them is the user's. */
+/** Routes for the stores and the user's default store. */
 export function storesArea(api: FastifyInstance) {
   api.get('/stores', ({ query, world }): GeoSearchResponse => {
     const search = readInput(getStoresRequest.query, query, 'query');

@@ -3,7 +3,7 @@ import { commerceApiUrl, toSandboxPath } from '../addresses';
 import { createSandbox } from '../createSandbox';
 import { seededPassword } from '../seed/people';
 
-/** For tests: the commerce API of a new sandbox, asked over HTTP. */
+/** For tests: the commerce API of a new sandbox, called over HTTP. */
 export function testApi() {
   const sandbox = createSandbox();
   let address = '';
@@ -12,25 +12,27 @@ export function testApi() {
   });
   afterAll(() => sandbox.close());
 
-  /** Gives the body of the answer, be it good or a refusal. Begin as "POST /user/vehicles". */
-  async function ask(operation: string, body?: object, token?: string): Promise<unknown> {
+  /**
+   * Returns the response body, for success and errors alike. `operation` looks like "POST /user/vehicles".
+   */
+  async function send(operation: string, body?: object, token?: string): Promise<unknown> {
     const [method, path] = operation.split(' ');
     const response = await fetch(address + path, {
       method,
       headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
       body: body && JSON.stringify(body),
     });
-    const answer = await response.text();
-    return answer ? JSON.parse(answer) : undefined;
+    const text = await response.text();
+    return text ? JSON.parse(text) : undefined;
   }
 
-  const logIn = async (login: LoginRequest) => ((await ask('POST /auth', login)) as { token: string }).token;
+  const logIn = async (login: LoginRequest) => ((await send('POST /auth', login)) as { token: string }).token;
 
   return {
-    ask,
-    /** Gives the token of a new guest. */
+    send,
+    /** Returns the token of a new guest. */
     logInGuest: () => logIn({ mode: 'guest' }),
-    /** Gives the token of one of the seeded people, such as "vip". */
+    /** Returns the token of a seeded user, such as "vip". */
     logInAs: (name: string) =>
       logIn({ mode: 'user', logonId: `${name}@example.com`, logonPassword: seededPassword }),
     get world() {

@@ -11,40 +11,40 @@ import { z } from 'zod';
 import { vehicleNamed } from '../seed/vehicles';
 import { testApi } from './testApi';
 
-const { ask } = testApi();
+const { send } = testApi();
 const names = z.array(z.string());
 
 test('a vehicle is chosen step by step', async () => {
-  expect(z.array(VehicleTypeSchema).parse(await ask('GET /vehicles/types'))).toEqual(
+  expect(z.array(VehicleTypeSchema).parse(await send('GET /vehicles/types'))).toEqual(
     expect.arrayContaining([
       { id: '3', name: 'Car' },
       { id: '6', name: 'Motorcycle' },
     ]),
   );
-  const years = names.parse(await ask('GET /vehicles/years?type=3'));
+  const years = names.parse(await send('GET /vehicles/years?type=3'));
   expect([years.length > 40, years.at(-1)]).toEqual([true, '1986']);
-  const makes = names.parse(await ask('GET /vehicles/makes?type=3&year=2014'));
+  const makes = names.parse(await send('GET /vehicles/makes?type=3&year=2014'));
   expect(makes).toEqual(expect.arrayContaining(['Honda', 'Tesla']));
   expect(makes).not.toContain('Plymouth');
-  const models = names.parse(await ask('GET /vehicles/models?type=3&year=2014&make=Honda'));
+  const models = names.parse(await send('GET /vehicles/models?type=3&year=2014&make=Honda'));
   expect(models.slice(0, 3)).toEqual(['Accord', 'Civic', 'CR-V']);
   const path = 'GET /vehicles?type=3&year=2014&make=Honda&model=Accord';
-  const vehicles = z.array(FullVehicleSchema).parse(await ask(path));
+  const vehicles = z.array(FullVehicleSchema).parse(await send(path));
   expect(vehicles.map(({ engine }) => engine)).toEqual([
     '2.4L 2356CC L4 FI VIN: K24W1',
     '3.5L 3471CC V6 FI VIN: J35Y1',
   ]);
-  expect(await ask(`GET /vehicles/${vehicles[0]?.id}`)).toEqual(vehicles[0]);
+  expect(await send(`GET /vehicles/${vehicles[0]?.id}`)).toEqual(vehicles[0]);
 });
 
 test('one make has hundreds of models', async () => {
-  const models = await ask('GET /vehicles/models?type=9&year=2014&make=Freightliner');
+  const models = await send('GET /vehicles/models?type=9&year=2014&make=Freightliner');
   expect(names.parse(models).length).toBeGreaterThan(400);
 });
 
 test('words about a vehicle are completed', async () => {
-  const answer = await ask('GET /vehicles/autocomplete?year=2014&models[0]=Accord&models[1]=Civic');
-  expect(UsedAutocompleteEntitiesSchema.parse(answer)).toMatchObject({
+  const response = await send('GET /vehicles/autocomplete?year=2014&models[0]=Accord&models[1]=Civic');
+  expect(UsedAutocompleteEntitiesSchema.parse(response)).toMatchObject({
     type: ['3'],
     year: ['2014'],
     make: ['Honda'],
@@ -62,7 +62,7 @@ test.each([
   ['licensePlate?plate=HWB-5632&state=OH', []],
   ['licensePlate?plate=AAA-0000&state=HI', ['DeVille']],
 ])('%s finds %j', async (search, models) => {
-  const { vehicles } = VehicleOptionsResponseSchema.parse(await ask(`GET /vehicles/${search}`));
+  const { vehicles } = VehicleOptionsResponseSchema.parse(await send(`GET /vehicles/${search}`));
   expect(vehicles.map(({ model }) => model)).toEqual(models);
   expect(vehicles.every(({ specLink }) => specLink)).toBe(true);
 });
@@ -75,7 +75,7 @@ test.each([
   ['17', 'NotFoundError'],
   ['details?specLink=https://elsewhere.example/', 'ValidationError'],
 ])('%s is refused with %s', async (path, name) => {
-  expect(await ask(`GET /vehicles/${path}`)).toMatchObject({ name, message: expect.any(String) });
+  expect(await send(`GET /vehicles/${path}`)).toMatchObject({ name, message: expect.any(String) });
 });
 
 describe('a specification link', () => {
@@ -83,14 +83,14 @@ describe('a specification link', () => {
 
   async function optionsOf(specLink: string, key: string) {
     const query = `attributes[0]=${key}&dontKnowOption=true&specLink=${encodeURIComponent(specLink)}`;
-    const answer = await ask(`GET /vehicles/vehicleAttributes?${query}`);
-    const [attribute] = VehicleAttributesResultSchema.parse(answer).attributeDetails;
+    const response = await send(`GET /vehicles/vehicleAttributes?${query}`);
+    const [attribute] = VehicleAttributesResultSchema.parse(response).attributeDetails;
     return new Map(attribute?.options.map((option) => [option.description, option]));
   }
 
   async function chosenIn(specLink: string) {
-    const answer = await ask(`GET /vehicles/details?specLink=${encodeURIComponent(specLink)}`);
-    const attributes = GetVehiclesDetailsResponseSchema.parse(answer);
+    const response = await send(`GET /vehicles/details?specLink=${encodeURIComponent(specLink)}`);
+    const attributes = GetVehiclesDetailsResponseSchema.parse(response);
     return attributes.filter(({ implicit }) => !implicit).map(({ value }) => value);
   }
 

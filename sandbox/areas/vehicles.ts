@@ -22,7 +22,6 @@ import { attributeOptions, describeSpecLink } from '../seed/specLinks';
 import { isPlate, isVin, vehiclesByPlate, vehiclesByVin } from '../seed/vehicleRegister';
 import { findVehicle, vehiclesLike, vehicleTypes } from '../seed/vehicles';
 
-/** The vehicle catalogue. */
 export function vehiclesArea(api: FastifyInstance) {
   api.get('/vehicles/types', (): VehicleType[] => vehicleTypes);
 

@@ -24,10 +24,10 @@ let token: string;
 beforeAll(async () => {
   token = await api.logInAs('vip');
 });
-const ask = (operation: string, body?: object) => api.ask(operation, body, token);
-const cards = async () => GetWalletCardsResponseSchema.parse(await ask('GET /wallet/cards')).cards;
+const send = (operation: string, body?: object) => api.send(operation, body, token);
+const cards = async () => GetWalletCardsResponseSchema.parse(await send('GET /wallet/cards')).cards;
 const save = (creditCardToken: object) =>
-  ask('POST /wallet/cards', { creditCardToken, nickName: 'Mine', address });
+  send('POST /wallet/cards', { creditCardToken, nickName: 'Mine', address });
 
 test('there is one default card, whatever happens to the wallet', async () => {
   expect((await cards()).map(({ cardType, isDefault }) => [cardType, isDefault])).toEqual([
@@ -40,22 +40,22 @@ test('there is one default card, whatever happens to the wallet', async () => {
   expect(card.address).toMatchObject(address);
 
   const path = `/wallet/cards/${card.digitalWalletId}`;
-  await ask(`PATCH ${path}`, { nickName: 'Ours', isDefault: true });
+  await send(`PATCH ${path}`, { nickName: 'Ours', isDefault: true });
   const defaults = async () =>
     (await cards()).filter(({ isDefault }) => isDefault).map(({ nickName }) => nickName);
   expect(await defaults()).toEqual(['Ours']);
-  await ask(`DELETE ${path}`);
+  await send(`DELETE ${path}`);
   expect(await defaults()).toEqual(['']);
-  expect(await ask(`DELETE ${path}`)).toMatchObject({ name: 'BadRequestError' });
+  expect(await send(`DELETE ${path}`)).toMatchObject({ name: 'BadRequestError' });
 });
 
-test('only new cards with a true token are stored', async () => {
+test('only new cards with a genuine token are stored', async () => {
   expect(await save(tokenFor('4111111111111111'))).toMatchObject({ name: 'ConflictError' });
   expect(await save({ ...tokenFor('6011000990139424'), token: '1' })).toMatchObject({
     name: 'InvalidCreditCardError',
   });
   expect(await save({})).toMatchObject({ name: 'ValidationError' });
-  expect(await api.ask('GET /wallet/cards', undefined, await api.logInGuest())).toMatchObject({
+  expect(await api.send('GET /wallet/cards', undefined, await api.logInGuest())).toMatchObject({
     name: 'ForbiddenError',
   });
 });
@@ -65,6 +65,6 @@ test.each([
   [{ cardNumber: '6006490000000000', pin: '7654321' }, { balance: 0 }],
   [{ cardNumber: '6006490000000050', pin: '7654321' }, { name: 'BadRequestError' }],
   [{ cardNumber: '1', pin: '7654321' }, { name: 'ValidationError' }],
-])('the balance of the gift card %j: %j', async (card, answer) => {
-  expect(await ask('POST /giftcard/balanceCheck', card)).toMatchObject(answer);
+])('the balance of the gift card %j: %j', async (card, response) => {
+  expect(await send('POST /giftcard/balanceCheck', card)).toMatchObject(response);
 });

@@ -21,7 +21,7 @@ interface WithCardId {
   Params: { cardId: string };
 }
 
-/** The cards of registered users, and what is left on gift cards. */
+/** Routes for stored cards and gift card balances. */
 export function walletArea(api: FastifyInstance) {
   api.get('/wallet/cards', (request): GetWalletCardsResponse => ({ cards: memberOf(request).wallet.cards }));
 

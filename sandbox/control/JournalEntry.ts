@@ -1,4 +1,6 @@
-/** One request of the app. Its headers and body stand here as sent, with passwords, tokens and card numbers. */
+/**
+ * One request from the app. Its headers and body are unmasked, including passwords, tokens and card numbers.
+ */
 export interface JournalEntry {
   /** ISO 8601 */
   time: string;
@@ -8,6 +10,6 @@ export interface JournalEntry {
   headers: Record<string, string | string[] | undefined>;
   /** JSON as parsed, anything else as text. */
   body?: unknown;
-  /** Absent while the answer is outstanding; "cut" by a rule, "aborted" by the app. */
+  /** Absent while the response is pending; "cut" by a rule, or "aborted" by the app. */
   status?: number | 'cut' | 'aborted';
 }

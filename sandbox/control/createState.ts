@@ -2,7 +2,7 @@ import { createWorld, type World } from '../world/createWorld';
 import type { JournalEntry } from './JournalEntry';
 import type { ActiveRule } from './rules';
 
-/** All that a sandbox remembers, and a reset puts back to the start. */
+/** All of a sandbox's state, which a reset restores. */
 export interface SandboxState {
   world: World;
   rules: ActiveRule[];

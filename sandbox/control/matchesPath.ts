@@ -1,6 +1,6 @@
 import { commerceApiUrl } from '../addresses';
 
-/** Whether an https address of the app is one that a rule or a filter means by its path. */
+/** Whether an https address matches the path pattern of a rule or a filter. */
 export function matchesPath(pattern: string, appUrl: string): boolean {
   const [address = ''] = appUrl.split('?');
   const path = address.startsWith(`${commerceApiUrl}/`)

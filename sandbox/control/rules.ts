@@ -3,25 +3,28 @@ import type { JournalEntry } from './JournalEntry';
 import { matchesPath } from './matchesPath';
 
 const ActionSchema = z.discriminatedUnion('type', [
-  /** Answers this instead: an object as JSON, a text as it stands. */
+  /** Responds with this instead: an object as JSON, a string unchanged. */
   z.strictObject({
     type: z.literal('fail'),
     status: z.int().min(200).max(599),
     headers: z.record(z.string(), z.string()).optional(),
     body: z.json().optional(),
   }),
-  /** Answers 429 in the commerce API's form; `retryAfter` in seconds. */
+  /** Responds with 429 in the commerce API's error format. `retryAfter` is in seconds. */
   z.strictObject({
     type: z.literal('tooMany'),
     retryAfter: z.int().min(0).optional(),
   }),
-  /** Waits, then answers normally. */
+  /** Waits, then responds normally. */
   z.strictObject({ type: z.literal('delay'), ms: z.int().min(0) }),
-  /** Cuts the connection: before the operation is done or, in mid-body, after it, so that only its answer is lost. */
+  /**
+   * Cuts the connection before the operation runs or, with `midBody`, after it, so that only the response is
+   * lost.
+   */
   z.strictObject({ type: z.literal('cut'), midBody: z.boolean().optional() }),
 ]);
 
-/** `*` stands for any text. Paths of the commerce API begin after its version. */
+/** `*` matches any text. Paths of the commerce API start after its version. */
 export const PathPatternSchema = z
   .string()
   .regex(/^[/*][^?]*$/, 'A path begins with "/" or "*" and has no query');
@@ -38,7 +41,7 @@ export const RuleSchema = z.strictObject({
 export type Rule = z.input<typeof RuleSchema>;
 export type ActiveRule = z.output<typeof RuleSchema>;
 
-/** The action of the first rule that means this request. A rule that has served its times is removed. */
+/** Returns the action of the first matching rule, and removes the rule once its `times` are used up. */
 export function takeAction(
   rules: ActiveRule[],
   { method, url }: JournalEntry,

@@ -17,14 +17,14 @@ afterAll(() => sandbox.close());
 const path = '/serverStatus';
 const call = (url = commerceApiUrl + path, init?: RequestInit) => fetch(origin + toSandboxPath(url), init);
 const statuses = async (count: number) => {
-  const answers = [];
-  for (let index = 0; index < count; index += 1) answers.push((await call()).status);
-  return answers;
+  const responses = [];
+  for (let index = 0; index < count; index += 1) responses.push((await call()).status);
+  return responses;
 };
 const fail = (status: number): Rule['action'] => ({ type: 'fail', status });
 
 describe('rules', () => {
-  test('fail a call with the given answer', async () => {
+  test('fail a call with the given response', async () => {
     const body = { name: 'LogServiceUnavailableError', message: 'Later' };
     await control.rule({
       path,
@@ -35,16 +35,16 @@ describe('rules', () => {
         body,
       },
     });
-    const answer = await call();
-    expect([answer.status, answer.headers.get('retry-after')]).toEqual([503, '9']);
-    expect(await answer.json()).toEqual(body);
+    const response = await call();
+    expect([response.status, response.headers.get('retry-after')]).toEqual([503, '9']);
+    expect(await response.json()).toEqual(body);
   });
 
-  test('refuse a call as one too many', async () => {
+  test('reject a call as rate-limited', async () => {
     await control.rule({ path, action: { type: 'tooMany', retryAfter: 3 } });
-    const answer = await call();
-    expect([answer.status, answer.headers.get('retry-after')]).toEqual([429, '3']);
-    expect(await answer.json()).toEqual({ name: 'TooManyRequestsError', message: 'Too many requests' });
+    const response = await call();
+    expect([response.status, response.headers.get('retry-after')]).toEqual([429, '3']);
+    expect(await response.json()).toEqual({ name: 'TooManyRequestsError', message: 'Too many requests' });
   });
 
   test('delay a call, which then succeeds', async () => {
@@ -57,7 +57,7 @@ describe('rules', () => {
   test.each([
     ['GET', path, undefined],
     ['POST', '/auth', '{"mode":"guest"}'],
-  ])('cut a %s off before it is answered', async (method, path, body) => {
+  ])('cut a %s off before it gets a response', async (method, path, body) => {
     await control.rule({ path, action: { type: 'cut' } });
     await expect(call(commerceApiUrl + path, { method, body })).rejects.toThrow('fetch failed');
     expect(await control.journal()).toMatchObject([{ status: 'cut' }]);
@@ -75,17 +75,17 @@ describe('rules', () => {
     await control.rule({ path, action: { type: 'cut', ...options } });
     const received = await new Promise((resolve) => {
       let text = '';
-      request(origin + toSandboxPath(commerceApiUrl + path), { headers }, (answer) => {
-        answer.on('data', (chunk) => (text += chunk));
-        answer.on('error', (error) => resolve([text, error.message]));
-        answer.on('end', () => resolve([text, 'complete']));
+      request(origin + toSandboxPath(commerceApiUrl + path), { headers }, (response) => {
+        response.on('data', (chunk) => (text += chunk));
+        response.on('error', (error) => resolve([text, error.message]));
+        response.on('end', () => resolve([text, 'complete']));
       }).end();
     });
     expect(received).toEqual([begun, 'aborted']);
     expect(await control.journal()).toMatchObject([{ status: 'cut' }]);
   });
 
-  test('hold in their order, each for its number of calls', async () => {
+  test('apply in order, each for its number of calls', async () => {
     await control.rule({ path, times: 2, action: fail(501) });
     await control.rule({ path: '/server*', action: fail(502) });
     await control.rule({ path: '*', times: 'always', action: fail(503) });
@@ -146,11 +146,11 @@ describe('the journal', () => {
     expect(await control.journal()).toEqual([]);
   });
 
-  test('tells when the app gave a call up', async () => {
+  test('records that the app aborted a call', async () => {
     await control.rule({ path, action: { type: 'delay', ms: 60_000 } });
     await expect(call(undefined, { signal: AbortSignal.timeout(50) })).rejects.toThrow('timeout');
     let [entry] = await control.journal();
-    while (!entry?.status) [entry] = await control.journal(); // the news travels a moment
+    while (!entry?.status) [entry] = await control.journal(); // the server notices the abort a moment later
     expect(entry.status).toBe('aborted');
   });
 });

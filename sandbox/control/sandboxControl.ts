@@ -22,10 +22,10 @@ export function sandboxControl(origin: string) {
   };
 
   return {
-    /** World, rules and journal as at the start. */
+    /** Restores the initial world, rules and journal. */
     reset: async () => void (await call('POST', 'reset')),
     rule,
-    /** Answers the next such call with an error: 500 and no body by default. */
+    /** Fails the next matching call, by default with 500 and no body. */
     fail: (calls: Calls, { times, status = 500, ...response }: Options<'fail'> = {}) =>
       ruleFor(calls, { type: 'fail', status, ...response }, times),
     delay: (calls: Calls, ms: number, { times }: Pick<Rule, 'times'> = {}) =>

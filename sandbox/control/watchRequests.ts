@@ -16,7 +16,7 @@ declare module 'fastify' {
   }
 }
 
-/** Writes what the app sends to these hosts into the journal, and lets the rules act before the operation does. */
+/** Records requests to these hosts in the journal, and applies the rules before the operation runs. */
 export function watchRequests(hosts: FastifyInstance, state: SandboxState) {
   hosts.decorateRequest('journalEntry');
 
@@ -46,13 +46,13 @@ export function watchRequests(hosts: FastifyInstance, state: SandboxState) {
         if (action.retryAfter !== undefined) reply.header('retry-after', action.retryAfter);
         return reply.code(429).send(new ApiError(TooManyRequestsError, 'Too many requests').toJSON());
       case 'delay':
-        // A waiting answer doesn't keep a closed sandbox alive.
+        // A delayed response must not keep a closed sandbox alive.
         return wait(action.ms, undefined, { ref: false });
       case 'cut':
         journalEntry.status = 'cut';
         if (action.midBody) return;
-        // When a used connection breaks before an answer begins, a browser quietly sends the request again, and the
-        // page would never notice the cut. So it gets the beginning of an answer.
+        // If a reused connection breaks before the response starts, a browser silently retries and the page
+        // never notices the cut. So a browser gets the start of a response.
         if (request.headers['sec-fetch-site']) return reply.send('  ');
         reply.hijack();
         // Destroying the request would leave the connection open once its body has been read.
@@ -67,11 +67,11 @@ export function watchRequests(hosts: FastifyInstance, state: SandboxState) {
   });
 }
 
-/** Breaks off in the middle of an answer, whereupon the server cuts the connection. */
+/** Throws halfway through a response, which makes the server cut the connection. */
 async function* firstHalf(payload: unknown) {
   for await (const chunk of Readable.from((payload ?? '') as Iterable<unknown>)) {
     yield Buffer.from(chunk).subarray(0, chunk.length / 2);
-    await nextTurn(); // or the first half would never leave the house
+    await nextTurn(); // or the first half would never be sent
     throw new Error('Cut off by a rule');
   }
 }

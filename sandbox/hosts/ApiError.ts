@@ -1,6 +1,6 @@
 import type { BadRequestError } from '@client/contract/errors/typedErrors';
 
-/** A refusal in the commerce API's own form. Its name alone tells the app what went wrong. */
+/** An error in the commerce API's format. The app identifies it by its name alone. */
 export class ApiError extends Error {
   override readonly name: string;
   readonly status: number;

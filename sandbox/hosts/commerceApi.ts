@@ -31,9 +31,9 @@ import { vehiclesArea } from '../areas/vehicles';
 import { walletArea } from '../areas/wallet';
 import { ApiError } from './ApiError';
 
-/** The shop's commerce API. Whatever goes wrong in it is answered in its own error form. */
+/** The shop's commerce API. It responds to every failure in its own error format. */
 export function commerceApi(api: FastifyInstance) {
-  // The app names the type of its body even when it sends none.
+  // The app sends a content type even when there is no body.
   const parseJson = api.getDefaultJsonParser('error', 'error');
   api.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
     body ? parseJson(request, body, done) : done(null),

@@ -9,21 +9,21 @@ const write = (inUse: string[], chat: boolean) =>
   writeFileSync(file, JSON.stringify({ inUse, plain: { chat, delay: 2000 }, more: { delay: 5 } }));
 
 const url = 'https://flags.example';
-const ask = testHost({ services: { [url]: featureFlags(file) } });
+const request = testHost({ services: { [url]: featureFlags(file) } });
 
 const valuesIn = (flags: Record<string, { value: unknown }>) =>
   Object.fromEntries(Object.entries(flags).map(([key, { value }]) => [key, value]));
 
-test('the sets in use lie over one another', async () => {
+test('later sets in use override earlier ones', async () => {
   write(['plain', 'more'], false);
-  const answer = await ask(`${url}/msdk/evalx/contexts/e30?withReasons=true`);
-  expect(valuesIn(await answer.json())).toEqual({ chat: false, delay: 5 });
+  const response = await request(`${url}/msdk/evalx/contexts/e30?withReasons=true`);
+  expect(valuesIn(await response.json())).toEqual({ chat: false, delay: 5 });
 });
 
-test('who listens hears of a change, but not of a half-written file', async () => {
+test('a listener is notified of a change, but not of a half-written file', async () => {
   write(['plain'], false);
-  const answer = await ask(`${url}/meval/e30`);
-  const events = (answer.body as ReadableStream<Uint8Array>).getReader();
+  const response = await request(`${url}/meval/e30`);
+  const events = (response.body as ReadableStream<Uint8Array>).getReader();
   const nextEvent = async () => {
     const [, name, data = ''] =
       /^event: (\w+)\ndata: (.*)\n\n$/.exec(String(Buffer.from((await events.read()).value ?? []))) ?? [];

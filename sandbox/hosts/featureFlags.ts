@@ -2,14 +2,14 @@ import { readFileSync } from 'node:fs';
 import { PassThrough } from 'node:stream';
 import type { FastifyInstance } from 'fastify';
 
-/** The sets of flag values in use, the later ones over the earlier, and the sets by name. */
+/** Named sets of flag values. `inUse` lists the active sets; later ones override earlier ones. */
 type FlagFile = { inUse: string[] } & Record<string, Record<string, unknown>>;
 
 const CHECK_EVERY = 200;
 
 /**
- * The feature-flag service. It serves the flags of a file, overridden by the world's. Changes to either reach apps that
- * listen to the stream at once, and all others when they ask again.
+ * The feature-flag service. It serves the flags of a file, overridden by the world's. Changes to either reach
+ * streaming apps immediately, and all others at their next poll.
  */
 export const featureFlags = (file: string) => (host: FastifyInstance) => {
   const read = () => readFileSync(file, 'utf8');
@@ -29,7 +29,8 @@ export const featureFlags = (file: string) => (host: FastifyInstance) => {
     let known = read();
     let overrides = request.world.flags;
     const putAll = () => events.write(`event: put\ndata: ${JSON.stringify(evaluate(known, overrides))}\n\n`);
-    // Compared by its text: a watcher of files takes a while to start, and misses what changes meanwhile.
+    // Compares the text instead of watching the file: a watcher is slow to start, and misses changes
+    // meanwhile.
     const putChanges = () => {
       try {
         const text = read();

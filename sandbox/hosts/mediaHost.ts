@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import environment from '../../environments/sandbox.json';
 import { readPictureSize } from './readPictureSize';
 
-/** The app refuses files of 100 MB and more by itself. */
+/** The app itself rejects files of 100 MB and more. */
 const bodyLimit = 101 * 1024 * 1024;
 
 /** Keeps the pictures and videos of reviews. */
@@ -34,12 +34,12 @@ export function mediaHost(host: FastifyInstance) {
   host.get<{ Params: { name: string } }>('/:name', async ({ params, world }, reply) => {
     const file = world.media.get(params.name);
     if (!file) return reply.callNotFound();
-    // The app names the kind of a picture "photo/jpg", which no browser draws.
+    // The app uploads pictures as "photo/jpg", a type that no browser renders.
     return reply.type(file.type.replace('photo/', 'image/')).send(Buffer.from(await file.arrayBuffer()));
   });
 }
 
-/** React Native's types, which hold here too, hide that a form can be read. */
+/** Parses a multipart form. React Native's types, which apply here too, omit the methods for reading one. */
 const readForm = async (body: Buffer, type = '') =>
   (await new Response(new Uint8Array(body), {
     headers: { 'content-type': type },

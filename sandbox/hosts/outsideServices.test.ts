@@ -2,7 +2,7 @@ import { VerifiableTokenizedCreditCardSchema } from '@client/contract/commerce/p
 import environment from '../../environments/sandbox.json';
 import { testHost } from './testHost';
 
-const ask = testHost();
+const request = testHost();
 
 describe('the card gateway', () => {
   const visa = {
@@ -12,15 +12,15 @@ describe('the card gateway', () => {
     cardType: '001',
   };
   const tokenize = async (cardInfo: object) => {
-    const answer = await ask(`${environment.CYBERSOURCE_BASE_URL}/flex/v1/tokens`, {
+    const response = await request(`${environment.CYBERSOURCE_BASE_URL}/flex/v1/tokens`, {
       method: 'POST',
       headers: { 'content-type': 'application/json;charset=UTF-8' },
       body: JSON.stringify({ keyId: 'key', cardInfo }),
     });
-    return { status: answer.status, body: await answer.json() };
+    return { status: response.status, body: await response.json() };
   };
 
-  test('gives a token that hides the number', async () => {
+  test('returns a token that hides the number', async () => {
     const { body } = await tokenize(visa);
     expect(VerifiableTokenizedCreditCardSchema.parse(body)).toMatchObject({
       keyId: 'key',
@@ -48,7 +48,7 @@ describe('the card gateway', () => {
 
 describe('the map service', () => {
   const find = async (path: string) =>
-    (await ask(`${environment.GOOGLE_MAPS_URL}/${path}&key=sandbox`)).json();
+    (await request(`${environment.GOOGLE_MAPS_URL}/${path}&key=sandbox`)).json();
   const componentsOf = (place: { address_components: { types: string[]; short_name: string }[] }) =>
     Object.fromEntries(place.address_components.map(({ types, short_name }) => [types[0], short_name]));
 
@@ -70,7 +70,7 @@ describe('the map service', () => {
     expect(predictions[0]).toMatchObject({ description, types: expect.arrayContaining(['geocode']) });
   });
 
-  test('tells the parts of a suggested address', async () => {
+  test('returns the parts of a suggested address', async () => {
     const { predictions } = await find('place/autocomplete/json?input=12+main+street,+columbus');
     const { result } = await find(
       `place/details/json?place_id=${encodeURIComponent(predictions[0].place_id)}`,
@@ -97,32 +97,35 @@ describe('the map service', () => {
     expect(componentsOf(results[0])).toMatchObject(components);
   });
 
-  test('finds nothing, and asks for a key', async () => {
+  test('finds nothing, and requires a key', async () => {
     expect(await find('geocode/json?address=Atlantis')).toEqual({ results: [] });
-    const refused = await ask(`${environment.GOOGLE_MAPS_URL}/geocode/json?address=Denver`);
+    const refused = await request(`${environment.GOOGLE_MAPS_URL}/geocode/json?address=Denver`);
     expect(await refused.json()).toMatchObject({ error_message: expect.any(String) });
   });
 });
 
-test('the media host keeps a picture, and tells its size', async () => {
+test('the media host stores a picture, and returns its size', async () => {
   const upload = (fields: Record<string, string | Blob>) => {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) form.append(name, value);
-    return ask(environment.CLOUDINARY_FILE_UPLOAD_URL, { method: 'POST', body: form as unknown as BodyInit });
+    return request(environment.CLOUDINARY_FILE_UPLOAD_URL, {
+      method: 'POST',
+      body: form as unknown as BodyInit,
+    });
   };
   const header = Buffer.from('89504e470d0a1a0a0000000d49484452000002800000016808060000', 'hex');
   const picture = Buffer.concat([header, Buffer.alloc(2 * 1024 * 1024)]);
   const file = new File([new Uint8Array(picture)], 'brakes.png', { type: 'photo/png' });
 
-  const answer = await (await upload({ upload_preset: 'review-image', file })).json();
-  expect(answer).toMatchObject({
+  const response = await (await upload({ upload_preset: 'review-image', file })).json();
+  expect(response).toMatchObject({
     bytes: picture.length,
     width: 640,
     height: 360,
     public_id: expect.any(String),
   });
 
-  const kept = await ask(answer.url);
+  const kept = await request(response.url);
   expect(kept.headers.get('content-type')).toBe('image/png');
   expect(Buffer.from(await kept.arrayBuffer()).equals(picture)).toBe(true);
 
@@ -132,14 +135,14 @@ test('the media host keeps a picture, and tells its size', async () => {
 test('a survey has a submit button until it is answered', async () => {
   const url = 'https://survey.orv-shop.example/checkout';
   const send = async (answers: string) => {
-    const answer = await ask(url, {
+    const response = await request(url, {
       method: 'POST',
       headers: { 'content-type': 'application/x-www-form-urlencoded' },
       body: answers,
     });
-    return (await answer.text()).match(/sg_\w+/g);
+    return (await response.text()).match(/sg_\w+/g);
   };
-  expect(await (await ask(`${url}?userType=guest`)).text()).not.toMatch(/sg_(Back|Submit)Button/);
+  expect(await (await request(`${url}?userType=guest`)).text()).not.toMatch(/sg_(Back|Submit)Button/);
   expect(await send('go=next')).toEqual(['sg_BackButton', 'sg_SubmitButton']);
   expect(await send('go=submit&wish=')).toEqual(['sg_BackButton', 'sg_SubmitButton']);
   expect(await send('go=submit&wish=Nothing')).toBeNull();

@@ -13,7 +13,7 @@ import { surveyService } from './surveys';
 import { videoPlatform } from './videoPlatform';
 import { website } from './website';
 
-/** What the sandbox plays: by the address where the app looks for a service, the function that adds its routes. */
+/** The simulated services: each base address with the function that adds its routes. */
 export const outsideServices: Record<string, (host: FastifyInstance) => void> = {
   [commerceApiUrl]: commerceApi,
   [websiteUrl]: website,

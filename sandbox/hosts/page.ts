@@ -21,8 +21,8 @@ const style = `
   .card img { width: 112px; height: 84px; object-fit: cover; border-radius: 8px }
   .card b, .card span { display: block }`;
 
-// In the browser preview a page comes from under /__sandbox/. There its links and searches go the same way, unless the
-// app has taken them over.
+// In the browser preview, pages are served under /__sandbox/. This keeps their links and searches there,
+// unless the app intercepts them.
 const staySandboxed = `
   if (location.pathname.startsWith('/__sandbox/')) {
     const open = (url) => { location.href = url.replace('https:/', location.origin + '/__sandbox') };
@@ -43,11 +43,11 @@ interface Page {
   title: string;
   /** HTML. */
   content: string;
-  /** The site that the page belongs to: relative links and pictures are its own. */
+  /** The site that the page belongs to. Relative links and pictures resolve against it. */
   site?: string;
 }
 
-/** A page of a website in the retailer's dress. */
+/** Renders a web page in the retailer's branding. */
 export const page = ({ title, content, site }: Page) => `<!doctype html>
 <html lang="en">
 <head>

@@ -5,7 +5,7 @@ import { declinedPayerId } from '../world/payments';
 
 const script = readFileSync(join(__dirname, 'payPalSdk.browser.js'), 'utf8');
 
-/** What the script gives to a page that loads it with these settings. */
+/** Loads the script into a page with these settings, and returns its API. */
 function load(settings: string, body: string) {
   document.body.innerHTML = body;
   const currentScript = { src: `https://www.paypal.example/sdk/js?${settings}` };

@@ -1,5 +1,5 @@
-// Plays what the app uses of PayPal's script: its buttons, whose flow ends in an approval or a cancellation, and the
-// pay-later message with its window.
+// Simulates the parts of PayPal's script that the app uses: the buttons, whose flow ends in an approval or a
+// cancellation, and the pay-later message with its window.
 (() => {
   const settings = new URL(document.currentScript.src).searchParams;
   const colours = { gold: ['#ffc439', '#003087'], blue: ['#0070ba', '#ffffff'] };
@@ -105,7 +105,7 @@
     hide() {},
   });
 
-  /** Writes the message into every element that asks for one, again when its amount changes. */
+  /** Renders the message into every element marked for one, and again when its amount changes. */
   const createMessages = () => ({
     render() {
       for (const element of document.querySelectorAll('[data-pp-message]')) {

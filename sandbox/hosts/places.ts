@@ -8,7 +8,7 @@ interface Address {
 }
 type Query = { Querystring: Record<string, string | undefined> };
 
-/** Finds the addresses of the seeded cities, as the map service's web API tells them. */
+/** Simulates the map service's web API for addresses in the seeded cities. */
 export function places(host: FastifyInstance) {
   host.addHook('preHandler', async ({ query }, reply) => {
     if (!(query as Query['Querystring']).key) {
@@ -21,7 +21,7 @@ export function places(host: FastifyInstance) {
       .slice(0, 5)
       .map((address) => {
         const description = write(address);
-        // The text says all that is needed to find the place again.
+        // The description is enough to find the place again, so it doubles as the id.
         return { description, place_id: description, types: typesOf(address) };
       }),
   }));
@@ -38,7 +38,7 @@ export function places(host: FastifyInstance) {
   });
 }
 
-/** What somebody who typed this much may mean, the nearest first. */
+/** Suggests addresses for partial input, the nearest first. */
 function suggest(input: string, location?: string): Address[] {
   const text = input.trim().toLowerCase();
   if (!text) return [];
@@ -61,7 +61,7 @@ function suggest(input: string, location?: string): Address[] {
   ];
 }
 
-/** Reads an address as people write it. The ZIP code counts for more than the name of the city. */
+/** Parses a free-form address. The ZIP code takes precedence over the city name. */
 function find(text: string): Address | undefined {
   const [, zip] = /\b(\d{5}|[A-Z]\d[A-Z] \d[A-Z]\d)(?:-\d{4})?(?:, \w+)?$/i.exec(text.trim()) ?? [];
   const area =

@@ -3,7 +3,10 @@ import { ValidationError } from '@client/contract/errors/typedErrors';
 import type { z } from 'zod';
 import { ApiError } from './ApiError';
 
-/** Reads a part of a request by the contract's schema. Refuses a bad one and tells what is wrong with each field. */
+/**
+ * Validates part of a request against the contract's schema. Throws an API error that lists each invalid
+ * field.
+ */
 export function readInput<Schema extends z.ZodType>(
   schema: Schema,
   input: unknown,

@@ -4,7 +4,7 @@ import { page } from './page';
 interface Survey {
   title: string;
   questions: [string, ...string[]];
-  /** The question on the last page, whose answer the survey insists on. */
+  /** The required question on the last page. */
   wish: string;
 }
 
@@ -31,7 +31,7 @@ const surveys: Record<string, Survey> = {
   },
 };
 
-/** The survey service: two pages and a closing one, with the buttons by whose ids the app knows how far somebody is. */
+/** The survey service: two pages and a closing one. The app tracks progress by the ids of their buttons. */
 export function surveyService(host: FastifyInstance) {
   host.get<{ Params: { name: string } }>('/:name', ({ params }, reply) => {
     const survey = surveys[params.name];
@@ -63,7 +63,7 @@ const ratingPage = (survey: Survey) =>
     `${survey.questions
       .map((question, index) => {
         const choice = (rating: number) =>
-          `<label style="flex:1;text-align:center"><input type="radio" name="rating${index}" value="${rating}"><br>${rating}</label>`;
+          `<label style="flex:1;text-align:center"><input type="radio" style="width:20px;height:20px;margin:4px" name="rating${index}" value="${rating}"><br>${rating}</label>`;
         return `<h2>${question}</h2><div style="display:flex">${[1, 2, 3, 4, 5].map(choice).join('')}</div>`;
       })
       .join('')}<p><button id="sg_NextButton" name="go" value="next">Next</button></p>`,

@@ -1,7 +1,7 @@
 import { toSandboxPath } from '../addresses';
 import { createSandbox } from '../createSandbox';
 
-/** For tests: an outside service of a new sandbox, asked over HTTP as the app would ask it. */
+/** For tests: an outside service of a new sandbox, called over HTTP as the app would call it. */
 export function testHost(options?: Parameters<typeof createSandbox>[0]) {
   const sandbox = createSandbox(options);
   let origin = '';

@@ -1,7 +1,7 @@
 import type { Component } from '@client/contract/content/component';
 import { escapeHtml } from '../escapeHtml';
 
-/** The texts, pictures and links of managed content, in their order. The website needs no more of it than that. */
+/** Renders the texts, pictures and links of managed content in order, which is all that the website needs. */
 export const toHtml = ({ parameters }: Pick<Component, 'parameters'>) => write('', parameters);
 
 function write(key: string, value: unknown): string {

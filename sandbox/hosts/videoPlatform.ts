@@ -11,7 +11,7 @@ const player = `<!doctype html>
   </body>
 </html>`;
 
-/** The embedded YouTube player: every id plays the sandbox's one film. */
+/** The embedded YouTube player. Every id plays the sandbox's only video. */
 export function videoPlatform(host: FastifyInstance) {
   host.get('/embed/:id', (_request, reply) => reply.type('text/html').send(player));
 }

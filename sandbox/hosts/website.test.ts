@@ -2,10 +2,10 @@ import { commerceApiUrl, websiteUrl } from '../addresses';
 import { articlePath, articles } from '../seed/articles';
 import { testHost } from './testHost';
 
-const ask = testHost();
+const request = testHost();
 const read = async (path: string) => {
-  const answer = await ask(websiteUrl + path);
-  return { status: answer.status, type: answer.headers.get('content-type'), text: await answer.text() };
+  const response = await request(websiteUrl + path);
+  return { status: response.status, type: response.headers.get('content-type'), text: await response.text() };
 };
 
 test('articles lead only to pages that exist', async () => {
@@ -33,6 +33,12 @@ test.each([
   expect(await read(path)).toMatchObject({ status, type });
 });
 
+test('product pictures are bitmaps, the same from the cache', async () => {
+  const first = await read('/sandbox-images/products/1/1.png');
+  expect(first).toMatchObject({ type: 'image/png', text: expect.stringMatching(/^.PNG/) });
+  expect(await read('/sandbox-images/products/1/1.png')).toEqual(first);
+});
+
 test('pictures are drawn by their address', async () => {
   const { text } = await read('/sandbox-images/brands/kelmont.svg?size=2');
   expect(text).toContain('KELMONT');
@@ -41,7 +47,7 @@ test('pictures are drawn by their address', async () => {
 test.each(['/nothing', '/no/such/picture.png'])(
   'the commerce API on the same host refuses %s itself',
   async (path) => {
-    const answer = await ask(commerceApiUrl + path);
-    expect(await answer.json()).toMatchObject({ name: 'NotFoundError' });
+    const response = await request(commerceApiUrl + path);
+    expect(await response.json()).toMatchObject({ name: 'NotFoundError' });
   },
 );

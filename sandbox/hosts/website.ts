@@ -3,9 +3,10 @@ import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { toAppUrl } from '../addresses';
 import { drawPicture } from '../pictures/drawPicture';
+import { toPng } from '../pictures/toPng';
 import { missingPage, type Values, websitePages } from './websitePages';
 
-/** The one film of the sandbox, an HLS stream, which plays for every video. */
+/** The content types of the sandbox's only video, an HLS stream. */
 const filmTypes = new Map([
   ['film.m3u8', 'application/vnd.apple.mpegurl'],
   ['init.mp4', 'video/mp4'],
@@ -29,10 +30,16 @@ export function website(host: FastifyInstance) {
       : reply.callNotFound();
   });
 
-  host.setNotFoundHandler(({ method, url }, reply) => {
+  host.setNotFoundHandler(async ({ method, url }, reply) => {
     const path = decodeURI(new URL(toAppUrl(url)).pathname);
-    return method === 'GET' && /\.(svg|png|jpe?g|webp|gif)$/i.test(path)
-      ? reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(drawPicture(path))
-      : reply.code(404).type('text/html').send(missingPage());
+    if (method !== 'GET' || !/\.(svg|png|jpe?g|webp|gif)$/i.test(path)) {
+      return reply.code(404).type('text/html').send(missingPage());
+    }
+    const svg = drawPicture(path);
+    reply.header('cache-control', 'max-age=3600');
+    // Product pictures are bitmaps, like a real shop's: a browser lays out an SVG on the thread that scrolls the list.
+    return path.startsWith('/sandbox-images/products/')
+      ? reply.type('image/png').send(await toPng(svg))
+      : reply.type('image/svg+xml').send(svg);
   });
 }

@@ -9,10 +9,12 @@ import { toDollars } from '../world/money';
 import { page } from './page';
 import { toHtml } from './toHtml';
 
-/** What an address tells: its path values and its query. */
+/** A URL's path and query parameters. */
 export type Values = Record<string, string | undefined>;
 
-/** The pages of the retailer's website, by their address. Undefined when what it names doesn't exist. */
+/**
+ * The pages of the retailer's website, by path. Each returns undefined when the requested item doesn't exist.
+ */
 export const websitePages: Record<string, (values: Values) => string | undefined> = {
   '/': () => cardsPage('Advice for your car', articles.map(articleCard)),
   '/r/search': ({ q = '' }) => {
@@ -51,7 +53,7 @@ export const websitePages: Record<string, (values: Values) => string | undefined
 export const missingPage = () =>
   sitePage('Not found', '<h1>There is no such page</h1><p>Try our <a href="/r/search">articles</a>.</p>');
 
-/** With the site's own frame, which the app hides round its articles. */
+/** Wraps content in the site's header and footer, which the app hides around articles. */
 const sitePage = (title: string, content: string) =>
   page({
     site: websiteUrl,

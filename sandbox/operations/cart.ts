@@ -10,9 +10,9 @@ const battery = productNumbered('KGD-35').id;
 const shipped = { mode: FulfillmentMode.HomeShipping as const };
 const collected = { mode: FulfillmentMode.StorePickup as const, options: { storeId: '1201' } };
 
-/** What goes into a cart, and how it reaches the shopper. */
+/** Contract tests for the cart and its fulfillment. */
 export function cartOperations(shop: Shop) {
-  test('lines come, change and go, and may wait for another time', async () => {
+  test('lines are added, changed, removed and saved for later', async () => {
     const { cart, savedForLaterService: later } = shop.newGuest();
     const { orderId, orderItemId } = await get(
       cart.addItem({ productId: blade, quantity: 1, fulfillment: shipped }),
@@ -59,7 +59,7 @@ export function cartOperations(shop: Shop) {
     expect(methods.filter(({ selected }) => selected)).toMatchObject([{ modeId: '40503' }]);
   });
 
-  test('somebody else collects a cart', async () => {
+  test('another person picks up a cart', async () => {
     const { cart } = shop.newGuest();
     const pickupPerson = {
       firstName: 'Sam',
@@ -77,7 +77,7 @@ export function cartOperations(shop: Shop) {
     await expect(get(cart.getPickupPerson())).rejects.toMatchObject({ name: 'NotFoundError' });
   });
 
-  test('a cart comes the same day', async () => {
+  test('a cart is delivered the same day', async () => {
     const { cart, delivery } = shop.newGuest();
     const request = { zip: '43222', items: [{ sku: blade, quantity: 2 }] };
     expect(await get(delivery.checkEligibility(request))).toMatchObject({

@@ -18,9 +18,9 @@ const accord = vehicleNamed('2014 Honda Accord 2.4L');
 const among = (...items: object[]) => expect.arrayContaining(items.map(expect.objectContaining));
 const some = expect.arrayContaining([expect.anything()]);
 
-/** Finding products, and learning about them. */
+/** Contract tests for search and product details. */
 export function catalogueOperations(shop: Shop) {
-  shop.answers([
+  shop.testCalls([
     [
       'products for a vehicle',
       ({ product }) => product.getProductsByIds({ productIds: [pads, blade], vehicle: accord }),
@@ -99,7 +99,7 @@ export function catalogueOperations(shop: Shop) {
     ],
   ]);
 
-  test('a search takes filters, an order and a place to go on from', async () => {
+  test('a search takes filters, a sort order and an offset', async () => {
     const { product, search } = shop.newGuest();
     const [searchPhrase = ''] = await get(search.autosuggest('brake pa', 1));
     const byPrice = sortingCriteriaOptions.find(({ key }) => key === 'PRICE_LOW_HIGH');

@@ -13,7 +13,7 @@ import type { Shop } from './openShop';
 const blade = productNumbered('QB22').id;
 const fulfillment = { mode: FulfillmentMode.HomeShipping as const };
 
-/** Paying, and what becomes of an order. */
+/** Contract tests for payments and orders. */
 export function checkoutOperations(shop: Shop) {
   test('a wallet keeps cards', async () => {
     const { wallet } = await shop.logInAs('club');
@@ -32,7 +32,7 @@ export function checkoutOperations(shop: Shop) {
     expect((await get(wallet.getCards())).cards).toHaveLength(cards.length - 1);
   });
 
-  test('a guest changes from gift card to PayPal, follows the order and gives it up', async () => {
+  test('a guest changes from gift card to PayPal, follows the order and cancels it', async () => {
     const { address, cart, checkout, giftCard, order, orderCreationRequest, payPal } = shop.newGuest();
     await get(cart.addItem({ productId: blade, quantity: 2, fulfillment }));
     const { addressId } = await get(address.addNewAddress(home));
@@ -87,7 +87,7 @@ export function checkoutOperations(shop: Shop) {
     expect(canceledOrderType).toBe(CanceledOrderType.ShipToHome);
   });
 
-  test('an order is opened by those who know it', async () => {
+  test('an order is looked up by its details', async () => {
     const { order } = shop.newGuest();
     const orderId = '111026613';
     const lookup = { orderId, email: 'vip@example.com', lastName: 'Whitlock' };

@@ -1,6 +1,6 @@
 import * as api from '@client/index';
 
-/** What the contract says of each operation that the sandbox answers. */
+/** The contract's definition of each operation that the sandbox serves. */
 export const contract: Record<string, Pick<api.RouteDefinition, 'response'> & Partial<api.RouteDefinition>> =
   {
     // Configuration and content

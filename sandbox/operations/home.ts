@@ -1,6 +1,6 @@
 import type { AddressInput } from '@client/contract/customer/address';
 
-/** Somebody in Tennessee, where the sales tax is 7 %. */
+/** An address in Tennessee, where the sales tax is 7%. */
 export const home = {
   firstName: 'Jo',
   lastName: 'Bennett',

@@ -11,7 +11,7 @@ import type { Shop } from './openShop';
 
 const transferMethod = VelmoraTransferMethod.MESSAGE;
 
-/** The loyalty programme. */
+/** Contract tests for the loyalty programme. */
 export function loyaltyOperations(shop: Shop) {
   test('a member has rewards, combines them and claims a receipt', async () => {
     const { velmora } = await shop.logInAs('vip');

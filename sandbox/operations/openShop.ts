@@ -13,11 +13,11 @@ import { contract } from './contract';
 
 export type Shop = ReturnType<typeof openShop>;
 
-/** For tests: a sandbox with clients, of which both must keep to the contract. */
+/** For tests: a sandbox and its clients, with both sides checked against the contract. */
 export function openShop() {
   const neverCalled = new Set<string>();
   const breaches: string[] = [];
-  const given: { operation: string; answer: unknown; known: unknown }[] = [];
+  const responses: { operation: string; result: unknown; known: unknown }[] = [];
 
   const watch = (service: (host: FastifyInstance) => void) => (host: FastifyInstance) => {
     const nameOf = (method: unknown, url = '') => `${method} ${url.slice(host.prefix.length)}`;
@@ -38,8 +38,8 @@ export function openShop() {
       const { request, response } = contract[operation] ?? {};
       read('query', request?.query, query);
       read('body', request?.body, body);
-      const answer = payload ? JSON.parse(String(payload)) : undefined;
-      given.push({ operation, answer, known: read('answer', response?.schema, answer) });
+      const result = payload ? JSON.parse(String(payload)) : undefined;
+      responses.push({ operation, result, known: read('response', response?.schema, result) });
     });
     service(host);
   };
@@ -55,11 +55,11 @@ export function openShop() {
     origin = await sandbox.listen();
   });
   afterEach(() => {
-    const exchanged = given.splice(0);
+    const exchanged = responses.splice(0);
     expect(breaches.splice(0)).toEqual([]);
-    // The contract knows every field. Others would be misspelt, or belong to another record.
-    for (const { operation, answer, known } of exchanged) {
-      expect({ operation, answer }).toEqual({ operation, answer: known });
+    // A field that the contract lacks is misspelt, or belongs to another schema.
+    for (const { operation, result, known } of exchanged) {
+      expect({ operation, result }).toEqual({ operation, result: known });
     }
   });
   afterAll(() => sandbox.close());
@@ -68,7 +68,7 @@ export function openShop() {
   return {
     /** A client that logs a guest in when first used. */
     newGuest,
-    /** One of the seeded people, such as "vip". */
+    /** Logs in as a seeded user, such as "vip". */
     async logInAs(name: string) {
       const client = newGuest();
       const credentials = { email: `${name}@example.com`, password: seededPassword };
@@ -79,13 +79,13 @@ export function openShop() {
       const { now } = sandbox.world;
       sandbox.world.now = () => now() + ms;
     },
-    /** A test for each question: what a new guest gets to hear. */
-    answers(questions: [what: string, ask: (guest: MobileClient) => Observable<unknown>, answer: object][]) {
-      test.each(questions)('%s', async (_what, ask, answer) => {
-        expect(await firstValueFrom(ask(newGuest()))).toMatchObject(answer);
+    /** Defines one test per row: a call by a new guest, and its expected result. */
+    testCalls(cases: [what: string, call: (guest: MobileClient) => Observable<unknown>, result: object][]) {
+      test.each(cases)('%s', async (_what, call, result) => {
+        expect(await firstValueFrom(call(newGuest()))).toMatchObject(result);
       });
     },
-    /** Operations that no test has called with success yet. */
+    /** Operations that no test has called successfully yet. */
     neverCalled,
   };
 }

@@ -5,9 +5,9 @@ import { verificationCode } from '../world/account';
 import { home } from './home';
 import type { Shop } from './openShop';
 
-/** Accounts and what belongs to them, and what the shop tells everybody. */
+/** Contract tests for accounts, their data, and public content. */
 export function peopleOperations(shop: Shop) {
-  shop.answers([
+  shop.testCalls([
     ['the status', ({ serverStatus }) => serverStatus.getServerStatus(), { status: 200 }],
     ['the version', ({ config }) => config.getApiConfig(), { version: '33.0.0' }],
     ['the website', ({ config }) => config.getClientSourceUrl('native_app'), { source: websiteUrl }],

@@ -9,9 +9,9 @@ const car = '3';
 const having = expect.objectContaining;
 const among = (...items: unknown[]) => expect.arrayContaining(items);
 
-/** The vehicle catalogue, the garage and the stores. */
+/** Contract tests for the vehicle catalogue, the garage and the stores. */
 export function vehicleOperations(shop: Shop) {
-  shop.answers([
+  shop.testCalls([
     ['types', ({ vehicle }) => vehicle.getTypes(), among({ id: car, name: 'Car' })],
     ['years', ({ vehicle }) => vehicle.getYears(car), among('2014')],
     ['makes', ({ vehicle }) => vehicle.getMakes(car, '2014'), among('Honda')],

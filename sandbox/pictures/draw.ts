@@ -1,6 +1,7 @@
 import { escapeHtml } from '../escapeHtml';
 
-// All drawings share one light, from the upper left, and these materials: a lit, a plain and a shaded side each.
+// All drawings are lit from the upper left and share these materials, each with a lit, a plain and a shaded
+// tone.
 
 export interface Material {
   lit: string;
@@ -16,14 +17,14 @@ export const copper: Material = { lit: '#f0b27c', plain: '#d98d4a', shaded: '#a9
 export const paper: Material = { lit: '#fffdf6', plain: '#f3ead3', shaded: '#d9cba8' };
 export const whitePlastic: Material = { lit: '#ffffff', plain: '#eef1f4', shaded: '#ced5db' };
 
-/** Any colour as a painted surface. */
+/** Makes a painted material from any colour. */
 export const painted = (colour: string): Material => ({
   lit: mix(colour, '#ffffff', 0.28),
   plain: colour,
   shaded: mix(colour, '#000000', 0.26),
 });
 
-/** The first colour with a share, from 0 to 1, of the second; both as "#rrggbb". */
+/** Mixes a share, from 0 to 1, of the second colour into the first. Both are "#rrggbb". */
 export function mix(colour: string, other: string, share: number): string {
   const channels = (text: string) => [1, 3, 5].map((at) => Number.parseInt(text.slice(at, at + 2), 16));
   const second = channels(other);
@@ -56,15 +57,15 @@ export const turned = (degrees: number, content: string, x = 200, y = 200) =>
 export const moved = (x: number, y: number, content: string, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
 
-/** The same thing several times round a centre. */
+/** Repeats content around a centre. */
 export const around = (count: number, x: number, y: number, content: string, start = 0) =>
   Array.from({ length: count }, (_, index) => turned(start + (index * 360) / count, content, x, y)).join('');
 
-/** The same thing several times in a row, each with its number. */
+/** Repeats content, passing each copy its index. */
 export const repeat = (count: number, content: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => content(index)).join('');
 
-/** A standing round body, such as a can: lit on its left, shaded on its right. */
+/** An upright cylinder, such as a can: lit on its left, shaded on its right. */
 export const cylinder = (x: number, y: number, width: number, height: number, of: Material, radius = 0) =>
   rect(x, y, width, height, of.plain, radius) +
   rect(x + width * 0.1, y, width * 0.16, height, of.lit, Math.min(radius, width * 0.08)) +
@@ -73,7 +74,7 @@ export const cylinder = (x: number, y: number, width: number, height: number, of
     of.shaded,
   );
 
-/** The same body lying down: lit above, shaded below. */
+/** A horizontal cylinder: lit above, shaded below. */
 export const barrel = (x: number, y: number, width: number, height: number, of: Material, radius = 0) =>
   rect(x, y, width, height, of.plain, radius) +
   rect(x, y + height * 0.1, width, height * 0.18, of.lit, Math.min(radius, height * 0.09)) +
@@ -84,13 +85,13 @@ export const barrel = (x: number, y: number, width: number, height: number, of: 
 
 export const shadowColour = '#1e1e1e1c';
 
-/** What stands on the ground throws this shadow. */
+/** The shadow of an object on the ground. */
 export const shadow = (x: number, y: number, radius: number) =>
   ellipse(x, y, radius, radius * 0.1, shadowColour);
 
 interface Lettering {
   fill?: string;
-  /** Longer texts are pressed into this width, whatever font draws them. */
+  /** Longer texts are squeezed into this width, whatever the font. */
   width?: number;
   weight?: number;
   anchor?: 'start' | 'middle';
@@ -103,7 +104,7 @@ export function letters(
   content: string,
   { fill = '#ffffff', width = 400, weight = 700, anchor = 'middle' }: Lettering = {},
 ) {
-  // In heavy capitals a letter is about 0.72 as wide as high, in small letters 0.6.
+  // A bold capital is about 0.72 times as wide as it is high, a lower-case letter 0.6.
   const natural =
     [...content].reduce((sum, letter) => sum + (/[A-Z0-9MW%]/.test(letter) ? 0.74 : 0.6), 0) * size;
   const fit = natural > width ? ` textLength="${width}" lengthAdjust="spacingAndGlyphs"` : '';
@@ -119,7 +120,7 @@ const onCircle = (x: number, y: number, radius: number, degrees: number) => {
   return `${(x + radius * Math.cos(angle)).toFixed(1)} ${(y + radius * Math.sin(angle)).toFixed(1)}`;
 };
 
-/** A piece of a ring between two angles, which count clockwise from the right. */
+/** A ring segment between two angles, measured clockwise from the right. */
 export function ringPiece(
   x: number,
   y: number,
@@ -134,7 +135,7 @@ export function ringPiece(
   );
 }
 
-/** A round plate of turned metal, seen from the front, with the gleam that such plates have. */
+/** A round plate of machined metal with its sheen, seen from the front. */
 export const plate = (x: number, y: number, radius: number, of: Material, hole = 0) =>
   circle(x, y, radius, of.plain) +
   ringPiece(x, y, [hole, radius], [200, 245], of.lit) +

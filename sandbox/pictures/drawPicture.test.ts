@@ -3,7 +3,7 @@ import { products } from '../seed/products';
 import { pictureUrl } from '../seed/products/productRecord';
 import { drawPicture } from './drawPicture';
 
-/** Whether every element is closed, and every number is one. */
+/** Whether every element is closed, and no value is undefined or NaN. */
 function isSound(svg: string) {
   const open: string[] = [];
   for (const [, end, name = '', closed] of svg.matchAll(/<(\/?)(\w+)[^<>]*?(\/?)>/g)) {
@@ -13,7 +13,7 @@ function isSound(svg: string) {
   return svg.startsWith('<svg') && open.length === 0 && !/undefined|NaN/.test(svg);
 }
 
-test('every product has sound pictures, different from one another', () => {
+test('every product has valid pictures, different from one another', () => {
   const oneOfEach = new Map(products().map((product) => [product.partType + product.brand, product]));
   for (const product of oneOfEach.values()) {
     const pictures = [1, 2, 3, 4].map((number) => drawPicture(new URL(pictureUrl(product, number)).pathname));

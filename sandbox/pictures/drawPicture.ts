@@ -12,19 +12,19 @@ const drawProductOr: Draw = (id, number) => {
 };
 const drawBrand: Draw = (slug) => drawLogo(slug.replaceAll('-', ' '));
 
-/** Addresses that say how their picture is drawn. All others are scenes about what their name says. */
+/** Paths with a specific kind of drawing. Any other path gets a scene based on its name. */
 const rules: [RegExp, Draw][] = [
   [/^\/sandbox-images\/products\/(\d+)\/(\d+)/, drawProductOr],
   [/^\/sandbox-images\/brands\/([^/.]+)/, drawBrand],
   [/^\/sandbox-images\/(?:parts|services)\/([^/.]+)/, drawThing],
   [/^\/sandbox-images\/squares\/([^/.]+)/, drawSquare],
   [/\/(?:scenes\/store|stores?\/[^/]+)\.\w+$/, drawStoreFront],
-  // The pictures that the app's own home screen names: logos, and the parts on its category buttons.
+  // The pictures that the app's home screen links to: logos, and the parts on its category buttons.
   [/\/image\/2022\/11\/\d+-(.+)-4x\./, drawBrand],
   [/\/image\/2022\/11\/([^/.]+)/, drawThing],
 ];
 
-/** The picture at an address of the website, as SVG, whatever the address calls it. */
+/** Draws the picture for a website path. It is always SVG, whatever the file extension. */
 export function drawPicture(path: string): string {
   for (const [pattern, draw] of rules) {
     const [isMeant, name = '', number] = pattern.exec(path) ?? [];

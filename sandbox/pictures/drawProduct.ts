@@ -3,11 +3,11 @@ import { partBrands } from '../seed/products/brands';
 import { mix, picture, rect } from './draw';
 import { partDrawings } from './partDrawings';
 import { carton } from './parts/things';
-import { room, stand } from './scene';
+import { placeOnFloor, room } from './scene';
 
 const size = 800;
 
-/** A product's pictures: the part alone, with its box, from near, and at work. */
+/** Draws one of a product's pictures: the part alone, with its box, close up, or in use. */
 export function drawProduct(product: SeedProduct, number: number) {
   const brand = brandNameOf(product);
   const { colour } = partBrands[product.brand];
@@ -17,7 +17,8 @@ export function drawProduct(product: SeedProduct, number: number) {
       return picture(
         size,
         size,
-        stand(carton({ brand, colour, name: product.partType }), -20, 350, 0.9) + stand(part, 176, 376, 0.56),
+        placeOnFloor(carton({ brand, colour, name: product.partType }), -20, 350, 0.9) +
+          placeOnFloor(part, 176, 376, 0.56),
         '-10 0 420 420',
       );
     case 3:
@@ -26,7 +27,7 @@ export function drawProduct(product: SeedProduct, number: number) {
       return picture(
         size,
         size,
-        room(400, 400, mix(colour, '#ffffff', 0.7)) + stand(part, 40, 350, 0.8),
+        room(400, 400, mix(colour, '#ffffff', 0.7)) + placeOnFloor(part, 40, 350, 0.8),
         '0 0 400 400',
       );
     default:

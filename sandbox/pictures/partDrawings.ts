@@ -75,7 +75,7 @@ const products: Record<ProductKind, PartDrawing> = {
   wiper,
 };
 
-/** Everything that there is a drawing of. */
+/** All available drawings. */
 export const partDrawings = {
   ...products,
   article,

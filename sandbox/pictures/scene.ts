@@ -11,28 +11,30 @@ export function drawScene(name: string) {
   const [middle, left, right] = things.map((thing) =>
     partDrawings[thing]({ brand: 'Kelmont', colour, name: look }),
   ) as [string, string, string];
-  const wall = pick(
-    name,
-    walls.filter((_, index) => index > 0 || colour !== '#ffcc00'),
-  );
+  const fittingWalls = walls.filter((_, index) => index > 0 || colour !== '#ffcc00');
+  // Numbered pictures are shown side by side, so their walls take turns.
+  const number = Number.parseInt(name, 10);
+  const wall = fittingWalls[number % fittingWalls.length] ?? pick(name, fittingWalls);
   return picture(
     1200,
     675,
     room(1200, 675, wall) +
-      stand(left, 130, 548, 0.84) +
-      stand(right, 734, 548, 0.84) +
-      stand(middle, 340, 580, 1.3),
+      placeOnFloor(left, 130, 548, 0.84) +
+      placeOnFloor(right, 734, 548, 0.84) +
+      placeOnFloor(middle, 340, 580, 1.3),
   );
 }
 
-/** A wall with a floor before it. */
+/** A wall with a floor in front of it. */
 export const room = (width: number, height: number, wall: string) =>
   rect(0, 0, width, height, wall) +
   circle(width / 2, height * 0.49, height * 0.43, mix(wall, '#ffffff', 0.45)) +
   rect(0, height * 0.77, width, height * 0.23, mix(wall, '#1e1e1e', 0.14));
 
-/** Puts a thing on the floor. Where its own shadow lies, there it stands; what has none hangs above the floor. */
-export function stand(thing: string, x: number, floor: number, scale: number) {
+/**
+ * Places an object on the floor, aligned by its shadow. An object without a shadow floats above the floor.
+ */
+export function placeOnFloor(thing: string, x: number, floor: number, scale: number) {
   const [, ground = 380] = new RegExp(`cy="([\\d.]+)"[^>]*${shadowColour}`).exec(thing) ?? [];
   return moved(x, floor - Number(ground) * scale, thing, scale);
 }
@@ -42,7 +44,7 @@ export const drawThing = (name: string) => picture(400, 400, thingOf(name));
 
 /** The part on the floor of a square room, for cards of any colour. */
 export const drawSquare = (name: string) =>
-  picture(400, 400, room(400, 400, pick(name, walls)) + stand(thingOf(name), 40, 350, 0.8));
+  picture(400, 400, room(400, 400, pick(name, walls)) + placeOnFloor(thingOf(name), 40, 350, 0.8));
 
 function thingOf(name: string) {
   const { things, colour = '#c8102e', name: look = '' } = subjectOf(name);

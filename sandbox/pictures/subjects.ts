@@ -1,14 +1,17 @@
 import type { Drawn } from './partDrawings';
 
-/** What a picture shows: the thing itself, and what stands to its left and right when there is room. */
+/** What a picture shows: the main object, and those to its left and right when there is room. */
 export interface Subject {
   things: [middle: Drawn, left: Drawn, right: Drawn];
-  /** Tells the drawing more, as a product's name does. */
+  /** Details for the drawing, in the form of a product name. */
   name?: string;
   colour?: string;
 }
 
-/** The name of a picture says what is in it. The first match counts, so what has its word inside another comes after it. */
+/**
+ * Subjects by keywords in a picture's name. The first match wins, so a keyword that is part of another goes
+ * after it.
+ */
 const subjects: [RegExp, Subject][] = [
   [/loaner|herramientas|tool/, { things: ['socket-set', 'tool', 'jack'], name: 'Tool Set, 84 Piece' }],
   [/\bgas\b|fuel/, { things: ['gas-pump', 'car', 'card'], colour: '#cc1f36' }],
@@ -23,7 +26,8 @@ const subjects: [RegExp, Subject][] = [
   [/climate|air-?con|\bac\b|cooling/, { things: ['snowflake', 'radiator', 'air-filter'] }],
   [/antifreeze|coolant/, { things: ['jug', 'radiator', 'water-pump'], name: 'Long Life 50/50 Antifreeze' }],
   [/charger|jump/, { things: ['charger', 'battery', 'car'], colour: '#0b7a75' }],
-  [/bater|batter/, { things: ['battery', 'charger', 'alternator'], name: 'Gold Battery, Group Size 35' }],
+  [/bater/, { things: ['battery', 'starter', 'tool'], name: 'Platinum AGM Battery', colour: '#1d3f72' }],
+  [/batter/, { things: ['battery', 'charger', 'alternator'], name: 'Gold Battery, Group Size 35' }],
   [/caliper/, { things: ['caliper', 'rotor', 'brake-pad'] }],
   [/rotor/, { things: ['rotor', 'brake-pad', 'caliper'] }],
   [/brake-?pad/, { things: ['brake-pad', 'rotor', 'caliper'], name: 'Ceramic' }],
@@ -72,7 +76,7 @@ const subjects: [RegExp, Subject][] = [
 
 const anything: Subject = { things: ['car', 'tire', 'oil'], name: 'Motor Oil 5W-30', colour: '#cc1f36' };
 
-/** What a picture of this name shows. Every name gets a picture. */
+/** Returns the subject for a picture's name. Every name has one. */
 export function subjectOf(name: string): Subject {
   const words = name.toLowerCase().replaceAll('_', '-');
   return subjects.find(([pattern]) => pattern.test(words))?.[1] ?? anything;

@@ -7,7 +7,7 @@ export interface Article {
   author: string;
   /** The drawing above the text, by its name among the pictures. */
   picture: string;
-  /** HTML, a paragraph or a headed list each. */
+  /** HTML blocks, each a paragraph or a list with a heading. */
   text: string[];
 }
 

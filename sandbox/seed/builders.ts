@@ -96,13 +96,14 @@ const builders: Builder[] = [
     builderTitle: 'Wash Day Kit',
     builderDescription: 'Any three things that make it shine.',
     pictured: 'PWW2',
+    promoSavings: 'Pick three or more',
+    promoDescription: 'and save with code SAVES15',
     type: 'Project',
     categories: ['C14100'],
     guide: {
       minSteps: 1,
       steps: [
         {
-          rulesInstructions: 'Choose three or more.',
           action: '/c1/car-care/14100',
           qtyToAdd: 3,
           multipleSelect: true,
@@ -120,11 +121,11 @@ const cardOf = ({ pictured, guide, ...card }: Builder): ProductCardResponse => {
 
 export const builderCards = once(() => builders.map(cardOf));
 
-/** The cards that go with one of the categories. */
+/** Returns the builder cards for any of the categories. */
 export const builderCardsFor = (categoryIds: string[]) =>
   builderCards().filter(({ categories }) => categories?.some((id) => categoryIds.includes(id)));
 
-/** A builder with its steps, or with those of one of its flows. Undefined when it has none. */
+/** Returns a builder with its steps, or with those of one flow. Undefined when it has none. */
 export function findBuilder(id: string, flow?: string): SelfServiceBuilderConfig | undefined {
   const builder = builders.find((one) => one.id === id);
   const steps = builder?.guide?.steps.filter(({ flows }) => !flow || flows?.includes(flow)) ?? [];

@@ -1,4 +1,4 @@
-/** A card that somebody has stored. The number is that of a card which every gateway knows as a test. */
+/** A stored card. Its number is a standard test number. */
 export interface SeededCard {
   cardNumber: string;
   /** The gateway's code of the brand. */

@@ -6,7 +6,7 @@ interface CategorySeed {
   categories?: CategorySeed[];
 }
 
-/** What the shop sells, as its menu shows it. The home screen's own links know some of the group ids. */
+/** The category menu. The home screen's links hard-code some of the group ids. */
 const menu: CategorySeed[] = [
   {
     groupId: '15580',
@@ -123,7 +123,7 @@ const menu: CategorySeed[] = [
     categories: [
       { groupId: '14506', name: 'Car Covers' },
       { groupId: '14513', name: 'Towing' },
-      // Nothing is in it yet, so it finds nothing.
+      // Deliberately empty.
       { groupId: '14520', name: 'Snow Plows' },
     ],
   },
@@ -192,7 +192,7 @@ export function findCategory(groupId: string): SeedCategory | undefined {
   return byGroupId.get(groupId);
 }
 
-/** The menu as the API tells it: categories that hold products have no list of their own. */
+/** Returns the menu in the API's format, where leaf categories have no list of children. */
 export const categoryMenu = (categories = categoryTree()): ProductCategory[] =>
   categories.map(({ path, categories: below, ...category }) => ({
     ...category,

@@ -2,11 +2,11 @@ import type { DealDetails, DealsRemark, OtherDeal } from '@client/contract/conte
 import { DealsPage } from '@client/contract/content/dealEnums';
 import { scene } from './content/scene';
 
-/** A deal as the API tells it, but for its end, which depends on the day. */
+/** A deal in the API's format, except for its expiry, which depends on the current date. */
 export interface SeededDeal extends Omit<OtherDeal, 'type' | 'expires' | 'expiresTimeZone'> {
   /** A promotion code makes it a coupon. */
   code?: string;
-  /** Counted from now; a coupon without it ends in four weeks. */
+  /** Hours from now. A coupon without it expires in four weeks. */
   endsInHours?: number;
 }
 
@@ -130,7 +130,7 @@ const rebates: SeededDealsPage = {
       id: '509',
       title: 'Win a weekend at the track',
       text: 'No purchase necessary',
-      // It ran out: neither countdown nor highlight shows.
+      // It has expired, so neither countdown nor highlight shows.
       limitedTimeOffer: true,
       highlight: 'Sweepstakes',
       endsInHours: -5,
@@ -140,7 +140,7 @@ const rebates: SeededDealsPage = {
   remarks: [],
 };
 
-/** By page token. Any other page is there, but empty. */
+/** Deals pages by token. Any other page exists, but is empty. */
 export const dealsPages: Readonly<Record<string, SeededDealsPage>> = {
   [DealsPage.CouponsAndDeals]: coupons,
   [DealsPage.Velmora]: loyaltyOffers,

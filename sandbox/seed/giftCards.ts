@@ -6,7 +6,7 @@ interface GiftCard {
   balance: number;
 }
 
-/** Any other number, and a wrong PIN, is unknown to the shop. */
+/** The valid gift cards. Any other number, or a wrong PIN, is rejected. */
 export const giftCards: readonly GiftCard[] = [
   { cardNumber: '6006490000000050', pin: '1234567', balance: 50_00 },
   // Covers most orders.

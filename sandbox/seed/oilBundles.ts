@@ -6,7 +6,7 @@ import { picturePath } from './products/productRecord';
 
 // An offer is five quarts of an oil, in the grade that the vehicle needs, and one of several filters, for one price.
 
-/** Filters that come at the same price, by how their part numbers begin. */
+/** Groups of filters with the same price, by part number prefix. */
 const filterGroups: Record<string, { name: string; prefixes: string[] }> = {
   standard: { name: 'a standard Corvald or Fenwark oil filter', prefixes: ['CL', 'FL'] },
   extended: { name: 'an extended life Corvald or Osterby oil filter', prefixes: ['CXL', 'OL'] },
@@ -20,11 +20,11 @@ export const oilTypes: OilType[] = [
 
 interface OilOffer {
   brand: PartBrandId;
-  /** Begins the part numbers of the oil. */
+  /** The prefix of the oil's part numbers. */
   prefix: string;
   name: string;
   price: string;
-  /** One of the types; an offer without one stands among the others. */
+  /** The oil type. An offer without one is listed among the others. */
   type?: string;
   groups: string[];
 }
@@ -79,7 +79,9 @@ export const oilBrands = once(() =>
   })),
 );
 
-/** The offers of these brands and types, each with its oils of these grades. An empty list leaves all in. */
+/**
+ * Finds the offers of these brands and types, each with its oils of these grades. An empty list matches all.
+ */
 export function findOilOffers(brands: string[], types: string[], grades: string[]): OilBundleOffer[] {
   const isWanted = (list: string[], value = '') => list.length === 0 || list.includes(value);
   return offers
@@ -110,15 +112,15 @@ export const filtersOf = (groups: string[]): SeedProduct[] => {
   return products().filter(({ partNumber }) => prefixes.includes(partNumber.replace(/\d+$/, '')));
 };
 
-/** What goes well with an oil change, and how much cheaper it gets with one, in per cent. */
+/** The oil change add-ons, each with its bundle discount in per cent. */
 export const oilAddons = once(() =>
   (
     [
       ['KTW-4', undefined],
-      ['MAD1', 10],
+      ['MAD1', undefined],
       // A gift.
       ['PIC3', 100],
-      // As good as a gift, but not quite.
+      // Just short of a gift, so it costs its usual price.
       ['QWF2', 99.5],
       ['PTC1', undefined],
     ] as const

@@ -1,4 +1,4 @@
-/** Builds something when it is first asked for, and never again. */
+/** Builds a value on first use and caches it. */
 export function once<Thing>(build: () => Thing): () => Thing {
   let thing: { built: Thing } | undefined;
   return () => {

@@ -2,19 +2,19 @@ import type { PickupPerson } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { OrderStatusLabel } from '@client/contract/commerce/orderEnums';
 
-/** An order from before the sandbox began. */
+/** A past order that the sandbox starts with. */
 export interface SeededOrder {
   orderId: string;
-  /** Absent while the shop has yet to make an order of the request. */
+  /** Absent while the order is still only a request. */
   status?: OrderStatusLabel;
   placedDaysAgo: number;
-  /** When it came to its status; on the day of the order without it. */
+  /** When it reached its status. Defaults to the day of the order. */
   updatedDaysAgo?: number;
-  /** Pieces by part number, for each way of getting them. */
+  /** Quantities by part number, for each fulfillment mode. */
   lines: Partial<Record<FulfillmentMode, Record<string, number>>>;
   pickupPerson?: PickupPerson;
   isPaidByPayPal?: boolean;
-  /** What was paid back on a new gift card, in cents. */
+  /** The amount refunded to a new gift card, in cents. */
   refund?: number;
   isStillRequested?: boolean;
   isBeyondCancellation?: boolean;
@@ -26,7 +26,7 @@ const wipers = { QB22: 2 };
 const battery = { 'KGD-35': 1 };
 const oil = { 'OFS-5W30': 5 };
 
-/** One for each thing that an order can be. Eleven are from the last six months, which is more than a page. */
+/** One order for each possible state. Eleven are from the last six months, which is more than a page. */
 export const manyOrders: readonly SeededOrder[] = [
   { orderId: '111026610', placedDaysAgo: 0, lines: { [HomeShipping]: wipers } },
   {
@@ -142,5 +142,14 @@ export const fewOrders: readonly SeededOrder[] = [
     placedDaysAgo: 90,
     updatedDaysAgo: 89,
     lines: { [StorePickup]: { ...battery, ...wipers } },
+  },
+];
+
+export const waitingOrders: readonly SeededOrder[] = [
+  {
+    orderId: '111026811',
+    status: OrderStatusLabel.ReadyForPickup,
+    placedDaysAgo: 1,
+    lines: { [StorePickup]: { ...oil, ...wipers } },
   },
 ];

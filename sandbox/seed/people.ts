@@ -1,6 +1,6 @@
 import type { Account } from '../world/account';
 
-/** Opens every seeded account. */
+/** The password of every seeded account. */
 export const seededPassword = 'Sandbox1!';
 
 interface SeededAddress {
@@ -15,7 +15,7 @@ interface SeededAddress {
 interface SeededReward {
   /** In dollars. */
   value: number;
-  /** 0 for one that ends today; less for one that has ended. */
+  /** 0 for one that expires today; negative for an expired one. */
   endsInDays: number;
   description?: string;
   isRedeemed?: boolean;
@@ -33,10 +33,10 @@ export interface SeededMembership {
   claimedReceipts?: string[];
 }
 
-/** Somebody with an account, and all that belongs to it. */
+/** A registered user with all their data. */
 export interface Person
   extends Partial<Pick<Account, 'lock' | 'failedAttempts' | 'isPasswordExpired' | 'tokenLifetime'>> {
-  /** Before "@example.com"; it says what the person is good for. */
+  /** The part of the e-mail address before "@example.com". It names the case that the person is for. */
   name: string;
   firstName: string;
   lastName: string;
@@ -47,10 +47,10 @@ export interface Person
   /** The first one is the default. */
   addresses?: SeededAddress[];
   membership?: SeededMembership;
-  /** Stored cards: one, or one for each thing that a card can do. */
+  /** Stored cards: one, or one for each case. */
   wallet?: 'one' | 'all';
-  /** Past orders: a few, or one for each thing that an order can be. */
-  orders?: 'few' | 'all';
+  /** Past orders: one that is ready for pickup, a few, or one for each possible state. */
+  orders?: 'waiting' | 'few' | 'all';
 }
 
 const columbus = { city: 'Columbus', state: 'OH', zipCode: '43215' };
@@ -70,7 +70,7 @@ export const people: readonly Person[] = [
       '2014 Honda Accord 2.4L',
     ],
     addresses: [
-      // No store delivers there the same day.
+      // Outside every same-day delivery area.
       { addressLine1: '418 Northwest 6th Street', city: 'Gainesville', state: 'FL', zipCode: '32601' },
       { addressLine1: '77 East Gay Street', addressLine2: 'Apt 5', ...columbus },
       { addressLine1: '250 Civic Center Drive', ...columbus },
@@ -107,7 +107,7 @@ export const people: readonly Person[] = [
     storeId: '5501',
     vehicles: ['2012 Toyota Camry 2.5L'],
     addresses: [{ addressLine1: '1430 Race Street', city: 'Denver', state: 'CO', zipCode: '80206' }],
-    // Takes no part in the discounts on fuel.
+    // Not enrolled in gas rewards.
     membership: { loyaltyNumber: '70010000000102', spent: 124, points: 248 },
     wallet: 'one',
     orders: 'few',
@@ -132,9 +132,10 @@ export const people: readonly Person[] = [
       ],
       gasPromotions: [{ rewardAmount: 25, endsInDays: 9 }],
     },
+    orders: 'waiting',
   },
 
-  // Not members, and what happens when they want to be
+  // Non-members, for the outcomes of joining
   { name: 'nonmember', firstName: 'Jonas', lastName: 'Hale', phone: '6145550104', storeId: '1202' },
   { name: 'nophone', firstName: 'Priya', lastName: 'Raman' },
   { name: 'phonetaken', firstName: 'Colin', lastName: 'Burke', phone: '6145550106' },
@@ -142,13 +143,13 @@ export const people: readonly Person[] = [
   // A name too short to join with
   { name: 'shortname', firstName: 'J', lastName: 'Li', phone: '6145550108' },
 
-  // Those who don't get in, or not for long
+  // Users who can't log in, or not for long
   { name: 'locked', firstName: 'Rosa', lastName: 'Keane', phone: '6145550109', lock: 'locked' },
   { name: 'lockednophone', firstName: 'Amir', lastName: 'Sadek', lock: 'locked' },
   { name: 'lockedforgood', firstName: 'Greta', lastName: 'Voss', phone: '6145550110', lock: 'lockedForGood' },
   { name: 'disabled', firstName: 'Owen', lastName: 'Pratt', phone: '6145550111', lock: 'disabled' },
   { name: 'expired', firstName: 'Lucia', lastName: 'Ferro', phone: '6145550112', isPasswordExpired: true },
-  // One wrong password more, and it is time to wait.
+  // One more wrong password triggers the wait.
   { name: 'waits', firstName: 'Henry', lastName: 'Doyle', phone: '6145550113', failedAttempts: 2 },
   { name: 'shortsession', firstName: 'Yuki', lastName: 'Tanabe', phone: '6145550114', tokenLifetime: 60_000 },
 ];
@@ -159,7 +160,7 @@ interface StoreMember {
   membership: SeededMembership;
 }
 
-/** Members who joined in a store and have no account on the web yet. */
+/** Members who joined in a store and have no online account yet. */
 export const storeMembers: readonly StoreMember[] = [
   // Can be linked to the account "phonetaken".
   {

@@ -1,7 +1,7 @@
 import { once } from './once';
 import { stores } from './stores';
 
-/** What lies round one ZIP code. */
+/** The area of one ZIP code. */
 export interface Area {
   city: string;
   state: string;
@@ -31,7 +31,7 @@ export const areas = once((): Area[] => [
   ...farAway,
 ]);
 
-/** Every city has these. */
+/** The streets that every city has. */
 export const streets = [
   'Main Street',
   'Market Street',

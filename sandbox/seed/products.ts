@@ -21,11 +21,11 @@ export interface SeedProduct {
   brand: PartBrandId;
   productName: string;
   partNumber: string;
-  /** The number in the vehicle makers' own catalogues. Parts that have it in common can replace each other. */
+  /** The vehicle maker's part number. Parts that share it are interchangeable. */
   originalNumber?: string;
   barcode: string;
   partType: string;
-  /** The lowest category of the menu that it stands in. */
+  /** The menu's leaf category that holds the product. */
   menuCategory: SeedCategory;
   about: string;
   specifications: { name: string; value: string }[];
@@ -36,9 +36,9 @@ export interface SeedProduct {
   /** The price charged now: below the regular one when it is on sale. */
   salePrice: number;
   coreCharge: number;
-  /** What the law adds to the price, for each piece. */
+  /** The statutory fee per unit. */
   fee: number;
-  /** The catalogue's price may be out of date, so the app has to ask for the one of today. */
+  /** The catalogue price may be out of date, so the app has to fetch the current one. */
   hasMarketPrice: boolean;
   isExcludedFromPromotions: boolean;
   /** Loyalty points, such as "2x". */
@@ -47,8 +47,8 @@ export interface SeedProduct {
   /** Pounds. */
   weight: number;
   /**
-   * What is on the shelves; `world/stock.ts` counts it out. "somewhere" means that every other store has it, "nowhere"
-   * that it can only be shipped, "gone" that nobody has it any more.
+   * The stock level, which `world/stock.ts` turns into counts. "somewhere" means that every second store has
+   * it, "nowhere" that it can only be shipped, and "gone" that it is sold out everywhere.
    */
   stock: 'many' | 'few' | 'somewhere' | 'nowhere' | 'gone';
   isShippable: boolean;
@@ -57,13 +57,13 @@ export interface SeedProduct {
   isHazardous: boolean;
   /** False: it is shown, but not sold online. */
   isBuyable: boolean;
-  /** Taken out of the catalogue: searches still count it, but no answer holds it any more. */
+  /** Removed from the catalogue: searches still count it, but no response includes it. */
   isDelisted: boolean;
   prop65?: Prop65Value;
   /** States where it must not be sold. */
   restrictedIn: readonly string[];
 
-  /** Absent when it suits any vehicle. */
+  /** Absent for a universal part. */
   fit?: {
     family: FitFamily;
     variant: string;
@@ -74,7 +74,7 @@ export interface SeedProduct {
   /** How many reviews gave 1, 2, 3, 4 and 5 stars. */
   stars: readonly number[];
   questionCount: number;
-  /** Sold most often, counted from 0 up to 1000. */
+  /** How well it sells, from 0 to 1000. */
   popularity: number;
 }
 
@@ -88,7 +88,7 @@ const productsById = once(() => new Map(products().map((product) => [product.id,
 
 export const findProduct = (id: string): SeedProduct | undefined => productsById().get(id);
 
-/** For the rest of the seed, which names its products by their part numbers. */
+/** Looks a product up by part number, which is how the rest of the seed refers to products. */
 export function productNumbered(partNumber: string): SeedProduct {
   const product = products().find((one) => one.partNumber === partNumber);
   if (!product) throw new Error(`The catalogue has no part ${partNumber}.`);
@@ -180,8 +180,8 @@ function createProduct(
   };
 }
 
-/** Whether somebody has to put it into a vehicle. */
+/** Whether the product has to be installed in a vehicle. */
 export const isInstalled = ({ fit }: SeedProduct) => fit !== undefined && fit.family !== 'oil';
 
-/** The name of the maker as shoppers read it. */
+/** Returns the brand's display name. */
 export const brandNameOf = ({ brand }: SeedProduct) => partBrands[brand].name;

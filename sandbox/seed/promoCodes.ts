@@ -2,16 +2,16 @@ import type { OfferTier } from '../world/money';
 import type { SeedProduct } from './products';
 
 export interface PromoCode {
-  /** In upper case. People may type it as they like. */
+  /** In upper case. Input is matched case-insensitively. */
   code: string;
   name: string;
   /** Amounts in cents. */
   tiers: OfferTier[];
-  /** The group id of the category whose products get the discount; all products without it. */
+  /** The group id of the discounted category. When absent, all products are discounted. */
   category?: string;
-  /** Why the shop refuses it, whoever enters it. */
+  /** Why the code is rejected for every user. */
   refusedAs?: 'used' | 'unavailable';
-  /** For how long a cart can use it once it is entered, in ms. */
+  /** How long the code stays valid after it is entered, in ms. */
   lifetime?: number;
 }
 
@@ -40,7 +40,7 @@ const promoCodes: readonly PromoCode[] = [
 export const findPromoCode = (text: string) =>
   promoCodes.find(({ code }) => code === text.trim().toUpperCase());
 
-/** Whether a code makes a product cheaper, once its conditions are met. */
+/** Whether a code applies to a product, once its conditions are met. */
 export const isReachedBy = ({ category }: PromoCode, product: SeedProduct) =>
   !product.isExcludedFromPromotions &&
   (!category || product.menuCategory.path.some(({ groupId }) => groupId === category));

@@ -25,7 +25,7 @@ const upload = (
   ],
 });
 
-/** What the shop asks who writes a review. */
+/** The fields of the review form. */
 export const reviewForm: ReviewField[] = [
   {
     key: 'rating',

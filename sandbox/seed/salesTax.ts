@@ -1,4 +1,4 @@
-/** Sales tax by state, in thousandths of a per cent: 7000 is 7 %. Counties and cities add nothing here. */
+/** Sales tax by state, in thousandths of a per cent: 7000 is 7%. There are no county or city taxes. */
 export const salesTax: Readonly<Record<string, number>> = {
   AL: 4000,
   AK: 0,

@@ -2,8 +2,8 @@ import type { VehicleAttributes, VehicleSpecAttributes } from '@client/contract/
 import { vary } from './vary';
 import { findModel, findVehicle, vehicleTypes } from './vehicles';
 
-// A specification link names a vehicle and the attributes that were chosen for it. Each of its parameters is named like
-// the attribute, for the app clears an attribute by removing that parameter.
+// A specification link identifies a vehicle and the attributes chosen for it. Each parameter is named after
+// its attribute, because the app clears an attribute by removing that parameter.
 
 const address = 'https://vehicles.orv-shop.example/specification';
 
@@ -20,16 +20,16 @@ const attributeKeys = Object.keys(attributeLabels) as AttributeKey[];
 
 const isAttributeKey = (key: string): key is AttributeKey => key in attributeLabels;
 
-/** One way in which a vehicle was built. */
+/** One configuration in which a vehicle was built. */
 type Configuration = Record<AttributeKey, string>;
 type Choices = Partial<Configuration>;
 
-/** The link that names no more than the vehicle. Only cars have one. */
+/** Returns a vehicle's link without any attributes. Only cars have one. */
 export function specLinkOf(vehicleId: string): string | undefined {
   return findVehicle(vehicleId)?.type === '3' ? writeSpecLink(vehicleId, {}) : undefined;
 }
 
-/** The link that also names all that sets a vehicle apart from others of its model, as its VIN tells it. */
+/** Returns a vehicle's link with every attribute that its VIN determines. */
 export function fullSpecLinkOf(vehicleId: string): string | undefined {
   const configurations = configurationsOf(vehicleId);
   const choices: Choices = { ...configurations.at(-1) };
@@ -50,7 +50,7 @@ function writeSpecLink(vehicleId: string, choices: Choices) {
 /** Never 0, which means "don't know". */
 const valueId = (value: string) => 1 + vary(value, 99_999);
 
-/** Undefined when the link names no vehicle of ours. */
+/** Parses a link. Returns undefined for an unknown vehicle. */
 function readSpecLink(specLink: string) {
   const parameters = new URL(specLink).searchParams;
   const vehicle = findVehicle(parameters.get('baseVehicle') ?? '');
@@ -65,12 +65,12 @@ function readSpecLink(specLink: string) {
   return { vehicle, choices, configurations };
 }
 
-/** The vehicle that a link names; undefined when it is none of ours. */
+/** Returns a link's vehicle, or undefined if it is unknown. */
 export const vehicleOfSpecLink = (specLink: string) => readSpecLink(specLink)?.vehicle;
 
 /**
- * What an attribute can be for the vehicle of a link, given the other attributes chosen in it. Several values mean that
- * the link leaves the attribute open; a link that names no vehicle of ours has none.
+ * Returns an attribute's possible values, given the link's other attributes. Several values mean that the
+ * link leaves the attribute open. An unknown vehicle has none.
  */
 export function possibleValues(specLink: string, key: AttributeKey): string[] {
   const spec = readSpecLink(specLink);
@@ -78,7 +78,7 @@ export function possibleValues(specLink: string, key: AttributeKey): string[] {
   return chosen ? [chosen] : valuesBeside(spec, key);
 }
 
-/** The values that go with the choices made for all other attributes. */
+/** Returns the values that are compatible with the choices for all other attributes. */
 function valuesBeside(spec: ReturnType<typeof readSpecLink>, key: AttributeKey) {
   if (!spec) return [];
   const others = attributeKeys.filter((other) => other !== key && spec.choices[other]);
@@ -88,7 +88,7 @@ function valuesBeside(spec: ReturnType<typeof readSpecLink>, key: AttributeKey) 
   return [...new Set(fitting.map((configuration) => configuration[key]))];
 }
 
-/** The options of the attributes that we know, each with the link that choosing it gives. */
+/** Returns the options of the known attributes, each with the link that results from choosing it. */
 export function attributeOptions(specLink: string, keys: string[], dontKnowOption: boolean) {
   const spec = readSpecLink(specLink);
   if (!spec) return undefined;
@@ -99,14 +99,14 @@ export function attributeOptions(specLink: string, keys: string[], dontKnowOptio
       description: value,
       specLink: linkWith(value),
     }));
-    // Where only one thing is possible there is nothing not to know.
+    // "Don't know" makes no sense when there is only one option.
     if (dontKnowOption && options.length > 1)
       options.push({ id: 0, description: "I Don't Know", specLink: linkWith() });
     return { key, label: attributeLabels[key], options };
   });
 }
 
-/** Everything that a link tells about its vehicle, chosen or following from it. */
+/** Returns the attributes that a link determines, whether chosen or implied. */
 export function describeSpecLink(specLink: string): VehicleSpecAttributes[] | undefined {
   const spec = readSpecLink(specLink);
   if (!spec) return undefined;
@@ -142,7 +142,7 @@ export function describeSpecLink(specLink: string): VehicleSpecAttributes[] | un
   ];
 }
 
-/** The ways in which a vehicle was built, from the plainest to the richest, by the customs of its time. */
+/** Returns a vehicle's configurations, from the base to the top one, with equipment typical of its year. */
 function configurationsOf(vehicleId: string): Configuration[] {
   const vehicle = findVehicle(vehicleId);
   const { trims = [], drives = [] } = findModel(vehicleId) ?? {};

@@ -1,7 +1,7 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { readStore, stores } from './stores';
 
-/** As people see it: a store closes soon in its last half hour. */
+/** Returns the state that shoppers see: a store is closing soon in its last half hour. */
 function stateOf({ hoursByDate: [today], timezone }: Store, time: number) {
   if (!today || today.isClosed) return 'closed all day';
   const minutes = (clock: string) => Number(clock.slice(0, 2)) * 60 + Number(clock.slice(3));

@@ -1,15 +1,15 @@
 import type { HoursByDate, Store, Weekday } from '@client/contract/vehicles/store';
 
 interface Day {
-  /** From 0 for Sunday. */
+  /** 0 is Sunday. */
   weekday: number;
-  /** On the present day the time of day, in minutes. */
+  /** The current time of day in minutes. Only set for today. */
   now?: number;
 }
 
 type Opening = [open: string, close: string];
 
-/** The hours that stores keep. Some follow the clock, so that there is always a store in each state. */
+/** Opening hour patterns. Some follow the clock, so that there is always a store in each state. */
 const patterns = {
   usual: ({ weekday }: Day): Opening => (weekday === 0 ? ['09:00', '19:00'] : ['07:30', '21:00']),
   workshop: ({ weekday }: Day): Opening | undefined => (weekday === 0 ? undefined : ['07:00', '18:00']),
@@ -30,7 +30,7 @@ const week: [weekDayIndex: number, weekDay: Weekday][] = [
   [0, 'Sunday'],
 ];
 
-/** Not later than the last minute of the day. */
+/** Formats minutes as a time, capped at the last minute of the day. */
 const toTime = (minutes: number) => {
   const minute = Math.min(minutes, 24 * 60 - 1);
   return [Math.floor(minute / 60), minute % 60].map((part) => String(part).padStart(2, '0')).join(':');
@@ -43,9 +43,9 @@ export const weeklyHours = (pattern: HoursPattern): Store['hours'] =>
     return opening ? { weekDayIndex, weekDay, open: opening[0], close: opening[1] } : {};
   });
 
-/** Seven days from today, as the day is in the store's time zone. */
+/** Returns the hours for seven days, starting with today in the store's time zone. */
 export function datedHours(pattern: HoursPattern, timezone: string, time: number): HoursByDate[] {
-  // Swedish writes a time as "2026-12-24 18:30:00".
+  // The Swedish locale formats a time as "2026-12-24 18:30:00".
   const [today = '', clock = ''] = new Date(time).toLocaleString('sv-SE', { timeZone: timezone }).split(' ');
   const [hours = 0, minutes = 0] = clock.split(':').map(Number);
   return Array.from({ length: 7 }, (_, index) => {

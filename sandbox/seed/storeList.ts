@@ -3,15 +3,15 @@ import type { HoursPattern } from './storeHours';
 
 interface ListedStore {
   id: string;
-  /** Without it the retailer's own. */
+  /** Defaults to the retailer's own. */
   banner?: StoreBanner;
   address: string;
   zip: string;
-  /** Without it the usual hours. */
+  /** Defaults to the usual hours. */
   hours?: HoursPattern;
   hasNoPhone?: boolean;
   isClosedForGood?: boolean;
-  /** Takes no part in the web shop. */
+  /** Not available in the web shop. */
   isOffline?: boolean;
 }
 

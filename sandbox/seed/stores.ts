@@ -5,18 +5,18 @@ import { cities } from './storeList';
 import { storeServices } from './storeServices';
 import { vary } from './vary';
 
-/** A store as it always is; its dated hours depend on the day. */
+/** A store's fixed data. Its dated hours are computed for each day. */
 export interface SeededStore extends Omit<Store, 'hoursByDate' | 'distanceMiles'> {
   hoursPattern: HoursPattern;
   isClosedForGood: boolean;
 }
 
-/** All stores, those closed for good too. */
+/** All stores, including permanently closed ones. */
 export const stores = once((): SeededStore[] =>
   cities.flatMap(({ name: city, state, timezone, areaCode, latitude, longitude, ...listed }) =>
     listed.stores.map((store, index) => {
       const { id, banner = 'ORV', address, zip, hours = 'usual' } = store;
-      // Spread round the centre like the seeds of a sunflower, for no two of them to lie in one direction.
+      // Spread around the centre like sunflower seeds, so that no two are in the same direction.
       const angle = index * 2.4;
       const distance = index * 0.03;
       return {
@@ -58,7 +58,7 @@ export const storesNear = (latitude: number, longitude: number) =>
     .map((store) => ({ ...store, distanceMiles: distanceMiles({ latitude, longitude }, store.coordinates) }))
     .sort((one, other) => one.distanceMiles - other.distanceMiles);
 
-/** The store as the API tells it at a time, in ms. */
+/** Returns the store in the API's format, at a time in ms. */
 export function readStore(store: SeededStore & { distanceMiles?: number }, time: number): Store {
   const { hoursPattern, isClosedForGood, ...record } = store;
   return { ...record, hoursByDate: datedHours(hoursPattern, store.timezone, time) };

@@ -2,7 +2,7 @@ import type { VehicleWithSpec } from '@client/contract/vehicles/vehicle';
 import { fullSpecLinkOf } from './specLinks';
 import { vehicleNamed } from './vehicles';
 
-/** The registered vehicles. The same VIN or plate may stand for several that nobody can tell apart. */
+/** The registered vehicles. One VIN or plate may match several. */
 const register: [vin: string, plate: string, vehicle: string][] = [
   ['1HGCR2F84EA012344', 'NY HWB-5632', '2014 Honda Accord 2.4L'],
   ['4T1BF1FK6FU034821', 'OH JKL-4821', '2015 Toyota Camry 2.5L'],

@@ -7,14 +7,14 @@ import { carsNToZ } from './vehicleLists/carsNToZ';
 import { heavyTrucks } from './vehicleLists/heavyTrucks';
 import { motorcycles } from './vehicleLists/motorcycles';
 
-// The lists hold one model after the other, below their make:
+// The lists group models under their make:
 //
 //   # Honda
 //   Accord | FWD | LX, EX
 //     1994-1997  2.2 2156 L4 F22B1, 2.7 2675 V6 C27A4
 //
-// Behind the model stand its drives and, where it has several, its trims from the plainest to the richest. An engine is
-// litres, cubic centimetres, cylinders, what is special about it, and its code. "2019-" means until today.
+// A model is followed by its drives and, if it has several, its trims from base to top. An engine is written
+// as litres, cubic centimetres, cylinders, special features and code. "2019-" means until today.
 
 const latestYear = 2026;
 
@@ -23,7 +23,7 @@ interface Model {
   make: string;
   name: string;
   drives: string[];
-  /** From the plainest to the richest; a model may have but one. */
+  /** From the base trim to the top one. A model may have only one. */
   trims: string[];
   generations: { from: number; to: number; engines: string[] }[];
 }
@@ -62,7 +62,7 @@ function readModels(type: string, list: string) {
   return found;
 }
 
-/** "1.5 1498 L4 TURBO L15B7" is "1.5L 1498CC L4 FI TURBO VIN: L15B7" in the catalogue's words. */
+/** Parses an engine: "1.5 1498 L4 TURBO L15B7" becomes "1.5L 1498CC L4 FI TURBO VIN: L15B7". */
 function readEngine(text: string) {
   const [litres, cc, cylinders, ...rest] = text.split(' ');
   if (!cc) return text;
@@ -78,7 +78,7 @@ const vehicles = once(() => {
       for (let year = from; year <= to; year++) {
         for (const engine of engines) {
           const { type, make, name } = model;
-          // Made of the vehicle's own words, so that an id stays the same when the lists grow.
+          // Derived from the vehicle's own fields, so that an id stays the same when the lists grow.
           const id = String(1e9 + vary([type, year, make, name, engine].join('|'), 3e9));
           byId.set(id, { vehicle: { id, type, year: String(year), make, model: name, engine }, model });
         }
@@ -93,7 +93,7 @@ export const findVehicle = (id: string): FullVehicle | undefined => vehicles().g
 /** The drives and trims that a vehicle was sold with. */
 export const findModel = (vehicleId: string) => vehicles().get(vehicleId)?.model;
 
-/** What is known of a vehicle; what is left out may be anything. */
+/** A partial description of a vehicle. Omitted fields match anything. */
 export interface VehicleWords {
   type?: string;
   year?: string;
@@ -101,7 +101,7 @@ export interface VehicleWords {
   models?: string[];
 }
 
-/** In the order of the lists: by make and model, then by year and engine. */
+/** Returns the matching vehicles in list order: by make and model, then by year and engine. */
 export function vehiclesLike({ type, year, make, models: names }: VehicleWords): FullVehicle[] {
   const isWanted = (vehicle: FullVehicle) =>
     (type === undefined || vehicle.type === type) &&

@@ -6,7 +6,7 @@ import { createGarage, type GarageState } from './garage';
 import { createOrders, type OrdersState } from './orders';
 import { createWallet, type WalletState } from './wallet';
 
-/** A person as the shop knows one: a guest, or a registered user once there is an account. */
+/** A guest, or a registered user if there is an account. */
 export interface User {
   readonly userId: string;
   readonly personalizationId: string;
@@ -17,7 +17,7 @@ export interface User {
   garage: GarageState;
   addressBook: AddressBook;
   cart: CartState;
-  /** Products put aside, newest first. */
+  /** Newest first. */
   savedForLater: SavedForLaterItem[];
   wallet: WalletState;
   orders: OrdersState;

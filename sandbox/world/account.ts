@@ -12,7 +12,7 @@ import type { Membership } from './loyalty';
 
 /** What makes a guest a registered user. */
 export interface Account {
-  /** Also the name to log in with; in lower case. */
+  /** In lower case. It is also the login name. */
   email: string;
   password: string;
   firstName: string;
@@ -21,26 +21,26 @@ export interface Account {
   phone?: string;
   receiveEmailPreference: boolean;
   receiveSMSPreference: boolean;
-  /** Wrong passwords and codes since the last right one. */
+  /** The number of wrong passwords and codes since the last correct one. */
   failedAttempts: number;
-  /** Until then nobody gets in, in ms of the world's time. */
+  /** Logins are rejected until this time, in ms of the world's clock. */
   waitUntil?: number;
   lock?: 'locked' | 'lockedForGood' | 'disabled';
   isPasswordExpired?: boolean;
-  /** How long a token of this user is good, in ms; the usual time without it. */
+  /** Overrides the default token lifetime, in ms. */
   tokenLifetime?: number;
   /** Present once the user has joined the loyalty programme. */
   membership?: Membership;
 }
 
-/** No phone hears from the sandbox, so the code that it "sends" is always this one. */
+/** The sandbox sends no text messages, so the verification code is always this one. */
 export const verificationCode = '123456';
 
 const maxAttempts = 6;
 const attemptsUntilWait = 3;
 const waitSeconds = 30;
 
-/** Lets the user in with the right password, unless something else is in the way. */
+/** Throws unless the password is correct and the account may log in. */
 export function checkPassword(account: Account, password: string, now: number) {
   if (account.lock === 'disabled') throw new ApiError(DisabledAccountError, 'This account is disabled.');
   if (account.lock) throw lockedError(account);
@@ -48,7 +48,7 @@ export function checkPassword(account: Account, password: string, now: number) {
   if (account.isPasswordExpired) throw new ApiError(ExpiredPasswordError, 'The password has expired.');
 }
 
-/** Lets the user in with the code from the phone, which opens a locked account. */
+/** Throws unless the verification code is correct. A correct one unlocks a locked account. */
 export function checkCode(account: Account, code: string, now: number) {
   if (account.lock === 'lockedForGood') throw lockedError(account);
   countAttempt(account, code === verificationCode, now);
@@ -114,13 +114,13 @@ const passwordRules: { isBroken: (password: string) => boolean; message: string;
   },
 ];
 
-/** Refuses a password that the shop would not accept as a new one. */
+/** Throws when a new password breaks the rules. */
 export function checkNewPassword(password: string) {
   const rule = passwordRules.find(({ isBroken }) => isBroken(password.trim()));
   if (rule) throw new ApiError(InvalidPasswordFormatError, rule.message, rule.data);
 }
 
-/** Gives the account a new password, which ends what wrong or old ones have brought about. */
+/** Sets a new password, which clears the effects of wrong or expired ones. */
 export function setPassword(account: Account, password: string) {
   checkNewPassword(password);
   account.password = password;

@@ -22,7 +22,7 @@ export function addAddress(book: AddressBook, addressId: string, input: AddressI
   return address;
 }
 
-/** The new address takes the place of the old one, and is the default if that was. */
+/** Replaces an address. The new one is the default if the old one was. */
 export function replaceAddress(
   book: AddressBook,
   replaced: Address,
@@ -42,7 +42,9 @@ export function removeAddress(book: AddressBook, addressId: string) {
   book.addresses = book.addresses.filter((address) => address.addressId !== addressId);
 }
 
-/** A guest's addresses keep their ids, for the cart may ship to one of them. */
+/**
+ * Moves a guest's addresses to the account. They keep their ids, because the cart may ship to one of them.
+ */
 export function takeOverAddresses(book: AddressBook, guest: AddressBook) {
   const hasDefault = book.addresses.some((address) => address.isDefaultUserAddress);
   for (const address of guest.addresses) {

@@ -5,8 +5,8 @@ import { toCents } from './money';
 import type { Promotion } from './promotions';
 
 /**
- * Keeps the word of the oil bundle builder: an oil and a filter cost together what its offer says, and one of each
- * add-on is cheaper or free.
+ * Applies the oil bundle builder's offers: an oil and a filter together cost the offer's price, and one of
+ * each gift is free. Paid add-ons cost their usual price whatever their percentage, as in the builder's total.
  */
 export function bundlesOf({ lines }: CartState): Promotion[] {
   const products = lines.map(({ product }) => product);
@@ -20,14 +20,14 @@ export function bundlesOf({ lines }: CartState): Promotion[] {
   if (!offer) return [];
 
   const { name, oil, filter, price } = offer;
-  const addons = oilAddons().filter(({ product }) => products.includes(product));
+  const gifts = oilAddons().filter(
+    ({ product, discountPercentage }) => discountPercentage === 100 && products.includes(product),
+  );
   return [
     toPromotion('OILCHANGE', name, [oil, filter], oil.salePrice + filter.salePrice - price),
-    ...addons.map(({ product, discountPercentage = 0 }) => {
-      const amountOff = Math.round((product.salePrice * discountPercentage) / 100);
-      const about = `${discountPercentage}% off with an oil change`;
-      return toPromotion(`OILCHANGE-${product.partNumber}`, about, [product], amountOff);
-    }),
+    ...gifts.map(({ product }) =>
+      toPromotion(`OILCHANGE-${product.partNumber}`, 'Free with an oil change', [product], product.salePrice),
+    ),
   ].filter(({ tiers }) => tiers.every(({ amountOff }) => amountOff > 0));
 }
 

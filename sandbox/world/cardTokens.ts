@@ -3,7 +3,7 @@ import type { VerifiableTokenizedCreditCard } from '@client/contract/commerce/pa
 import { CardType } from '@client/contract/commerce/paymentEnums';
 import { vary } from '../seed/vary';
 
-/** What the card gateway gets of a card. */
+/** The card data that the gateway receives. */
 export interface CardInfo {
   cardNumber: string;
   /** Two digits. */
@@ -14,10 +14,10 @@ export interface CardInfo {
   cardType: string;
 }
 
-/** For this card the gateway gives no token. */
+/** The gateway refuses to tokenize this card. */
 export const refusedCardNumber = '4000000000000127';
 
-/** This card gets a token, but no order can be paid with it. */
+/** This card gets a token, but is declined when the order is placed. */
 const declinedMaskedPan = maskCardNumber('4000000000000002');
 
 const brands = new Map<string, CardType>([
@@ -31,7 +31,7 @@ const brands = new Map<string, CardType>([
 
 const signedFields = ['token', 'cardType', 'maskedPan', 'timestamp'] as const;
 
-/** What the gateway gives for a card: the shop reads everything that it needs to know from this. */
+/** Creates the gateway's token for a card. It holds everything that the shop needs. */
 export function createCardToken(
   keyId: string,
   { cardNumber, cardExpirationMonth, cardExpirationYear, cardType }: CardInfo,
@@ -48,13 +48,13 @@ export function createCardToken(
   return { ...card, signedFields: signedFields.join(), signature: sign(card) };
 }
 
-/** Whether the gateway has made this token, and nobody has changed it since. */
+/** Whether the gateway issued this token, and it has not been altered. */
 export const isSignedCardToken = (card: VerifiableTokenizedCreditCard) => card.signature === sign(card);
 
-/** The brand as the shop writes it. */
+/** Returns the brand's name in the API's spelling. */
 export const brandOf = ({ cardType }: { cardType: string }) => brands.get(cardType);
 
-/** As "12/2030". */
+/** Returns a token's expiry, such as "12/2030". */
 export const expirationOf = ({ token }: { token: string }) => `${token.slice(0, 2)}/${token.slice(2, 6)}`;
 
 export const isDeclined = ({ maskedPan }: { maskedPan: string }) => maskedPan === declinedMaskedPan;

@@ -17,20 +17,20 @@ export interface CartLine {
   orderItemId: string;
   product: SeedProduct;
   quantity: number;
-  /** As it was asked for: stores and addresses are looked up when somebody reads the cart. */
+  /** As requested: stores and addresses are resolved when the cart is read. */
   fulfillment: Fulfillment;
 }
 
-/** What somebody is about to order. Prices aren't in it: they are counted when somebody asks. */
+/** A user's cart. Prices are not stored, but calculated on each read. */
 export interface CartState {
-  /** Given when it is first needed, and kept until the cart is ordered. */
+  /** Assigned on first use, and kept until the cart is ordered. */
   orderId?: string;
   lines: CartLine[];
   promoCodes: { promoCode: PromoCode; addedAt: number }[];
-  /** The code of the one loyalty reward. */
+  /** The code of the applied loyalty reward. There is at most one. */
   rewardCode?: string;
   shippingMethod: ShippingMethod;
-  /** Read it by `shippingAddressOf`. */
+  /** Read it through `shippingAddressOf`. */
   shippingAddressId?: string;
   pickupPerson?: PickupPerson;
   payments: CartPayment[];
@@ -53,11 +53,11 @@ export function orderIdOf(world: World, { cart }: User): string {
   return cart.orderId;
 }
 
-/** Where the cart ships to. There is none while the user hasn't chosen one, or has deleted it since. */
+/** Returns the cart's shipping address, or undefined if the user has not chosen one or has deleted it. */
 export const shippingAddressOf = ({ cart, addressBook }: User): Address | undefined =>
   findAddress(addressBook, cart.shippingAddressId ?? '');
 
-/** Puts products into the cart, each into the line that has it already, if there is one. Gives these lines. */
+/** Adds products to the cart, merging them into matching lines, and returns the affected lines. */
 export function addLines(world: World, user: User, items: Omit<CartLine, 'orderItemId'>[]): CartLine[] {
   const { cart } = user;
   checkQuantities(cart, items);
@@ -73,12 +73,12 @@ export function addLines(world: World, user: User, items: Omit<CartLine, 'orderI
 
 export interface LineChange {
   line: CartLine;
-  /** Stays as it is without a new one. */
+  /** Unchanged when absent. */
   quantity?: number;
   fulfillment?: Fulfillment;
 }
 
-/** Changes lines. Those that become the same become one. */
+/** Updates lines, and merges those that become identical. */
 export function changeLines(user: User, changes: LineChange[]) {
   const { cart } = user;
   checkQuantities(
@@ -105,7 +105,7 @@ export function removeLine(cart: CartState, removed: CartLine) {
   cart.isLocked = false;
 }
 
-/** At sign-in a guest's cart joins that of the account. What the guest chose for it holds. */
+/** Merges a guest's cart into the account's at sign-in. The guest's choices win. */
 export function takeOverCart(world: World, user: User, { cart: guest }: User) {
   if (guest.lines.length === 0) return;
   const { cart } = user;
@@ -125,7 +125,7 @@ function fulfill(user: User, line: CartLine, fulfillment: Fulfillment) {
   cart.isLocked = false;
   line.fulfillment = fulfillment;
   if (fulfillment.mode === FulfillmentMode.SameDayDelivery) {
-    // All that is delivered the same day comes together, so it shares the newest choice.
+    // All same-day items are delivered together, so they share the latest choice.
     for (const other of cart.lines.filter(isDeliveredSameDay)) other.fulfillment = fulfillment;
   }
   if (fulfillment.mode === FulfillmentMode.HomeShipping && !shippingAddressOf(user)) {

@@ -11,9 +11,9 @@ import { shippingCost } from './shipping';
 import { stockOf } from './stock';
 import type { User } from './User';
 
-/** A cart line with what its price and its sale depend on. */
+/** A cart line with the data that its price and availability depend on. */
 interface CheckedLine extends CartLine, PricedLine {
-  /** How many there are where the line comes from. */
+  /** The stock at the line's store or warehouse. */
   stock: number;
   isRestricted: boolean;
 }
@@ -21,7 +21,7 @@ interface CheckedLine extends CartLine, PricedLine {
 export type CountedCart = ReturnType<typeof countCart>;
 export type CountedLine = CountedCart['lines'][number];
 
-/** What a user's cart comes to now. All amounts are cents. */
+/** Calculates a cart's current totals. All amounts are cents. */
 export function countCart(world: World, user: User) {
   const { cart } = user;
   const lines = cart.lines.map((line) => checkLine(world, user, line));
@@ -47,7 +47,7 @@ function checkLine(world: World, user: User, line: CartLine): CheckedLine {
   const isHome = fulfillment.mode === FulfillmentMode.HomeShipping;
   const store = isHome ? undefined : findStore(fulfillment.options.storeId);
   const state = isHome ? shippingAddressOf(user)?.state : store?.state;
-  // Until the user tells an address, the default store's state stands for the home.
+  // Until the user enters an address, tax is based on the default store's state.
   const taxState = state ?? findStore(user.defaultStoreId ?? '')?.state ?? '';
   return {
     ...line,

@@ -1,11 +1,11 @@
 import type { Order } from './orders';
 import { createUsers, type Users } from './users';
 
-/** Everything that the outside services know and remember. Each sandbox has a world of its own. */
+/** The state of all outside services. Each sandbox has its own. */
 export interface World {
   /** Whether the shop's main functions work. */
   isHealthy: boolean;
-  /** The time in the world, in ms: the real one, unless somebody moves it. */
+  /** The world's clock, in ms. It is the real time unless a test replaces it. */
   now: () => number;
   /** Feature flags that override those of flags.json. */
   flags: Record<string, unknown>;
@@ -14,13 +14,13 @@ export interface World {
   sold: Map<string, number>;
   /** What payments have taken from the seeded gift cards, in cents by card number. */
   giftCardSpending: Map<string, number>;
-  /** What anybody has ordered, by its id. Seeded orders are there once somebody has asked for a registered user. */
+  /** All orders by id. The seeded ones are added when a registered user is first looked up. */
   orders: Map<string, Order>;
-  /** What people have uploaded, by its name on the media host. */
+  /** Uploaded files, by their name on the media host. */
   media: Map<string, File>;
 }
 
-/** The world as every sandbox starts with it, and as it is again after a reset. */
+/** Creates the initial world, at start and after a reset. */
 export const createWorld = (): World => ({
   isHealthy: true,
   now: Date.now,

@@ -21,7 +21,7 @@ import { stockOf } from './stock';
 interface DeliveryArea {
   zip: string;
   store: SeededStore;
-  /** In cents, for all that is delivered together. */
+  /** In cents, for the whole delivery. */
   cost: number;
   trouble?: SameDayTrouble;
 }
@@ -29,7 +29,7 @@ interface DeliveryArea {
 const usualCost = 7_99;
 const halfHour = 30 * 60 * 1000;
 
-/** The area of a ZIP code, which may have its four more digits. Undefined when no store delivers there. */
+/** Finds the area of a ZIP or ZIP+4 code. Undefined when no store delivers there. */
 export function findDeliveryArea(zip = ''): DeliveryArea | undefined {
   const area = zip.slice(0, 5);
   const distanceOf = (store: SeededStore) => Math.abs(Number(store.zip) - Number(area));
@@ -48,7 +48,7 @@ export function checkEligibility(
   const area = findDeliveryArea(zip);
   if (!zip || !area) {
     return {
-      // Without a ZIP code there is nothing to tell of a product.
+      // Without a ZIP code, a product's eligibility is unknown.
       deliveryEligibleProducts: zip ? items.map((item) => ({ ...productOf(item), zip, method: {} })) : [],
       isZipCodeEligibleForSdd: false,
     };
@@ -78,7 +78,7 @@ export function estimateDelivery(world: World, { zip, items }: DeliveryInfoReque
   };
 }
 
-/** The window that is on offer. There is one at any time of day: an offer holds for half an hour to an hour. */
+/** Returns the window on offer. There is one at any time of day, and it is valid for 30 to 60 minutes. */
 export function nextWindow(world: World, { zip, trouble }: DeliveryArea) {
   const next = Math.ceil(world.now() / halfHour + 1) * halfHour;
   const expires = trouble === 'windowExpired' ? next - 4 * halfHour : next;

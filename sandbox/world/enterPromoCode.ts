@@ -16,7 +16,7 @@ import { couponsOf } from './loyalty';
 import type { User } from './User';
 import { registeredUsers } from './users';
 
-/** Puts a promotion code or a loyalty reward into the cart, and gives it as the shop writes it. */
+/** Applies a promotion code or a loyalty reward to the cart, and returns the normalised code. */
 export function enterPromoCode(world: World, user: User, text: string): string {
   const entered = text.trim().toUpperCase();
   if (!entered) throw new ApiError(ValidationError, 'Please enter a promotion code.');
@@ -64,7 +64,7 @@ function enterReward(world: World, { cart, account }: User, entered: string): st
   return coupon.code;
 }
 
-/** Takes a code out of the cart; a reward goes by its type. One that isn't there is no reason to complain. */
+/** Removes a code from the cart, or a reward by its type. Removing one that isn't there is not an error. */
 export function removePromoCode(world: World, { cart, account }: User, codeOrType: string) {
   cart.promoCodes = cart.promoCodes.filter(({ promoCode }) => promoCode.code !== codeOrType.toUpperCase());
   const reward = couponsOf(world, account?.membership).find(({ code }) => code === cart.rewardCode);

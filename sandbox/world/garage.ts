@@ -6,7 +6,7 @@ export type GarageState = Garage;
 
 export const createGarage = (): GarageState => ({ vehicles: [] });
 
-/** The added vehicle becomes the default one. One that is there already gets the new link. */
+/** Adds a vehicle and makes it the default. An existing one gets the new link. */
 export function addVehicle(garage: GarageState, vehicle: UserVehicle): UserVehicle {
   const stored = garage.vehicles.find(({ id }) => id === vehicle.id);
   if (stored) Object.assign(stored, vehicle);
@@ -15,13 +15,13 @@ export function addVehicle(garage: GarageState, vehicle: UserVehicle): UserVehic
   return stored ?? vehicle;
 }
 
-/** After the default vehicle the newest one takes its place. */
+/** Removes a vehicle. If it was the default, the newest one takes its place. */
 export function removeVehicle(garage: GarageState, vehicleId: string) {
   garage.vehicles = garage.vehicles.filter(({ id }) => id !== vehicleId);
   if (garage.defaultVehicleId === vehicleId) garage.defaultVehicleId = garage.vehicles.at(-1)?.id;
 }
 
-/** Gives a vehicle without specification link its own, or remembers that it can have none. */
+/** Adds the missing specification link to a vehicle, or marks it as unable to have one. */
 export function migrateVehicle(vehicle: UserVehicle): string | undefined {
   vehicle.specLink ??= specLinkOf(vehicle.id);
   if (!vehicle.specLink) vehicle.hasNoACESEquivalent = true;

@@ -10,7 +10,7 @@ import { ApiError } from '../hosts/ApiError';
 import { findProduct, type SeedProduct } from '../seed/products';
 import { findStore } from '../seed/stores';
 
-/** The product, unless nobody can buy it, or not in this way. */
+/** Returns the product. Throws if it is not for sale, or not with this fulfillment. */
 export function getForSale(productId: string, fulfillment: Fulfillment): SeedProduct {
   const product = findProduct(productId);
   if (!product) throw new ApiError(MissingProductError, `There is no product ${productId}.`, { productId });

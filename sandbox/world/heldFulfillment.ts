@@ -15,7 +15,7 @@ import { findDeliveryArea } from './delivery';
 import { toDollars } from './money';
 import type { User } from './User';
 
-/** How a cart line reaches the user, with the store and the address spelt out. */
+/** Expands a cart line's fulfillment with the store and address details. */
 export function heldFulfillment(world: World, user: User, fulfillment: Fulfillment): OrderItemFulfillment {
   const address = shippingAddressOf(user);
   const shippingAddress = address && toItemAddress(address);

@@ -13,7 +13,7 @@ import { checkPromotions } from './placeOrder';
 import { promotionsOf } from './promotions';
 import type { User } from './User';
 
-/** The step into checkout. The cart can be ordered until something in it changes. */
+/** Locks the cart for checkout. It can be ordered until something in it changes. */
 export function lockCart(world: World, user: User) {
   const { cart } = user;
   if (cart.lines.length === 0) throw new ApiError(NoOrderItemsForOrderError, 'There is nothing in the cart.');
@@ -35,7 +35,7 @@ export function lockCart(world: World, user: User) {
   cart.isLocked = true;
 }
 
-/** Whoever has taken his time gets the next window. */
+/** Replaces an expired delivery window with the next one. */
 function renewDeliveryWindow(world: World, { cart }: User) {
   for (const line of cart.lines) {
     const { fulfillment } = line;

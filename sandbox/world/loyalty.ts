@@ -8,20 +8,20 @@ import type { World } from './createWorld';
 import { toCents, toDollars } from './money';
 import { newId } from './newId';
 
-/** What the loyalty programme knows about a member. Times in ms, amounts in cents. */
+/** A member's loyalty data. Times are in ms, amounts in cents. */
 export interface Membership {
   /** 14 digits. */
   loyaltyNumber: string;
   phone?: string;
   communicationPreference?: VelmoraCommunicationPreference;
-  /** All that the member has spent this year. */
+  /** The member's total spend this year. */
   spent: number;
   /** Towards the next reward. */
   points: number;
   rewards: Reward[];
-  /** Discounts on fuel. Absent for somebody who takes no part in them. */
+  /** Fuel discounts. Absent for a member who is not enrolled in gas rewards. */
   gasPromotions?: { rewardAmount: number; expiresAt: number }[];
-  /** The purchases that brought points afterwards. */
+  /** The receipts that were claimed for points after the purchase. */
   claimedReceipts: Set<string>;
 }
 
@@ -64,7 +64,7 @@ export function tierOf({ spent }: Membership) {
   return { tierName, tierScore: spent - floor, amountToNextTier: next ? next.floor - spent : 0 };
 }
 
-/** All rewards of a member as the API tells them; none for somebody who isn't one. */
+/** Returns a member's rewards in the API's format, or none for a non-member. */
 export const couponsOf = (world: World, membership?: Membership): VelmoraCoupon[] =>
   (membership?.rewards ?? []).map(({ code, value, description, startsAt, endsAt, isRedeemed }) => ({
     code,
@@ -84,13 +84,15 @@ export const couponsOf = (world: World, membership?: Membership): VelmoraCoupon[
 const activeCouponsOf = (world: World, membership: Membership) =>
   couponsOf(world, membership).filter(({ status }) => status === VelmoraCouponStatus.ACTIVE);
 
-/** An order that uses a reward uses it up. */
+/** Marks a reward as used by an order. */
 export function redeemReward({ rewards }: Membership, code: string) {
   const reward = rewards.find((one) => one.code === code);
   if (reward) reward.isRedeemed = true;
 }
 
-/** What somebody buys brings points, and enough points bring a reward. A cancelled order counts below zero. */
+/**
+ * Adds points for a purchase, and a reward once there are enough. A cancelled order passes a negative amount.
+ */
 export function earnPoints(world: World, membership: Membership, spent: number) {
   membership.spent += spent;
   membership.points += Math.trunc(toDollars(spent) * pointsPerDollar);
@@ -100,7 +102,7 @@ export function earnPoints(world: World, membership: Membership, spent: number) 
   }
 }
 
-/** Makes one reward of several, which are gone then. Gives nothing when the programme doesn't allow it. */
+/** Replaces several rewards with a combined one. Returns undefined when the programme doesn't allow it. */
 export function combineRewards(world: World, membership: Membership, codes: string[]) {
   const combined = activeCouponsOf(world, membership).filter(({ code }) => codes.includes(code));
   const value = toCents(combined.reduce((total, coupon) => total + coupon.value, 0));
@@ -157,6 +159,6 @@ export function readGasRewards(world: World, { gasPromotions = [] }: Membership)
   };
 }
 
-/** The programme tells times as its head office has them. */
+/** Formats a time in the head office's time zone, as the programme does. */
 const toShopTime = (time: number) =>
   `${new Date(time - 5 * 60 * 60 * 1000).toISOString().slice(0, 19)}-05:00`;

@@ -32,7 +32,7 @@ test('a battery and two wiper blades with 15 % off, at most $25, shipped expedit
   });
 });
 
-test('offers reach their own lines, follow each other and never take more than there is', () => {
+test('offers apply to their own lines, in sequence, and never exceed the price', () => {
   const cheap = line(5_00);
   const lines = [line(30_00), cheap];
   const onlyCheap = (candidate: PricedLine) => candidate === cheap;

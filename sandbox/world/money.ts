@@ -1,19 +1,19 @@
-/** What an order costs. All amounts are whole cents; the API speaks of dollars. */
+/** Order arithmetic uses whole cents. The API uses dollars. */
 
 export const toCents = (dollars: number) => Math.round(dollars * 100);
 export const toDollars = (cents: number) => cents / 100;
 
-/** A line with what its price depends on. Price, core charge and fee are those of one piece. */
+/** A line with the data that its price depends on. Price, core charge and fee are per unit. */
 export interface PricedLine {
   quantity: number;
   unitPrice: number;
   coreCharge: number;
   fee: number;
-  /** Where the line goes, in thousandths of a per cent: 7250 is 7.25 %. */
+  /** The destination's tax rate, in thousandths of a per cent: 7250 is 7.25%. */
   taxRate: number;
 }
 
-/** What an offer takes off once the lines that it reaches cost enough together. */
+/** An offer's discount once the eligible lines reach a minimum total. */
 export interface OfferTier {
   minPurchase?: number;
   percentOff?: number;
@@ -24,7 +24,7 @@ export interface OfferTier {
 /** A discount on some of the lines. */
 export interface Offer<Line> {
   reaches: (line: Line) => boolean;
-  /** Lowest first; the last one whose minimum is met counts. */
+  /** Lowest first. The last one whose minimum is met applies. */
   tiers: OfferTier[];
 }
 
@@ -37,7 +37,7 @@ export const priceOf = ({ unitPrice, quantity }: PricedLine) => unitPrice * quan
 
 export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** Divides an amount by weight. What rounding leaves over goes to the heaviest. */
+/** Splits an amount by weight. The rounding remainder goes to the heaviest. */
 export function divide(amount: number, weights: number[]): number[] {
   const total = sum(weights);
   const shares = weights.map((weight) => (total ? Math.round((amount * weight) / total) : 0));
@@ -45,7 +45,7 @@ export function divide(amount: number, weights: number[]): number[] {
   return shares.map((share, index) => (total && index === heaviest ? share + amount - sum(shares) : share));
 }
 
-/** Counts everything together. Each offer takes its part of what the offers before it have left. */
+/** Calculates an order's totals. Each offer applies to what is left after the offers before it. */
 export function countOrder<Line extends PricedLine, SomeOffer extends Offer<Line>>(
   lines: Line[],
   offers: SomeOffer[],
@@ -79,7 +79,7 @@ export function countOrder<Line extends PricedLine, SomeOffer extends Offer<Line
     total: subTotal + totalAdjustment + totalCoreCharge + sameDayDelivery + shipping + totalFees + totalTax,
     /** The offers with whether their conditions are met, and what they take off. */
     discounts,
-    /** The lines with what the offers take off each: 0 or less. */
+    /** The lines, each with its discount as a zero or negative adjustment. */
     lines: items.map(({ line, left }) => ({ ...line, adjustment: left - priceOf(line) })),
   };
 }

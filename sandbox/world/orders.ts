@@ -7,11 +7,11 @@ import { ApiError } from '../hosts/ApiError';
 import type { World } from './createWorld';
 import type { User } from './User';
 
-/** What was ordered, as it stood then. */
+/** A snapshot of an order when it was placed. */
 export type OrderRecord = Omit<OrderCreationRequest, 'id' | 'status' | 'placedDate' | 'orderCreated'>;
 
 interface OrderStep {
-  /** In ms of the world's time; may lie ahead. */
+  /** In ms of the world's clock. It may be in the future. */
   at: number;
   status: OrderStatusLabel;
 }
@@ -19,18 +19,18 @@ interface OrderStep {
 export interface Order {
   orderId: string;
   placedAt: number;
-  /** What it goes through, in order. Before the first step it is only a request. */
+  /** The order's status changes, in sequence. Before the first one it is only a request. */
   steps: OrderStep[];
   record: OrderRecord;
   /** The shop still lists the request, though the order exists. */
   isStillRequested?: boolean;
-  /** It looks as if it could be cancelled, but the store says no. */
+  /** The order appears cancellable, but the store refuses. */
   isBeyondCancellation?: boolean;
-  /** Gives back what the order has taken. */
+  /** Reverses what the order has consumed. */
   undo?: () => void;
 }
 
-/** What somebody has ordered, oldest first. */
+/** A user's orders, oldest first. */
 export type OrdersState = Order[];
 
 export const createOrders = (): OrdersState => [];
@@ -43,7 +43,7 @@ export function keepOrder(world: World, user: User, order: Order) {
 const minute = 60 * 1000;
 const hour = 60 * minute;
 
-/** How an order goes its way from now on. */
+/** Schedules the status changes of a new order. */
 export function planSteps(world: World, { sddItems, sthItems }: OrderRecord): OrderStep[] {
   const later = (ms: number, status: OrderStatusLabel) => ({ at: world.now() + ms, status });
   const created = later(5000, OrderStatusLabel.InProcess);
@@ -68,17 +68,17 @@ export function planSteps(world: World, { sddItems, sthItems }: OrderRecord): Or
   ];
 }
 
-/** The last step so far. There is none while the order is only a request. */
+/** Returns the latest step reached, or undefined while the order is only a request. */
 const stepOf = (world: World, { steps }: Order) => steps.findLast(({ at }) => at <= world.now());
 
-/** Whether the shop lists the order among those that it has yet to make. */
+/** Whether the order is listed among the pending creation requests. */
 export const isRequested = (world: World, order: Order) => order.isStillRequested || !stepOf(world, order);
 
-/** Opens an order for whoever has the link in the shop's e-mail. */
+/** Returns the key that opens an order from the link in its e-mail. */
 export const accessKeyOf = ({ orderId }: Pick<Order, 'orderId'>) =>
   createHash('sha256').update(orderId).digest('hex');
 
-/** Whoever has chosen same-day delivery can't go back. */
+/** Whether an order can be cancelled. A same-day delivery never can. */
 const isCancellable = (world: World, order: Order) =>
   stepOf(world, order)?.status === OrderStatusLabel.InProcess && order.record.sddItems.length === 0;
 
@@ -96,9 +96,9 @@ export function cancelOrder(world: World, order: Order): CanceledOrderType {
   return order.record.ispuItems.length > 0 ? CanceledOrderType.InStorePickUp : CanceledOrderType.ShipToHome;
 }
 
-// As the API tells it
+// Orders in the API's format
 
-/** Undefined while it is only a request. */
+/** Returns undefined while the order is only a request. */
 export function readPartialOrder(world: World, order: Order): PartialOrder | undefined {
   const step = stepOf(world, order);
   return (
@@ -128,13 +128,13 @@ const shipped: OrderStatusLabel[] = [
 ];
 const handedOver = [OrderStatusLabel.Delivered, OrderStatusLabel.Completed, OrderStatusLabel.PickedUp];
 
-/** Undefined while it is only a request. */
+/** Returns undefined while the order is only a request. */
 export function readOrder(world: World, order: Order): BaseOrderDetails | undefined {
   const { orderId, record, placedAt } = order;
   const status = stepOf(world, order)?.status;
   if (!status) return undefined;
   const items = [...record.ispuItems, ...record.sddItems, ...record.sthItems];
-  // A parcel gets its number when it leaves.
+  // A parcel gets its tracking number when it ships.
   const withTracking = <Item extends { shipmentTracking: unknown[] }>(item: Item) =>
     shipped.includes(status) ? item : { ...item, shipmentTracking: [] };
   return {

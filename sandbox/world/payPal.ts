@@ -3,7 +3,7 @@ import type { World } from './createWorld';
 import { newId } from './newId';
 import type { User } from './User';
 
-/** Whoever pays with PayPal has this account there. */
+/** The PayPal account of every payer. */
 const payer = {
   firstName: 'Pat',
   lastName: 'Quinlan',
@@ -19,7 +19,7 @@ const payer = {
 
 export const payPalEmail = payer.email1;
 
-/** The address that PayPal has told. The address book keeps it, though the app doesn't offer it. */
+/** Returns the address that PayPal supplied. The address book keeps it, but the app doesn't offer it. */
 export function payPalAddressOf(world: World, { addressBook }: User): Address {
   const known = addressBook.addresses.find(({ isPayPalAddress }) => isPayPalAddress);
   if (known) return known;

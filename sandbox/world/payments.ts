@@ -24,13 +24,13 @@ import { newId } from './newId';
 import type { User } from './User';
 import { findCard, storeCard } from './wallet';
 
-/** A payment that waits in the cart for the order. */
+/** A payment held in the cart until the order is placed. */
 export interface CartPayment {
   instruction: PaymentInstruction;
   billingAddress?: Address;
   giftCardNumber?: string;
   payPalEmail?: string;
-  /** Whether the bank will say no, which only shows when the order is placed. */
+  /** Whether the bank will decline it, which only shows when the order is placed. */
   isDeclined?: boolean;
 }
 
@@ -39,7 +39,7 @@ export const declinedPayerId = 'DECLINED';
 
 export const isGiftCard = ({ giftCardNumber }: CartPayment) => giftCardNumber !== undefined;
 
-/** Adds a payment to the cart, of which so many cents are still to be paid. */
+/** Adds a payment to the cart, given the balance due in cents. */
 export function addPayment(
   world: World,
   user: User,
@@ -56,7 +56,8 @@ export function addPayment(
     instruction: { id: newId(world), currency: 'USD', ...instruction },
     ...payment,
   };
-  // Gift cards can pay together, and one other payment for the rest. It is out of date once there is a new gift card.
+  // Several gift cards can be combined with one other payment for the rest. A new gift card invalidates that
+  // one.
   cart.payments = [
     ...cart.payments.filter((other) => isGiftCard(other) && other.giftCardNumber !== payment.giftCardNumber),
     added,
@@ -139,7 +140,7 @@ const paymentBy = (paymentMethod: string, amount: number, account: string, { add
   billingAddressId: addressId,
 });
 
-/** Whether the card could be stored. The payment stands either way. */
+/** Returns whether the card could be stored. The payment is valid either way. */
 function saveCard(
   world: World,
   { account, wallet, addressBook }: User,
@@ -163,7 +164,7 @@ function getBillingAddress({ addressBook }: User, addressId: string): Address {
   return address;
 }
 
-/** A card is good until its month ends. */
+/** Throws for an expired card. A card is valid until the end of its month. */
 function checkExpiration(world: World, month: string, year: string) {
   if (!(Date.UTC(Number(year), Number(month)) > world.now())) {
     throw new ApiError(InvalidCreditCardExpirationDateError, 'This card has expired.');

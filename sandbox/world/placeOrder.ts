@@ -22,10 +22,10 @@ import { sum, toCents } from './money';
 import { keepOrder, type Order, planSteps } from './orders';
 import type { Promotion } from './promotions';
 import { recordOrder } from './recordOrder';
-import { giveBack, take } from './stock';
+import { restock, take } from './stock';
 import type { User } from './User';
 
-/** Makes an order of a user's cart, and gives him a new one. */
+/** Turns a user's cart into an order, and starts a new cart. */
 export function placeOrder(world: World, user: User): Order {
   const counted = countCart(world, user);
   checkLines(world, user, counted);
@@ -69,7 +69,7 @@ function checkLines(world: World, user: User, { lines, discounts }: CountedCart)
   checkPromotions(discounts);
 }
 
-/** Refuses a cart with a code that was good once. */
+/** Throws when a code or reward in the cart is no longer valid. */
 export function checkPromotions(promotions: Promotion[]) {
   const lapsed = promotions.find(({ hasLapsed }) => hasLapsed);
   if (lapsed) {
@@ -92,7 +92,7 @@ function checkPayments({ cart: { payments } }: User, { total }: CountedCart) {
   }
 }
 
-/** Takes what the order needs: pieces off the shelves, money off gift cards, the reward. Gives the way back. */
+/** Consumes the order's stock, gift card balances and reward. Returns a function that undoes this. */
 function settle(world: World, { cart, account }: User, { lines, subTotal, totalAdjustment }: CountedCart) {
   const { rewardCode, payments } = cart;
   const membership = account?.membership;
@@ -107,7 +107,7 @@ function settle(world: World, { cart, account }: User, { lines, subTotal, totalA
   spend(1);
   if (membership && rewardCode) redeemReward(membership, rewardCode);
   return () => {
-    for (const line of lines) giveBack(world, storeIdOf(line), line.product.id, line.quantity);
+    for (const line of lines) restock(world, storeIdOf(line), line.product.id, line.quantity);
     spend(-1);
     const reward = membership?.rewards.find(({ code }) => code === rewardCode);
     if (reward) reward.isRedeemed = false;

@@ -13,13 +13,13 @@ export interface Promotion
   extends Offer<{ product: SeedProduct }>,
     Pick<PromoCode, 'promoType' | 'code' | 'name'> {
   kind: 'bundle' | 'code' | 'reward';
-  /** Of a reward. */
+  /** Only set for a reward. */
   couponType?: string;
-  /** It was good when it came into the cart, but isn't any more. */
+  /** It was valid when it was applied, but has since expired or been used. */
   hasLapsed?: boolean;
 }
 
-/** In the order in which they are counted. */
+/** Returns a cart's promotions in the order in which they apply. */
 export const promotionsOf = (world: World, user: User): Promotion[] =>
   [...bundlesOf(user.cart), ...enteredCodesOf(world, user), ...rewardOf(world, user)].map((promotion) =>
     promotion.hasLapsed ? { ...promotion, tiers: [] } : promotion,
@@ -39,7 +39,7 @@ const enteredCodesOf = (world: World, { cart }: User): Promotion[] =>
     };
   });
 
-/** A reward reaches every product. */
+/** Returns the cart's reward, which applies to every product. */
 const rewardOf = (world: World, { cart, account }: User): Promotion[] =>
   couponsOf(world, account?.membership)
     .filter(({ code }) => code === cart.rewardCode)

@@ -14,7 +14,7 @@ import { toDollars } from './money';
 import { freeShippingThreshold, shippingTimes } from './shipping';
 import type { User } from './User';
 
-/** The cart as the API tells it. */
+/** Returns the cart in the API's format. */
 export function readCart(world: World, user: User): LightCart {
   const counted = countCart(world, user);
   const { lines, discounts, purchaseForFreeShipping } = counted;
@@ -92,7 +92,7 @@ function readLine(
     shippable: product.isShippable,
     storePickable: product.isStorePickable,
     factoryDirectOrder: product.isFactoryDirect,
-    // What comes the same day is checked by the delivery's own estimate.
+    // The availability of same-day items is checked by the delivery estimate instead.
     availability:
       fulfillment.mode === FulfillmentMode.SameDayDelivery
         ? undefined

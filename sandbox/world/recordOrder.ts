@@ -17,7 +17,7 @@ import type { OrderRecord } from './orders';
 import { shippingTimes } from './shipping';
 import type { User } from './User';
 
-/** Writes down a user's cart as an order that is paid for. */
+/** Records a user's cart as a paid order. */
 export function recordOrder(orderId: string, user: User, counted: CountedCart): OrderRecord {
   const { cart } = user;
   const shippingAddress = shippingAddressOf(user);
@@ -34,7 +34,7 @@ export function recordOrder(orderId: string, user: User, counted: CountedCart): 
         break;
       }
       case FulfillmentMode.SameDayDelivery:
-        // The courier is there the same day: there is no page to follow him on.
+        // Same-day deliveries have no tracking page.
         sddItems.push({
           ...item,
           fulfillmentMode: line.fulfillment.mode,

@@ -4,7 +4,7 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { CardType, PaymentMethod } from '@client/contract/commerce/paymentEnums';
 import type { Address } from '@client/contract/customer/address';
 import { storedCards } from '../seed/cards';
-import { fewOrders, manyOrders, type SeededOrder } from '../seed/orders';
+import { fewOrders, manyOrders, type SeededOrder, waitingOrders } from '../seed/orders';
 import { productNumbered } from '../seed/products';
 import { createCardToken } from './cardTokens';
 import { addLines, createCart } from './cart';
@@ -20,7 +20,7 @@ import { storeCard } from './wallet';
 
 const day = 24 * 60 * 60 * 1000;
 
-/** Stores cards for somebody who has an address. */
+/** Seeds the stored cards of a user, who must have an address. */
 export function seedWallet(world: World, { wallet, addressBook }: User, amount: 'one' | 'all') {
   const [address] = addressBook.addresses;
   if (!address) return;
@@ -34,11 +34,13 @@ export function seedWallet(world: World, { wallet, addressBook }: User, amount: 
   }
 }
 
-/** Gives a past to somebody who has a store, and an address to which stores deliver. */
-export function seedOrders(world: World, user: User, amount: 'few' | 'all') {
+const orderSets = { waiting: waitingOrders, few: fewOrders, all: manyOrders };
+
+/** Seeds the past orders of a user, who must have a store and an address with same-day delivery. */
+export function seedOrders(world: World, user: User, amount: keyof typeof orderSets) {
   const address = user.addressBook.addresses.find(({ zipCode }) => findDeliveryArea(zipCode));
   if (!address) return;
-  for (const seed of amount === 'few' ? fewOrders : manyOrders) {
+  for (const seed of orderSets[amount]) {
     const { orderId, status, placedDaysAgo, updatedDaysAgo = placedDaysAgo } = seed;
     const { isStillRequested, isBeyondCancellation } = seed;
     keepOrder(world, user, {
@@ -52,7 +54,7 @@ export function seedOrders(world: World, user: User, amount: 'few' | 'all') {
   }
 }
 
-/** What would stand in the order if the user had put all that into a cart today. */
+/** Builds a seeded order's record as if the user had ordered those items today. */
 function recordSeeded(
   world: World,
   user: User,

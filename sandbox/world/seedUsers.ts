@@ -11,7 +11,7 @@ import { seedOrders, seedWallet } from './seedPurchases';
 import { createUser } from './User';
 import type { Member } from './users';
 
-/** Makes the seeded people, with all that they have. */
+/** Creates the seeded users with all their data. */
 export const seedUsers = (world: World): Member[] => people.map((person) => seedUser(world, person));
 
 function seedUser(world: World, person: Person): Member {
@@ -30,7 +30,7 @@ function seedUser(world: World, person: Person): Member {
     tokenLifetime: person.tokenLifetime,
     membership: membership && seedMembership(world, membership, phone),
   };
-  // The id stays the same over restarts, as does that of a true user.
+  // The id is stable across restarts, like a real user's.
   const user = { ...createUser(userIdOf(person)), account, defaultStoreId: storeId };
   for (const name of vehicles) addVehicle(user.garage, vehicleNamed(name));
   for (const address of addresses) {

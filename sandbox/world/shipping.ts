@@ -1,7 +1,7 @@
 import type { ShipMode, ShippingMethodLabel } from '@client/contract/commerce/cart';
 import { toDollars } from './money';
 
-/** In cents. From there on standard shipping is free. */
+/** The total, in cents, from which standard shipping is free. */
 export const freeShippingThreshold = 35_00;
 
 export interface ShippingMethod extends Omit<ShipMode, 'amount' | 'selected'> {
@@ -38,7 +38,7 @@ export const shippingMethods: readonly ShippingMethod[] = [
   },
 ];
 
-/** What a method costs when so much, in cents, counts towards free shipping. */
+/** Returns a method's cost, given the amount in cents that counts towards free shipping. */
 export const shippingCost = (method: ShippingMethod, purchase: number) =>
   method === standardShipping && purchase >= freeShippingThreshold ? 0 : method.amount;
 

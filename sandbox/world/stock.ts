@@ -2,21 +2,21 @@ import { findProduct, type SeedProduct } from '../seed/products';
 import { vary } from '../seed/vary';
 import type { World } from './createWorld';
 
-/** How many pieces there are. Without a store it is the warehouse that ships home. */
+/** Returns the units in stock at a store or, without a store id, at the warehouse. */
 export function stockOf(world: World, storeId: string | undefined, productId: string): number {
   const product = findProduct(productId);
   const seeded = !product ? 0 : storeId ? shelfOf(storeId, product) : warehouseOf(product);
   return Math.max(0, seeded - (world.sold.get(keyOf(storeId, productId)) ?? 0));
 }
 
-/** What somebody orders leaves the shelf. */
+/** Deducts ordered units from the stock. */
 export function take(world: World, storeId: string | undefined, productId: string, quantity: number) {
   const key = keyOf(storeId, productId);
   world.sold.set(key, (world.sold.get(key) ?? 0) + quantity);
 }
 
-/** What a cancelled order had taken comes back. */
-export const giveBack = (world: World, storeId: string | undefined, productId: string, quantity: number) =>
+/** Restocks the units of a cancelled order. */
+export const restock = (world: World, storeId: string | undefined, productId: string, quantity: number) =>
   take(world, storeId, productId, -quantity);
 
 const keyOf = (storeId: string | undefined, productId: string) => `${storeId ?? 'warehouse'}/${productId}`;

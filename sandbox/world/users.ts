@@ -10,7 +10,7 @@ import { createUser, type User } from './User';
 
 interface Session {
   user: User;
-  /** In ms of the world's time. */
+  /** In ms of the world's clock. */
   expiresAt: number;
 }
 
@@ -26,7 +26,7 @@ export interface Users {
   challenges: Map<string, string>;
   /** The accounts that asked for a link to reset the password, by the key in that link. */
   resetKeys: Map<string, string>;
-  /** What sets the prices, by user id. */
+  /** Pricing states by user id. */
   pricingStates: Map<string, { stateId: string; storeId?: string }>;
   lastId: number;
 }
@@ -39,11 +39,11 @@ export const createUsers = (): Users => ({
   challenges: new Map(),
   resetKeys: new Map(),
   pricingStates: new Map(),
-  // An app that outlives a restart of the sandbox must not take a new guest for the one it knows.
+  // Starts at the current time, so that an app that outlives a sandbox restart never sees an id reused.
   lastId: Date.now(),
 });
 
-/** Everybody with an account, by e-mail address: the seeded people and who has registered since. */
+/** Returns all registered users by e-mail address: the seeded ones and any who registered since. */
 export function registeredUsers(world: World): Map<string, Member> {
   world.users.registered ??= new Map(seedUsers(world).map((user) => [user.account.email, user]));
   return world.users.registered;
@@ -67,7 +67,7 @@ export function changeEmail(world: World, user: Member, email: string) {
   registered.set(user.account.email, user);
 }
 
-/** Logs the user in and gives the token, an opaque text. */
+/** Logs the user in and returns an opaque token. */
 export function openSession(world: World, user: User): string {
   const token = randomUUID();
   const lifetime = user.account?.tokenLifetime ?? usualTokenLifetime;
@@ -75,7 +75,7 @@ export function openSession(world: World, user: User): string {
   return token;
 }
 
-/** The user behind a token that is good. */
+/** Returns the user of a valid token. */
 export function userByToken(world: World, token: string): User | undefined {
   const session = world.users.sessions.get(token);
   return session && session.expiresAt > world.now() ? session.user : undefined;
@@ -83,27 +83,27 @@ export function userByToken(world: World, token: string): User | undefined {
 
 export const closeSession = (world: World, token: string) => world.users.sessions.delete(token);
 
-/** Refuses every token that the user has, as after a change of the password elsewhere. */
+/** Revokes all of the user's tokens, as after a password change elsewhere. */
 export function closeSessionsOf(world: World, user: User) {
   for (const [token, session] of world.users.sessions) {
     if (session.user === user) closeSession(world, token);
   }
 }
 
-/** Sends a code to the phone, as it were, and gives the id by which its answer is known. */
+/** Simulates sending a code to the phone, and returns the challenge id. */
 export function startChallenge(world: World, email: string): string {
-  // An escape that belongs to the id shows whether a client takes ids as they are.
+  // The escape sequence in the id tests that a client passes ids on unchanged.
   const challengeId = `${randomUUID()}%3D`;
   world.users.challenges.set(challengeId, email);
   return challengeId;
 }
 
-/** Sends a link by e-mail, as it were. Nobody gets that e-mail, so its key is one that anybody can tell. */
+/** Simulates sending a reset link. No e-mail is sent, so the key is derived from the address. */
 export function startPasswordReset(world: World, email: string) {
   world.users.resetKeys.set(Buffer.from(email).toString('base64url'), email);
 }
 
-/** What a guest has gathered moves into the account; the guest starts anew. */
+/** Moves a guest's data to the account, and resets the guest. */
 export function takeOverGuest(world: World, user: Member, guest: User) {
   takeOverGarage(user.garage, guest.garage);
   takeOverAddresses(user.addressBook, guest.addressBook);

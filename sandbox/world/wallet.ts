@@ -17,7 +17,7 @@ export const createWallet = (): WalletState => ({ cards: [] });
 export const findCard = ({ cards }: WalletState, cardId: string) =>
   cards.find(({ digitalWalletId }) => digitalWalletId === cardId);
 
-/** Stores a card by the gateway's token. Refuses a token that isn't the gateway's, and a card that is there already. */
+/** Stores a card by its gateway token. Throws for a forged token or a duplicate card. */
 export function storeCard(
   world: World,
   wallet: WalletState,
@@ -56,7 +56,7 @@ export function changeCard(
   if (isDefault) makeDefault(wallet, card);
 }
 
-/** After the default card the newest one takes its place. */
+/** Removes a card. If it was the default, the newest one takes its place. */
 export function removeCard(wallet: WalletState, removed: WalletCard) {
   wallet.cards = wallet.cards.filter((card) => card !== removed);
   const newest = wallet.cards.at(-1);
@@ -67,7 +67,7 @@ function makeDefault({ cards }: WalletState, chosen: WalletCard) {
   for (const card of cards) card.isDefault = card === chosen;
 }
 
-/** The wallet keeps the address with the card; the address book knows nothing of it. */
+/** Builds a card's billing address, which is stored with the card and not in the address book. */
 function billingAddress(world: World, input: WalletAddressInput): Pick<WalletCard, 'address' | 'addressId'> {
   const addressId = newId(world);
   return {

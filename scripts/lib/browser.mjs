@@ -19,12 +19,12 @@ const installedBrowsers = {
 };
 
 /**
- * How Playwright starts the browser of this machine: the one that CHROME_PATH names, or the one that comes as a
- * package, or, where that can't run, an installed Chrome or Chromium.
+ * Returns Playwright's launch options for the browser at CHROME_PATH, else the packaged one, or, where that
+ * can't run, an installed Chrome or Chromium.
  */
 export async function browserOptions() {
   const { CHROME_PATH } = process.env;
-  const chromiumSandbox = !isRoot; // as root, Chromium starts only without
+  const chromiumSandbox = !isRoot; // as root, Chromium only starts without its sandbox
   if (!CHROME_PATH && runsPackagedBrowser()) {
     const folder = await unpackBrowser();
     const libraries = { LD_LIBRARY_PATH: join(folder, 'al2023/lib'), FONTCONFIG_PATH: join(folder, 'fonts') };
@@ -39,7 +39,7 @@ export async function browserOptions() {
   throw new PlainError('No browser found: install Chrome or Chromium, or name one in CHROME_PATH.');
 }
 
-/** It is made for Linux on Intel and AMD. Ubuntu lets only installed browsers sandbox their pages. */
+/** The packaged browser is built for x64 Linux. Ubuntu lets only installed browsers sandbox their pages. */
 function runsPackagedBrowser() {
   const restriction = '/proc/sys/kernel/apparmor_restrict_unprivileged_userns';
   const mayRunSandbox =
@@ -59,7 +59,7 @@ async function unpackBrowser() {
   mkdirSync(fresh, { recursive: true });
   const { code, all } = await runNode([fileURLToPath(new URL('./unpackChromium.mjs', import.meta.url))], {
     TMPDIR: fresh,
-    AWS_LAMBDA_JS_RUNTIME: 'nodejs20.x', // there it brings its system libraries too
+    AWS_LAMBDA_JS_RUNTIME: 'nodejs20.x', // makes the package unpack its system libraries too
   });
   if (code !== 0) throw new PlainError(`The browser could not be unpacked:\n${all}`);
   writeFileSync(join(fresh, 'fonts/fonts.conf'), fontSettings);

@@ -4,7 +4,7 @@ import { runStep } from './steps.mjs';
 
 const folders = ['index.ts', 'client', 'src', 'sandbox', 'test', 'e2e', 'scripts'];
 
-/** Types, style, layers and dead code, side by side. */
+/** Checks types, style, layers and dead code in parallel. */
 export function runChecks() {
   const tools = {
     // The compiler's native port: ten times as fast as the one that the other tools need.

@@ -2,8 +2,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /**
- * Takes the shared script out of a browser build's start. The bundler puts into it whatever two lazy features both
- * import. Only its address stays in the page, for src/shell/start/loadSharedCodeLate.web.ts.
+ * Removes the shared script from a browser build's start-up. The bundler puts everything that two lazy
+ * features import into it. Only its URL stays in the page, for src/shell/start/loadSharedCodeLate.web.ts.
  */
 export function deferSharedCode(folder) {
   const page = join(folder, 'index.html');

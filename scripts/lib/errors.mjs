@@ -1,7 +1,7 @@
-/** A failure whose message tells a person all there is to know: it is shown without a stack. */
+/** An error whose message is self-explanatory, so it is printed without a stack. */
 export class PlainError extends Error {}
 
 export const describeError = (error) => (error instanceof PlainError ? error.message : String(error.stack));
 
-/** Takes the lines out of stacks that lie in packages or in Node: in a fault of the project they are noise. */
+/** Removes the stack frames from packages and Node, which are noise when the fault is in the project. */
 export const dropForeignFrames = (text) => text.replaceAll(/^\s+at .*(node_modules|node:).*\n?/gm, '');

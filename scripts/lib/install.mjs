@@ -22,7 +22,7 @@ export async function ensureInstalled() {
     const args = ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'];
     const npm = startProgram('npm', args, { stdio: ['ignore', 'inherit', 'inherit'] });
     const code = await new Promise((resolve) => npm.once('exit', resolve).once('error', resolve));
-    if (code !== 0) throw new PlainError('The packages could not be installed: npm says why above.');
+    if (code !== 0) throw new PlainError('The packages could not be installed: see the output of npm above.');
   } finally {
     process.off('exit', releaseLock);
     releaseLock();
@@ -38,7 +38,7 @@ function isInstalled() {
   const present = readPackages('node_modules/.package-lock.json');
   if (!present) return false;
   const same = (path) => present[path]?.version === wanted[path]?.version;
-  // Optional packages are those of other systems: npm leaves them out.
+  // npm skips the optional packages that are for other platforms.
   return (
     Object.keys(wanted).every(
       (path) => path === '' || same(path) || (!present[path] && wanted[path].optional),
@@ -57,7 +57,7 @@ function readPackages(file) {
 
 /** Two commands started at once must not install over each other: the second waits for the first. */
 async function takeLock() {
-  for (let told = false; ; ) {
+  for (let hasAnnounced = false; ; ) {
     try {
       writeFileSync(lock, String(process.pid), { flag: 'wx' });
       process.once('exit', releaseLock);
@@ -70,9 +70,9 @@ async function takeLock() {
       releaseLock();
       continue;
     }
-    if (owner && !told) {
+    if (owner && !hasAnnounced) {
       console.log(`Waiting for process ${owner}, which is installing the packages (${lock}).`);
-      told = true;
+      hasAnnounced = true;
     }
     await wait(300);
   }
@@ -80,7 +80,7 @@ async function takeLock() {
 
 const releaseLock = () => rmSync(lock, { force: true });
 
-/** The process that holds the lock; undefined when it is just taking or releasing it. */
+/** Returns the process that holds the lock, or undefined while it is being taken or released. */
 function readLock() {
   try {
     return Number(readFileSync(lock, 'utf8')) || undefined;

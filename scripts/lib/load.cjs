@@ -1,4 +1,4 @@
-// Apart from run.cjs, because an old Node can't even parse an import().
+// Separate from run.cjs, because an old Node can't even parse an import().
 module.exports = async function load(command) {
   const { describeError } = await import('./errors.mjs');
   try {

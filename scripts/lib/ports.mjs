@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { createServer } from 'node:net';
 
-/** The first port from `preferred` on that nobody uses. */
+/** Returns the first free port, starting at `preferred`. */
 export async function findFreePort(preferred) {
   for (let port = preferred; ; port += 1) {
     if ((await isFree(port)) && (await isFree(port, '127.0.0.1'))) return port;

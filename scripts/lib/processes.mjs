@@ -4,10 +4,10 @@ import { root } from './project.mjs';
 
 const windows = process.platform === 'win32';
 const gracePeriod = 3000;
-/** Process ids of what was started here. Each leads a group that holds whatever it started in turn. */
+/** The ids of the processes started here. Each leads a process group that includes its children. */
 const groups = new Set();
 
-/** Starts a program that ends, with everything it started, no later than this process. */
+/** Starts a program that is terminated, with its children, when this process exits. */
 export function startProgram(command, args, { env, stdio = ['ignore', 'pipe', 'pipe'] } = {}) {
   const child = spawn(command, args, {
     cwd: root,
@@ -42,7 +42,7 @@ export function runNode(args, env) {
 
 let stopping = false;
 
-/** Ends everything that was started, politely first, and then this process. */
+/** Stops all started programs, gracefully at first, and then exits. */
 export async function stopAll(exitCode, reason) {
   if (stopping) return;
   stopping = true;
@@ -56,7 +56,7 @@ export async function stopAll(exitCode, reason) {
   process.exit(exitCode);
 }
 
-/** Signals a group, and forgets it once it is empty. Signal 0 only asks whether anybody is left. */
+/** Signals a process group, and forgets it once it is empty. Signal 0 only checks whether it still exists. */
 function endGroup(group, signal) {
   try {
     if (windows) spawnSync('taskkill', ['/pid', String(group), '/t', '/f']);

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** The script behind a package's command. Run by Node itself it needs no shell, on any system. */
+/** Returns the script behind a package's command. Running it with Node needs no shell on any system. */
 export function toolPath(packageName, command = packageName) {
   const folder = join(root, 'node_modules', packageName);
   const { bin } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'));

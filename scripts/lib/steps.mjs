@@ -2,8 +2,8 @@ import { performance } from 'node:perf_hooks';
 import { describeError } from './errors.mjs';
 
 /**
- * Runs one part of a command, prints a line for it, and before that, if anything in it failed, what it had to say.
- * `run` returns { passed, failed, output }; a part that throws counts as one failure.
+ * Runs one step of a command and prints a summary line, preceded by its output if anything failed. `run`
+ * returns { passed, failed, output }; a step that throws counts as one failure.
  */
 export async function runStep(name, run) {
   const start = performance.now();

@@ -3,11 +3,11 @@ import { runNode } from './processes.mjs';
 import { toolPath } from './project.mjs';
 
 export async function runUnitTests() {
-  // With --json the counts come on stdout and everything for people on stderr.
+  // With --json the counts go to stdout and the readable report to stderr.
   const { code, stdout, stderr } = await runNode([toolPath('jest'), '--json']);
   if (!stdout.startsWith('{')) throw new PlainError(`jest did not run:\n${stderr}${stdout}`);
   const counts = JSON.parse(stdout);
-  // Many failures are said twice: once among the rest, then together.
+  // With many test files, failures are printed twice: inline, and again in a summary.
   const [report, summary] = stderr.split('Summary of all failing tests');
   const failed = counts.numFailedTests + counts.numRuntimeErrorTestSuites;
   return {

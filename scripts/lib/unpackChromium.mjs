@@ -1,4 +1,5 @@
-// Run with TMPDIR: the package unpacks into the folder for temporary files, and several processes get in its way.
+// Run with its own TMPDIR: the package unpacks into the temporary folder, where concurrent processes would
+// collide.
 import chromium from '@sparticuz/chromium';
 
 await chromium.executablePath();

@@ -22,7 +22,7 @@ export const getCategoriesByGroupIdsRoute = defineRoute({
   errors: [ForbiddenError, ValidationError, BadCommunicationError],
   openapi: {
     summary: 'Get category details for multiple categories',
-    description: 'Categories whose details cannot be had are missing from the result.',
+    description: 'Categories whose details are unavailable are missing from the result.',
     tags: ['Category'],
   },
 });

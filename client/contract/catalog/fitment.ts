@@ -7,7 +7,7 @@ export const FitmentStatusSchema = schemas.register(
   z.enum(FitmentStatus).meta({ example: FitmentStatus.Exact }),
 );
 
-/** Documents `ProductFitmentResult`. */
+/** The example of `ProductFitmentResult` in the API document. */
 export const productFitmentResultExample = {
   products: {
     'BRK:D1210-C': { fitment: { type: 'fitment', status: FitmentStatus.DoesNotFit } },

@@ -1,4 +1,4 @@
-/** How a product fits a vehicle. The values are the texts that people read. */
+/** How a product fits a vehicle. The values are the display texts. */
 export enum FitmentStatus {
   Exact = 'Exact Fit',
   DoesNotFit = 'Does Not Fit',

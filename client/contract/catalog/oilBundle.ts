@@ -68,7 +68,7 @@ export const GetOilViscosityGradesResponseSchema = z.object({
   oilViscosityGrades: z.array(OilViscosityGradeInfoSchema),
 });
 
-/** An empty list asks for as much as no list. */
+/** An empty list filters nothing, like an absent one. */
 export const GetOilBundleOffersRequestSchema = z.object({
   brands: z.array(z.string()).optional().meta({ description: 'The brandRegex of each wanted brand' }),
   types: z.array(z.string()).optional().meta({ description: 'The typeRegex of each wanted type' }),

@@ -5,15 +5,15 @@ import { FitmentStatusSchema, productFitmentResultExample } from './fitment';
 import { sortingCriteriaOptions } from './productEnums';
 import { DeliveryMethodsEligibilitySchema } from './sameDayDelivery';
 
-// Prices that the API vouches for.
+// Prices that the API guarantees.
 const firmPriceFields = {
-  onSale: z.boolean().meta({ description: 'Whether the sale price lies below the regular price' }),
+  onSale: z.boolean().meta({ description: 'Whether the sale price is below the regular price' }),
   regularPrice: z.number(),
   salePrice: z.number().meta({ description: 'The price charged now' }),
   coreCharge: z.number().meta({ description: 'The refundable core charge on top; 0 when there is none' }),
 };
 
-/** Any value passes. The type is the one that the value should have. */
+/** Accepts any value at run time, but has the static type that the value should have. */
 const unchecked = <Value>(type: 'boolean' | 'number') =>
   z.any().optional().meta({ type }) as z.ZodOptional<z.ZodType<Value>>;
 
@@ -92,7 +92,7 @@ export const BasicProductInfoSchema = schemas.register(
     categoryPath3Map: z.array(z.string()).meta({ deprecated: true }),
     categoryPath4Map: z.array(z.string()).optional().meta({ deprecated: true }),
     categoryPathMaps: z.array(z.string()).meta({
-      description: 'The category paths that the product lies in, as ids',
+      description: 'The category paths that the product belongs to, as ids',
       example: ['C1016>C20044>C30183>2'],
     }),
     width: z.number(),
@@ -261,7 +261,7 @@ export const ProductFitmentSchema = schemas.register(
     alternatives: z
       .array(z.string())
       .optional()
-      .meta({ description: 'SKUs of fitting products of the same category, when they were asked for' }),
+      .meta({ description: 'SKUs of fitting products of the same category, when requested' }),
   }),
 );
 

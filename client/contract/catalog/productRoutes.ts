@@ -177,7 +177,7 @@ const priceQuery = z.object({
   promoCode: z
     .string()
     .optional()
-    .meta({ description: "When given, the answer carries the promotion's discount information" }),
+    .meta({ description: "When given, the response includes the promotion's discount information" }),
 });
 
 export const getPricesUsingPricingStateRoute = defineRoute({
@@ -197,7 +197,7 @@ export const getPricesUsingStoreRoute = defineRoute({
         description: 'The source of the store id, which decides whether the store id is honoured',
       }),
       storeId: z.string().meta({
-        description: 'The store whose prices are asked for, or "default" for the default store',
+        description: 'The store whose prices are requested, or "default" for the default store',
         example: '1020',
       }),
     }),

@@ -5,7 +5,7 @@ export enum AnswerType {
   OPEN_REPLY = 'Open Reply',
 }
 
-/** What a question about the product may concern, in the order offered. */
+/** The categories of product questions, in display order. */
 export const productQuestionCategories = [
   'Compatibility',
   'Specifications',
@@ -15,7 +15,7 @@ export const productQuestionCategories = [
   'Usage',
 ] as const;
 
-/** What a question about the store's service may concern, in the order offered. */
+/** The categories of service questions, in display order. */
 export const serviceQuestionCategories = [
   'Customer Service',
   'Shipping',

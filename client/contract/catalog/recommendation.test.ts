@@ -10,7 +10,7 @@ test.each([
   expect(RecommendationRequestSchema.safeParse(request).success).toBe(valid);
 });
 
-test('the answers for a battery are read from text', () => {
+test('the answers for a battery are parsed from strings', () => {
   const switches = {
     infotainmentOrElectronicPlugins: 'false',
     longPeriodsNoDriving: 'true',

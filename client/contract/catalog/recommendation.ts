@@ -16,7 +16,7 @@ export const RecommendationRequestSchema = schemas.register(
       .string()
       .meta({ description: 'The page the recommendations are for, as the recommendation engine knows it' }),
     spots: z.array(RecommendationSpotSchema).meta({
-      description: 'Empty to report an event alone',
+      description: 'Empty to only report an event',
       example: [RecommendationSpot.AddToCartTrending],
     }),
     vehicleId: z.string().optional(),
@@ -189,7 +189,7 @@ const SecondaryQuestionSchema = schemas.register(
   z
     .object({
       info: questionInfo,
-      name: z.string().meta({ description: 'The key that the answers stand under, each by its own key' }),
+      name: z.string().meta({ description: 'The key that groups the answers, each under its own key' }),
       title: z.string(),
       subtitle: z.string(),
       checkboxes: z.array(SecondaryAnswerSchema),

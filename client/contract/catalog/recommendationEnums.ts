@@ -1,4 +1,4 @@
-/** The places of the shop that the recommendation engine fills. */
+/** The placements that the recommendation engine fills. */
 export enum RecommendationSpot {
   TopCategories = 'homecontent1_rr',
   ReplacementParts = 'homecontent2_rr',

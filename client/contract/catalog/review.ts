@@ -186,7 +186,7 @@ export const CompositeReviewFieldSchema = schemas.register(
   }),
 );
 
-// The form's fields as the API refuses them
+// The API's validation errors for the form's fields
 
 const ReviewFieldErrorSchema = z.looseObject({
   errorCode: z.string(),
@@ -258,7 +258,7 @@ export const ReviewTemplateSchema = schemas.register(
     context: AddReviewContextSchema,
     startedAt: z
       .string()
-      .meta({ description: 'When the form was handed out', example: '2021-03-25T13:59:51.550Z' }),
+      .meta({ description: 'When the form was issued', example: '2021-03-25T13:59:51.550Z' }),
   }),
 );
 
@@ -308,7 +308,7 @@ export const AddReviewFieldSchema = schemas.register(
   z.union([AddReviewSimpleFieldSchema, AddReviewCollectionFieldSchema, AddReviewCompositeFieldSchema]),
 );
 
-/** An uploaded image or video; travels as `fileData` of its composite field. */
+/** An uploaded image or video, sent as the `fileData` of its composite field. */
 export const AddReviewFileDataSchema = z.object({
   url: z.string(),
   publicId: z.string().meta({ description: 'The id of the upload at the media host' }),

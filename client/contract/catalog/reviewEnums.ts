@@ -1,4 +1,4 @@
-/** The orders of the review list and of the question list. */
+/** The sort orders of the review list and the question list. */
 export enum SortingCriteria {
   MostHelpful = 'MostHelpful',
   Newest = 'Newest',

@@ -1,4 +1,4 @@
-// Shown in the API's document.
+// Examples for the API document.
 
 const media = [
   {

@@ -84,7 +84,7 @@ export const DeliveryInfoRequestItemSchema = schemas.register(
     orderItemId: z
       .string()
       .optional()
-      .meta({ description: 'The cart item that it stands for', example: '290675736' }),
+      .meta({ description: 'The corresponding cart item', example: '290675736' }),
     quantity: z.number().int('Invalid quantity').min(0, 'Invalid quantity').meta({ example: 3 }),
   }),
 );

@@ -1,6 +1,6 @@
 import { GenericProductSearchRequestSchema, ProductSearchRequestSchema } from './search';
 
-/** The own field of each kind of query, from the one that wins over all others down. */
+/** The distinguishing field of each kind of query, in order of precedence. */
 const kinds = {
   products: '5140994,20420611',
   term: 'oil filter',
@@ -11,12 +11,12 @@ const kinds = {
   interchangePartNumber: '51-356',
 };
 
-test('a query is of the first kind that it has a field of', () => {
+test('a query is of the first kind whose field it has', () => {
   const query: Record<string, string> = { ...kinds, zipCode: '60606' };
   for (const [field, value] of Object.entries(kinds)) {
     expect(ProductSearchRequestSchema.parse(query)).toEqual({ [field]: value, zipCode: '60606' });
     expect(GenericProductSearchRequestSchema.parse(query)).toEqual({ [field]: value });
-    // An empty text counts as none.
+    // An empty string counts as absent.
     query[field] = '';
   }
   expect(ProductSearchRequestSchema.safeParse(query).success).toBe(false);

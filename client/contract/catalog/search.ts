@@ -12,7 +12,7 @@ export const ProductSearchTypeSchema = schemas.register('ProductSearchType', z.e
 
 export const FilterOptionSchema = z.object({
   key: z.string().meta({ description: 'The filterField of the filter', example: 'MFR_uFilter' }),
-  value: z.string().meta({ description: 'The chosen value, as the filter gives it', example: 'Exact Fit' }),
+  value: z.string().meta({ description: 'The chosen value, as the filter lists it', example: 'Exact Fit' }),
 });
 
 export const FilterSchema = z.object({
@@ -72,7 +72,7 @@ export const ProductSearchResultsAutoCorrectionSchema = z.object({
   }),
   fitmentFilter: schemaStringAsBoolean('fitmentFilter').meta({
     description:
-      'Whether to search again for fitting products alone when the first product fits and an engine was used for fitment',
+      'Whether to search again for only fitting products when the first product fits and an engine was used for fitment',
   }),
   spellingSuggestion: schemaStringAsBoolean('spellingSuggestion').meta({
     description: 'Whether to search with the corrected term when the term has a typo',
@@ -170,7 +170,7 @@ export const InterchangePartNumberRequestSchema = SearchRequestBaseParamsSchema.
   additionalInterchangePartNumberProps,
 );
 
-/** The first kind that fits wins; the fields of the others are dropped. */
+/** The first matching kind wins; the fields of the others are dropped. */
 export const GenericProductSearchRequestSchema = z.union([
   ProductSKUSearchRequestSchema,
   TermSearchRequestSchema,

@@ -1,5 +1,5 @@
 export enum ProductSearchType {
   Regular = 'regular',
-  /** The term was taken as a part number. */
+  /** The term was interpreted as a part number. */
   PartNumber = 'part_number',
 }

@@ -26,7 +26,7 @@ import {
   SearchZipCodeSchema,
 } from './search';
 
-/** The seven kinds of query in one, for readers of the API's document. */
+/** The seven kinds of query merged into one, for the API document. */
 const flatQuery = SearchRequestBaseParamsSchema.extend({
   ...additionalProductSKUSearchProps,
   ...additionalTermSearchProps,

@@ -27,7 +27,7 @@ export const getSelfServiceBuilderConfigurationByIdAndFlowRoute = defineRoute({
   request: { params: SelfServiceBuilderIdSchemaWithFlow },
   response: {
     schema: SelfServiceBuilderConfigSchema,
-    description: 'The configuration of the builder with the steps of the flow alone',
+    description: 'The configuration of the builder with only the steps of the flow',
   },
   errors: [NotFoundError, BadStateError],
   openapi: { summary: 'Get configuration of a Self-Service Builder by id', tags: ['SelfServiceBuilder'] },

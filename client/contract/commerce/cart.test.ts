@@ -78,7 +78,7 @@ test('a promotion code may be of no kind, but has to say so', () => {
   expect(PromoCodeSchema.safeParse(code).success).toBe(false);
 });
 
-test('only the full cart has to tell the availability of its lines', () => {
+test('only the full cart requires the availability of its lines', () => {
   expect(OrderItemWithoutDeliveryInfoSchema.shape.availability.safeParse(undefined).success).toBe(true);
   expect(OrderItemSchema.shape.availability.safeParse(undefined).success).toBe(false);
 });

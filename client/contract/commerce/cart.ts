@@ -8,7 +8,7 @@ import { Prop65Value } from './cartEnums';
 import { type Fulfillment, FulfillmentSchema, OrderItemFulfillmentSchema } from './fulfillment';
 import { FulfillmentMode } from './fulfillmentEnums';
 
-// Requests that change lines, and their answers
+// Requests that change lines, and their responses
 
 export const AddCartItemParamsSchema = schemas.register(
   'AddCartItemParams',
@@ -28,7 +28,7 @@ export const DeleteOrderItemsParamsSchema = z.object({
     }),
 });
 
-/** Whether a change asks for no same-day delivery, or for one whose window is still on offer. */
+/** Whether a change either has no same-day delivery, or has one whose window has not expired. */
 export const hasLiveWindow = ({ fulfillment }: { fulfillment?: Fulfillment }) =>
   fulfillment?.mode !== FulfillmentMode.SameDayDelivery || !fulfillment.options.isWindowExpired;
 
@@ -254,7 +254,7 @@ export const ShipModeSchema = schemas.register(
   }),
 );
 
-/** Who collects what is picked up in a store. */
+/** The person who collects a store pickup. */
 export const PickupPersonSchema = schemas.register(
   'PickupPerson',
   z.object({

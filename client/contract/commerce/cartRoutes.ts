@@ -656,7 +656,7 @@ export const recalculateLockAndGetLightCartRoute = defineRoute({
   },
 });
 
-// The person who collects what is picked up in a store
+// The pickup person
 
 const PickupPersonResponseSchema = CartOrderIdSchema.extend({ pickupPerson: PickupPersonSchema });
 

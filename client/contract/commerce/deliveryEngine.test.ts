@@ -32,11 +32,11 @@ test.each([
   ['without items', { items: [] }, false],
   ['without order number', { identifier: { release: 'A' } }, false],
   ['with a hazard flag that is no text', { items: [{ ...product, hazmat: true }] }, false],
-])('a delivery is asked for %s: %s', (_, change, expected) => {
+])('a delivery is requested for %s: %s', (_, change, expected) => {
   expect(DeliveryEngineDeliveryRequestSchema.safeParse({ ...request, ...change }).success).toBe(expected);
 });
 
-test('a release keeps all that identifies it, while a product tells its hazard by yes or no', () => {
+test("a release keeps all its identifiers, while a product's hazard is yes or no", () => {
   expect(DeliveryEngineDeliveryRequestSchema.parse(request).identifier).toEqual(request.identifier);
   expect(DeliveryEngineProductSchema.safeParse({ ...product, hazmat: true }).success).toBe(true);
 });

@@ -39,7 +39,7 @@ test.each([
   ['same_day_delivery', { ...sameDay, totalShippingCost: -1 }, false],
   ['same_day_delivery', { ...sameDay, vendor: 'ORV' }, false],
   ['by_drone', { storeId: '8968' }, false],
-])('a client may ask for %s with %j: %s', (mode, options, expected) => {
+])('a client may request %s with %j: %s', (mode, options, expected) => {
   expect(accepts(FulfillmentSchema, mode, options)).toBe(expected);
 });
 
@@ -54,7 +54,7 @@ test.each([
   expect(accepts(OrderItemFulfillmentSchema, mode, options)).toBe(expected);
 });
 
-test('a malformed ZIP code is told as such', () => {
+test('a malformed ZIP code is reported as such', () => {
   const result = FulfillmentSchema.safeParse({
     mode: 'same_day_delivery',
     options: { ...sameDay, zip: '6060' },

@@ -11,7 +11,7 @@ export const FulfillmentModeSchema = schemas.register(
   z.enum(FulfillmentMode).meta({ example: 'home_shipping' }),
 );
 
-// What a client asks for: it names only what the customer chooses.
+// Fulfillment as a client requests it: only the customer's choices.
 
 export const StoreFulfillmentOptionSchema = schemas.register(
   'StoreFulfillmentOption',
@@ -69,7 +69,7 @@ export const FulfillmentSchema = schemas.register(
   ]),
 );
 
-// What a cart line holds: the same choice with the details of the store and the address.
+// Fulfillment as a cart line holds it: the same choices, plus the store and address details.
 
 export const StoreFulfillmentInformationSchema = z.object({
   storeId: z.string().meta({ example: '8968' }),

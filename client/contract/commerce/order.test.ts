@@ -26,7 +26,7 @@ test.each([
   if (expected) expect(result.data).toEqual(request);
 });
 
-test('the history is asked for in texts', () => {
+test('the history query is parsed from strings', () => {
   const query = { offset: '0', pageSize: '10', sortBy: { field: 'placedDate', descending: 'true' } };
   expect(GetOrdersRequestSchema.parse(query)).toEqual({
     offset: 0,
@@ -37,7 +37,7 @@ test('the history is asked for in texts', () => {
   expect(GetOrdersRequestSchema.safeParse({ ...query, sortBy: { field: 'orderId' } }).success).toBe(false);
 });
 
-test('a same-day line is no line that is shipped home', () => {
+test('a same-day line is not a ship-to-home line', () => {
   const line = {
     url: '',
     thumbnail: '',

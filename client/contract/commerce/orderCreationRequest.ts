@@ -3,7 +3,7 @@ import { schemaStringAsBoolean } from '../registry/schemaStringAs';
 import { schemas } from '../registry/schemas';
 import { BaseOrderDetailsSchema, OrderItemsWithCharges, OrderStatusSchema } from './order';
 
-/** A placed order before the order management system has created the order itself, which will bear the same id. */
+/** A placed order that the order management system has not created yet. The order will have the same id. */
 export const BaseOrderCreationRequestSchema = schemas.register(
   'BaseOrderCreationRequest',
   z.object({

@@ -1,4 +1,4 @@
-/** An order's statuses, as the API writes them. "Back ordered" and "On Backorder" are two. */
+/** Order statuses, as the API spells them. "Back ordered" and "On Backorder" are distinct. */
 export enum OrderStatusLabel {
   PaymentAwaitingReview = 'Payment authorization requires review',
   InProcess = 'In Process',

@@ -9,7 +9,7 @@ const cardGatewayKeyIdExample = 'abcdefghijklmnopqrstuvwxyz012345';
 export const PaymentMethodSchema = z.enum(PaymentMethod);
 export const CartTypeSchema = z.enum(CardType);
 
-// The payment data of Apple Pay, as the device gives it
+// Apple Pay's payment data, as the device returns it
 
 export const ApplePayPaymentDataSchema = schemas.register(
   'ApplePayPaymentData',
@@ -35,7 +35,7 @@ export const ApplePayPaymentMethodSchema = schemas.register(
   }),
 );
 
-// What the checkout operations take; each is turned into payment details before it is sent.
+// Inputs of the checkout operations; each is converted to payment details before it is sent.
 
 /** A card as the customer typed it. */
 export const PaymentSchema = z.object({
@@ -160,7 +160,7 @@ export const CybersourceKeyRequestSchema = schemas.register(
   z.object({
     cardNumberEncryption: z.enum(['None', 'RsaOaep']).optional().meta({
       description:
-        'How the card number will be encrypted; "None" when absent. With "RsaOaep" the answer carries the encryption key as `jwk`.',
+        'How the card number will be encrypted; "None" when absent. With "RsaOaep" the response includes the encryption key as `jwk`.',
       example: 'None',
     }),
     origin: z.string().optional().meta({
@@ -207,7 +207,7 @@ export const VerifiableTokenizedCreditCardSchema = schemas.register(
   }),
 );
 
-// Payment details: what adds a payment to the cart
+// Payment details: the request that adds a payment to the cart
 
 const billingAddressId = z.string().meta({ example: '123456' });
 const amount = z.number().meta({ example: 13.99 });
@@ -228,7 +228,7 @@ export const CreditCardPaymentDetailsSchema = schemas.register(
     paymentType: z.literal('Credit Card'),
     billingAddressId,
     amount,
-    // The signed form first: the other would accept it too, and drop its signature.
+    // The signed schema goes first: the other one would match too, and drop the signature.
     creditCardToken: z.union([VerifiableTokenizedCreditCardSchema, NonVerifiableTokenizedCreditCardSchema]),
     cvcNumber: z.string(),
     expirationMonth: z.string().meta({ example: '12' }),
@@ -283,7 +283,7 @@ export const GooglePayPaymentDetailsSchema = schemas.register(
     cardNetwork: z.string().meta({ example: 'VISA' }),
     cardDetails: z
       .string()
-      .meta({ description: 'What Google Pay tells of the card, such as its last digits', example: '1234' }),
+      .meta({ description: 'The card details from Google Pay, such as its last digits', example: '1234' }),
   }),
 );
 

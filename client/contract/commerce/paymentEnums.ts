@@ -1,4 +1,6 @@
-/** The payments that no card makes, as payment instructions name them. A card's instruction has the card's brand. */
+/**
+ * The non-card payment methods, as payment instructions name them. A card's instruction has the card's brand.
+ */
 export enum PaymentMethod {
   PayPal = 'PAYPAL',
   GiftCard = 'Gift Card',

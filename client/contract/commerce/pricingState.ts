@@ -46,7 +46,7 @@ Example: { "userId": "1234567890", "stateId": "3f2b1c9e-7d54-4a0b-9c1e-5a6f7b8c9
   }),
 );
 
-/** What the pricing token holds. */
+/** The payload of the pricing token. */
 export const PricingStateInfoSchema = z.object({
   stateId: z.string(),
   userId: z.string().optional(),

@@ -1,2 +1,2 @@
-/** Stands for the user's default store where a store is expected. */
+/** A placeholder for the user's default store, accepted wherever a store is expected. */
 export const DEFAULT_STORE_IDENTIFIER = 'default';

@@ -21,7 +21,7 @@ export const AddSavedForLaterItemsRequestSchema = schemas.register(
   z.object({ items: z.array(AddSavedForLaterItemParamsSchema).min(1) }),
 );
 
-/** An entry of the list. It keeps no quantity, though a product is added with one. */
+/** A saved-for-later entry. It has no quantity, although one is sent when a product is added. */
 export const SavedForLaterItemSchema = schemas.register(
   'SavedForLaterItemSchema',
   z.object({

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { schemas } from '../registry/schemas';
 
-// Units of managed content. Links and images are full URLs, or site paths that the component's source completes.
+// Units of managed content. Links and images are full URLs, or paths relative to the component's source.
 
 const base = schemas.register(
   'BaseComponent',
@@ -10,7 +10,7 @@ const base = schemas.register(
   }),
 );
 
-/** Registers a kind of component: the type tells it, letter case included; the parameters are its content. */
+/** Registers a kind of component, identified by its case-sensitive type. The parameters are its content. */
 const registerKind = <Type extends string, Parameters extends z.ZodType>(
   name: string,
   type: Type,

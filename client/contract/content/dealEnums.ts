@@ -1,4 +1,4 @@
-/** Tokens of the known pages of deals; the API may know others. */
+/** Tokens of the known deals pages. The API may have others. */
 export enum DealsPage {
   RebatesSweepstakes = 'DC_',
   Velmora = 'W1Z',

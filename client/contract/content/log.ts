@@ -15,7 +15,7 @@ export const UserInfoSchema = z.object({
   userType: z.enum(UserType).optional(),
 });
 
-/** What all entries of a batch share. */
+/** The data that all entries of a log batch share. */
 export const CommonRequestDataSchema = z.object({
   deviceInformation: DeviceInformationSchema.optional(),
   appIdentifier: z.string().optional().meta({ description: "The client's user agent" }),

@@ -1,6 +1,6 @@
 import { CreateAccountRequestSchema, FindAccountResponseSchema } from './account';
 
-test('a new account opts into e-mail and out of text messages unless told otherwise', () => {
+test('a new account opts into e-mail and out of text messages by default', () => {
   const request = {
     firstName: 'Ada',
     lastName: 'Miller',

@@ -64,7 +64,7 @@ export const AccountPhoneQuerySchema = z.object({ phoneNumber: PhoneSchema });
 export type AccountType = z.infer<typeof AccountTypeSchema>;
 export type Account = z.infer<typeof AccountSchema>;
 export type FindAccountResponse = z.infer<typeof FindAccountResponseSchema>;
-/** As the client sends it: what has a default may be absent. */
+/** The request as the client sends it: fields with a default may be absent. */
 export type CreateAccountRequest = z.input<typeof CreateAccountRequestSchema>;
 export type CreateAccountResponse = z.infer<typeof CreateAccountResponseSchema>;
 export type CreateOnlineAccountRequest = z.infer<typeof CreateOnlineAccountRequestSchema>;

@@ -2,8 +2,6 @@ import { z } from 'zod';
 import { schemas } from '../registry/schemas';
 import { PhoneSchema, StateSchema } from '../registry/textSchemas';
 
-// The app loads this file while it runs, to check an address before it is sent: keep its imports few.
-
 export const AddressSchema = schemas.register(
   'Address',
   z.object({
@@ -26,7 +24,7 @@ export const AddressSchema = schemas.register(
   }),
 );
 
-/** An address as the client sends it. */
+/** An address as the client sends it. `parseAddressInput` repeats these rules for the app. */
 export const AddressInputSchema = schemas.register(
   'AddressInput',
   AddressSchema.omit({ addressId: true, nickName: true }).extend({

@@ -129,7 +129,7 @@ export const VelmoraSignUpResponseSchema = schemas.register(
 
 // Purchases in stores, and purchases claimed afterwards
 
-/** One order, whatever the name says. */
+/** A single order, despite the plural name. */
 export const VelmoraInStoreTransactionsSchema = schemas.register(
   'VelmoraInStoreTransactions',
   z.object({

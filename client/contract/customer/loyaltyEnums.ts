@@ -1,7 +1,7 @@
 /** The fewest coupon codes that a combine request may carry. */
 export const MIN_NUMBER_OF_COUPONS_TO_COMBINE = 2;
 
-/** Lowest first. */
+/** The loyalty tiers, lowest first. */
 export enum VelmoraTierName {
   CLUB = 'Club',
   VIP = 'VIP',

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { schemas } from '../registry/schemas';
 
-/** What a new password must meet. A rule that is absent does not apply. */
+/** The rules for a new password. An absent rule does not apply. */
 export const PasswordValidationRulesSchema = schemas.register(
   'PasswordValidationRules',
   z.object({

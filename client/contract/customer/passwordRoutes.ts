@@ -7,7 +7,7 @@ export const getPasswordValidationRulesRoute = defineRoute({
   errors: [BadRequestError, BadCommunicationError],
   openapi: {
     summary: 'Returns the password validation rules',
-    description: 'The response gives the conditions that a password must meet to be valid.',
+    description: 'Returns the conditions that a password must meet to be valid.',
     tags: ['Password'],
   },
 });

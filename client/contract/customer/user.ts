@@ -21,7 +21,7 @@ export const UserProfileSchema = schemas.register(
   }),
 );
 
-/** What the device remembers, in its secure storage, to log in again. */
+/** The credentials that the device keeps in secure storage to log in again. */
 export const UserCredentialsSchema = z.object({ email: z.string(), password: z.string() });
 
 export const CheckEmailResponseSchema = z.object({ email: z.string(), isRegistered: z.boolean() });

@@ -1,6 +1,6 @@
 /**
- * The root of the errors that callers of the client see. A plain object and no `Error`: it travels as the failure of a
- * stream, is told apart by its class, and is never changed once built.
+ * The base of the errors that callers of the client see. It is a plain, immutable object rather than an
+ * `Error`: streams fail with it, and callers distinguish errors by class.
  */
 export class BaseError {
   readonly name: string;

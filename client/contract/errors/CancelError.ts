@@ -1,4 +1,4 @@
-/** The failure of a wait or a call that was given up on purpose. */
+/** The error of a wait or a call that was cancelled on purpose. */
 export class CancelError {
   readonly name = 'CancelError';
   readonly stack: string;

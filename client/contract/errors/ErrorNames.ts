@@ -1,4 +1,4 @@
-/** The names by which the API tells its errors apart. */
+/** The names that identify the API's errors. */
 export enum ErrorNames {
   AUTHENTICATION = 'AuthenticationError',
   PARTIAL_AUTHENTICATION_NOT_ALLOWED = 'PartialAuthenticationNotAllowed',

@@ -1,14 +1,14 @@
 import type { HttpConfig, HttpResponse } from '../registry/http';
 
 export interface HttpErrorMetadata {
-  /** Absent for a request that went past the pipeline. */
+  /** Absent for a request that bypassed the pipeline. */
   requestId: string | undefined;
-  /** The error's name in the response body, else that of the transport's own failure. */
+  /** The error name from the response body, or else the name of the transport's own error. */
   name: string;
   message: string;
 }
 
-/** A call that failed, as the transport saw it; the pipeline makes a typed error of it. */
+/** A failed call, as the transport saw it. The pipeline converts it to a typed error. */
 export class HttpError extends Error {
   override readonly name: string;
 

@@ -1,9 +1,9 @@
 import { BaseError } from './BaseError';
 import { ErrorNames } from './ErrorNames';
 
-/** The one error that says that the device can't reach the internet. */
+/** The error for a device that can't reach the internet. */
 export class NetworkUnreachableError extends BaseError {
-  /** The failure that was seen. */
+  /** The underlying failure. */
   readonly data: unknown;
 
   constructor({ message = 'Network Unreachable Error', data }: { message?: string; data?: unknown } = {}) {

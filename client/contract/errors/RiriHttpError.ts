@@ -1,9 +1,9 @@
 import { BaseError } from './BaseError';
 
-/** An error that the API answered with, or one of the client's own that stands for an answer. */
+/** An error that the API responded with, or one that the client raises in place of a response. */
 export class RiriHttpError extends BaseError {
   readonly status: number;
-  /** The answer's `data` as received; nothing has checked it. */
+  /** The response's `data` as received, not validated. */
   readonly data: unknown;
 
   constructor({ status, data, ...base }: { status: number; data?: unknown; name: string; message?: string }) {

@@ -7,7 +7,7 @@ export interface UnknownResponseData {
   response?: { statusCode: number; headers: Record<string, string>; body: unknown };
 }
 
-/** An answer that names no error we know, or no answer at all. */
+/** A response without a known error name, or no response at all. */
 export class UnknownResponseError extends BaseError {
   /** The HTTP status, -1 without a response. */
   readonly status: number;

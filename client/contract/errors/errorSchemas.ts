@@ -4,7 +4,8 @@ import { schemas } from '../registry/schemas';
 import type { ErrorNames } from './ErrorNames';
 import * as errors from './typedErrors';
 
-// The bodies of the API's errors. They document the API and weigh much: the app imports typedErrors.ts alone.
+// The schemas of the API's error bodies. They only document the API and are slow to load, so the app imports
+// just typedErrors.ts.
 
 const ErrorDataMapSchema = schemas.register(
   'ErrorDataMap',

@@ -2,7 +2,7 @@ import type { ZodType } from 'zod';
 import { ErrorNames } from './ErrorNames';
 import { RiriHttpError } from './RiriHttpError';
 
-/** What an error is built from. A field that is present counts, even without a value. */
+/** The options of an error. A field that is present overrides the default, even if it is undefined. */
 export interface ErrorInit {
   name?: string;
   message?: string;
@@ -10,11 +10,11 @@ export interface ErrorInit {
   data?: unknown;
 }
 
-/** The class of an error of the API: its name, its HTTP status and the message that it has unless told otherwise. */
+/** Creates the class of an API error from its name, HTTP status and default message. */
 function defineError(name: ErrorNames, status: number, message?: string) {
   return class extends RiriHttpError {
     static readonly status: number = status;
-    /** The record of the error's body; errorSchemas.ts sets it, which the app never loads. */
+    /** The schema of the error's body. It is set by errorSchemas.ts, which the app never loads. */
     static schema: ZodType;
 
     constructor(init: ErrorInit = {}) {
@@ -23,7 +23,7 @@ function defineError(name: ErrorNames, status: number, message?: string) {
   };
 }
 
-/** The class of an error that is a kind of another. Its name and status are always its own. */
+/** Creates a subclass of another API error, always with its own name and status. */
 function refineError(
   Parent: ReturnType<typeof defineError>,
   name: ErrorNames,

@@ -1,6 +1,6 @@
 import type { z } from 'zod';
 
-/** What the API document says of a parameter; stands under `param` in a record's metadata. */
+/** A parameter's description in the API document, stored under `param` in a schema's metadata. */
 export interface ParamMetadata {
   in?: 'header';
   name?: string;

@@ -51,28 +51,30 @@ export interface RouteRequest<Body extends RouteBody = RouteBody> {
   /** The JSON body. */
   body?: Body;
   query?: core.$ZodType;
-  /** The values in the path. */
+  /** The path parameters. */
   params?: core.$ZodType;
   /** By header name. */
   headers?: Record<string, core.$ZodType>;
 }
 
-/** One operation of the API, as its document tells it. Method and path stand in the service that performs it. */
+/**
+ * One API operation, as the API document describes it. Its method and path are in the service that calls it.
+ */
 export interface RouteDefinition<Body extends RouteBody = RouteBody> {
   request: RouteRequest<Body> & { body: Body };
   response: { schema: core.$ZodType; description?: string };
-  /** JSON when absent. */
+  /** Defaults to JSON. */
   responseMediaType?: 'text/plain';
   /** Shown in place of a query that is a union of alternatives. */
   documentationSchema?: { query: core.$ZodType };
-  /** What the operation may answer instead. */
+  /** The errors that the operation may respond with. */
   errors: readonly (typeof BadRequestError)[];
   openapi: { summary: string; description?: string; tags: readonly RouteTag[]; deprecated?: boolean };
 }
 
 /**
- * Completes a route with the headers that all routes take; one of its own replaces the common one of that name.
- * Only the body keeps its exact type: those of whole routes would cost the type check half its time.
+ * Adds the common headers to a route; a route's own header overrides the common one of that name. Only the
+ * body keeps its exact type: exact types for whole routes would take half of the type check's time.
  */
 export const defineRoute = <Body extends RouteBody = undefined>(
   route: Omit<RouteDefinition, 'request'> & { request?: RouteRequest<Body> },

@@ -1,7 +1,7 @@
 import type { z } from 'zod';
 import type { ParamMetadata } from './commonHeaderRegistry';
 
-/** The name of the header that a record describes. */
+/** Returns the name of the header that a schema describes. */
 export function getSchemaParamName(record: z.ZodType) {
   const name = (record.meta()?.param as ParamMetadata | undefined)?.name;
   if (!name) throw new Error('The record describes no header.');

@@ -5,7 +5,7 @@ import { schemaStringAsBoolean } from './schemaStringAs';
 
 const text = z.string().min(1);
 
-/** The headers that any request may carry: id, name, record, description, example. */
+/** The headers that any request may carry: id, name, schema, description, example. */
 const commonHeaders = [
   ['os', 'orv-b2c-os', text, "Operating System ('ios', 'android', 'windows', 'macos', 'web')", 'ios'],
   ['client', 'orv-b2c-client', text, "Client Identifier ('native_app')", 'native_app'],
@@ -89,7 +89,7 @@ export const defaultHeaders: Record<string, z.ZodType> = Object.fromEntries(
   records.map((record) => [getSchemaParamName(record), record.optional()]),
 );
 
-/** For a route that demands to know its client. */
+/** The header for routes that require the client to identify itself. */
 export const clientHeader = records[1] as z.ZodType;
 
 export const AuthSourceHeader = commonHeaderRegistry.registerParameter(

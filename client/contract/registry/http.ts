@@ -1,4 +1,4 @@
-/** Types of one request and its answer; errors carry them. */
+/** Types for a request and its response. Errors carry them. */
 export type HttpMethod = 'GET' | 'POST' | 'DELETE' | 'PUT' | 'PATCH';
 
 /** Headers by name; one without a value is not sent. */
@@ -7,18 +7,18 @@ export type HttpHeaders = Record<string, string | null | undefined>;
 /** The description of one request. */
 export interface HttpConfig {
   method?: HttpMethod;
-  /** Path relative to the base URL, path values put in. */
+  /** The path relative to the base URL, with its parameters filled in. */
   url?: string;
-  /** Read by the transports alone; requests through the pipeline leave it out. */
+  /** Only the transports read this; requests through the pipeline omit it. */
   baseURL?: string;
-  /** Query values; records and lists may nest. */
+  /** Query parameters. Objects and arrays may be nested. */
   params?: object;
   /** Sent as JSON. */
   data?: unknown;
   headers?: HttpHeaders;
-  /** A success must carry JSON; true when absent. */
+  /** Whether a successful response must be JSON. Defaults to true. */
   expectJson?: boolean;
-  /** Keeps the pipeline from repeating the request. */
+  /** Stops the pipeline from retrying the request. */
   disableRetry?: boolean;
   /** Milliseconds after which an attempt fails as if the connection were lost; no limit when absent. */
   timeLimit?: number;

@@ -1,13 +1,13 @@
 import { z } from 'zod';
 
-/** A parameter that travels as text and means yes or no. */
+/** A string parameter that represents a boolean. */
 export const schemaStringAsBoolean = (propName = 'Value') =>
   z.preprocess(
     (value) => ({ true: true, false: false })[String(value)] ?? value,
     z.boolean(`${propName} must be "true" or "false"`),
   );
 
-/** A parameter that travels as text and means a number. */
+/** A string parameter that represents a number. */
 export const schemaStringAsNumber = ({
   propName = 'Value',
   minimum,

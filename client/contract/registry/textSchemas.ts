@@ -3,11 +3,11 @@ import { z } from 'zod';
 /** Exactly `length` decimal digits. */
 export const digitsOfLength = (length: number, text: string) => digitsOfLengthRange(length, length, text);
 
-/** Decimal digits alone, between `min` and `max` of them. */
+/** Between `min` and `max` decimal digits, and nothing else. */
 export const digitsOfLengthRange = (min: number, max: number, text: string) =>
   /^[0-9]+$/.test(text) && text.length >= min && text.length <= max;
 
-/** A five-digit ZIP code, or one with its four further digits. */
+/** Whether a string is a five-digit ZIP code or a ZIP+4 code. */
 export const isZipCode = (text: string) => /^[0-9]{5}(-[0-9]{4})?$/.test(text);
 
 const isValidPhoneNumber = (text: string) => digitsOfLength(10, text);
@@ -24,7 +24,7 @@ export const ZipCodeSchema = z
   .refine(isZipCode, 'Invalid zip code provided.')
   .meta({ example: '60606 OR 12345-1234' });
 
-/** Checks a "latitude,longitude" text. */
+/** Validates a "latitude,longitude" string. */
 export function validCoordinates(text: string, issues: z.core.$RefinementCtx) {
   const [latitude, longitude] = text.split(',').map(Number);
   if (latitude === undefined || longitude === undefined || Number.isNaN(latitude + longitude)) {

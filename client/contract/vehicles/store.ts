@@ -5,7 +5,7 @@ import { schemas } from '../registry/schemas';
 import { validCoordinates, ZipCodeSchema } from '../registry/textSchemas';
 import { CoordinatesSchema } from './vehicle';
 
-/** A time of day in the store's time zone. The pattern is told, not checked. */
+/** A time of day in the store's time zone. The pattern is documented but not enforced. */
 const storeTime = (description: string, example: string) =>
   z.string().meta({ description, example, pattern: '^([0-1][0-9]|[2][0-3]):([0-5][0-9])$' });
 
@@ -106,7 +106,7 @@ export const GeoSearchResponseSchema = schemas.register(
   'GeoSearchResponse',
   z.object({
     stores: z.array(StoreSchema),
-    nextCursor: z.number().optional().meta({ description: 'Asks for the next batch of stores' }),
+    nextCursor: z.number().optional().meta({ description: 'Requests the next batch of stores' }),
   }),
 );
 

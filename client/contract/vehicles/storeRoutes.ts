@@ -41,7 +41,7 @@ export const getStoreByIdRoute = defineRoute({
   errors: [BadRequestError, ClosedStoreError, NotFoundError, BadCommunicationError, BadStateError],
   openapi: {
     summary: 'Get Store By ID',
-    description: 'A store that is closed for good is answered with an error that names it.',
+    description: 'A permanently closed store results in an error that names it.',
     tags: ['Store'],
   },
 });

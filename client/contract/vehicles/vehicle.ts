@@ -20,7 +20,7 @@ export const VehicleSchema = schemas.register(
   'Vehicle',
   VehicleYMMESchema.extend({
     id: z.string().meta({
-      description: 'Stands for one combination of type, year, make, model and engine',
+      description: 'Identifies one combination of type, year, make, model and engine',
       example: '923172',
     }),
   }),
@@ -80,7 +80,7 @@ export const VehicleOptionsResponseSchema = schemas.register(
   'VehicleOptionsResponse',
   z.object({
     vehicles: z.array(VehicleWithSpecSchema).meta({
-      description: 'Usually one; the catalogue can know several for the same VIN or license plate',
+      description: 'Usually one; the catalogue can have several for the same VIN or license plate',
     }),
   }),
 );
@@ -152,7 +152,7 @@ export const VehicleAutocompleteRequestSchema = z.object({
 
 export const VehicleAttributesRequestSchema = z.object({
   attributes: z.array(z.string()).meta({
-    description: 'The keys of the attributes asked for',
+    description: 'The keys of the requested attributes',
     example: ['brakeABS', 'submodel'],
   }),
   specLink,

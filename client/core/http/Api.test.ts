@@ -7,22 +7,22 @@ import { type NetworkState, NetworkStateService } from './NetworkStateService';
 import { NoopNetworkStateSource } from './NoopNetworkStateSource';
 import { type ScriptedRequest, scriptedTransport } from './scriptedTransport';
 
-type Answer = Parameters<typeof scriptedTransport>[0];
+type Responder = Parameters<typeof scriptedTransport>[0];
 
 const logger = { debug: jest.fn(), warn: jest.fn() };
 beforeEach(() => jest.resetAllMocks());
 
-/** A pipeline whose requests end in `sent`. */
+/** Creates a pipeline that records its requests in `sent`. */
 function setUp({
-  answer = () => ({}),
+  respond = () => ({}),
   hooks = {},
   network = new NoopNetworkStateSource().fetch(),
   ...options
-}: Partial<ApiOptions> & { answer?: Answer; hooks?: ApiHooks; network?: Observable<NetworkState> } = {}) {
+}: Partial<ApiOptions> & { respond?: Responder; hooks?: ApiHooks; network?: Observable<NetworkState> } = {}) {
   const sent: ScriptedRequest[] = [];
   const transport = scriptedTransport((request) => {
     sent.push(request);
-    return answer(request);
+    return respond(request);
   });
   const factory = jest.fn(transport);
   const source = { addNetworkStateChangeListener: () => () => {}, fetch: jest.fn(() => network) };
@@ -55,7 +55,7 @@ describe('the transport it makes', () => {
     expect(setUp(options).factory.mock.calls).toEqual([[{ baseURL, headers: expected }]]);
   });
 
-  it('is not made without an address', () => {
+  it('cannot be created without a base URL', () => {
     expect(() => setUp({ apiBase: '' })).toThrow('Empty apiBase key when creating the SDK');
   });
 });
@@ -99,7 +99,7 @@ it.each([
   'sends $attempts times what ends in $name when disableRetry is $disableRetry',
   async ({ name, attempts, disableRetry }) => {
     jest.useFakeTimers();
-    const { api, sent } = setUp({ answer: failing(name, 503) });
+    const { api, sent } = setUp({ respond: failing(name, 503) });
     api.setRequestLogging(false);
     const fail = jest.fn();
     api.request$({ ...get, disableRetry }).subscribe({ error: fail });
@@ -119,7 +119,7 @@ it.each([
 it('logs each request and response, and nothing secret of them', async () => {
   const secret = 'hunter2-hunter2-hunter2';
   const { api, sent } = setUp({
-    answer: () => ({
+    respond: () => ({
       data: { userId: '7', token: secret, krypto: secret },
       headers: { 'x-lb-token': secret },
     }),
@@ -163,9 +163,9 @@ it('logs each request and response, and nothing secret of them', async () => {
   ]);
 });
 
-it('tells its watchers how each call ended', async () => {
-  const answers: Answer[] = [() => ({}), failing('NotFoundError', 404), () => new Promise(() => {})];
-  const { api } = setUp({ answer: (request) => answers.shift()?.(request) ?? {} });
+it('reports the outcome of each call to its subscribers', async () => {
+  const responders: Responder[] = [() => ({}), failing('NotFoundError', 404), () => new Promise(() => {})];
+  const { api } = setUp({ respond: (request) => responders.shift()?.(request) ?? {} });
   const responses: unknown[] = [];
   const errors: unknown[] = [];
   api.response$.subscribe((response) => responses.push(response));
@@ -186,7 +186,7 @@ it('tells its watchers how each call ended', async () => {
 });
 
 describe('without a response', () => {
-  const noAnswer = () => {
+  const noResponse = () => {
     throw new Error('cut off');
   };
   it.each([
@@ -210,7 +210,7 @@ describe('without a response', () => {
     },
     { known: true, fresh: throwError(() => 'no module'), expected: 'UnknownResponseError', questions: 1 },
   ])('fails with $expected when reachability was $known', async ({ known, fresh, expected, questions }) => {
-    const { api, networkState, source } = setUp({ answer: noAnswer, network: fresh });
+    const { api, networkState, source } = setUp({ respond: noResponse, network: fresh });
     networkState.updateCurrentNetworkState({ isInternetReachable: known });
     const login = { method: 'POST', url: '/auth', data: { password: 'hunter2' } } as const;
     const error = await lastValueFrom(api.requestSafe$(login)).catch((failure: Error) => failure);
@@ -220,9 +220,9 @@ describe('without a response', () => {
   });
 });
 
-it('lets a hook stand around every request', async () => {
+it('lets a hook wrap every request', async () => {
   const { api, sent } = setUp({
-    answer: failing('Whatever'),
+    respond: failing('Whatever'),
     hooks: { aroundRequest: (request, next) => next({ ...request, url: `${request.url}?hooked` }) },
   });
   await expect(lastValueFrom(api.requestSafe$(get))).rejects.toBeInstanceOf(BadCommunicationError);

@@ -23,15 +23,15 @@ import { version } from './version';
 export interface ApiOptions {
   /** Base URL of the API, without its version. */
   apiBase: string;
-  /** "v33" when absent. */
+  /** Defaults to "v33". */
   apiVersion?: string;
   omitVersion?: boolean;
-  /** "x-api-key" when absent. */
+  /** Defaults to "x-api-key". */
   apiKeyHeaderName?: string;
   apiKey?: string;
   userAgent?: string;
   deviceInformation?: { device: string; client: string; os: string };
-  /** Browsers refuse some headers; these are then left out. */
+  /** Omits the headers that browsers refuse to send. */
   isBrowserClient?: boolean;
   /** For the remote logger. */
   bundleIdentifier?: string;
@@ -40,23 +40,23 @@ export interface ApiOptions {
 }
 
 export interface ApiHooks {
-  /** Stands around every request: it may change it, send it several times, or change what comes back. */
+  /** Wraps every request. It may change the request, send it several times, or change the response. */
   aroundRequest?: (
     request: HttpConfig,
     next: (request: HttpConfig) => Observable<HttpResponse>,
   ) => Observable<HttpResponse>;
 }
 
-/** Who is behind a request, for the API's logs. */
+/** Identifies the sender of a request in the API's logs. */
 export interface ApiRequestOptions {
   userId?: string;
   userType?: string;
   debugId?: string;
-  /** The request's id; a new one when absent. */
+  /** The request id. Generated when absent. */
   authRequestId?: string;
 }
 
-/** A call that the API refused, after all repetitions. */
+/** A call that the API rejected, after all retries. */
 export interface ApiErrorEvent {
   url: string | undefined;
   /** As the transport reports it, in lower case. */
@@ -74,14 +74,14 @@ export type ApiResponseEvent = Partial<HttpResponse> & {
 
 type ApiLogger = Pick<Logger, 'debug' | 'warn'>;
 
-/** The one road of every request to the API. */
+/** The pipeline that every request to the API goes through. */
 export class Api {
   readonly client: HttpClient;
   private readonly errorSubject = new Subject<ApiErrorEvent>();
   private readonly responseSubject = new Subject<ApiResponseEvent>();
-  /** Hot: a call that ended with a refusal of the API. */
+  /** Hot: emits each call that the API rejected. */
   readonly error$ = this.errorSubject.asObservable();
-  /** Hot: the outcome of every attempt, those of calls that nobody waits for any more included. */
+  /** Hot: emits the outcome of every attempt, even when its caller has unsubscribed. */
   readonly response$ = this.responseSubject.asObservable();
   private shouldLogRequests: boolean = true;
 
@@ -107,7 +107,10 @@ export class Api {
     });
   }
 
-  /** Lazy. Fails with what the transport reports: an `HttpError` or one of the client's own errors. */
+  /**
+   * Sends a request on subscription. Fails with the transport's error: an `HttpError` or one of the client's
+   * own.
+   */
   request$<Data = unknown>(
     request: HttpConfig,
     options: ApiRequestOptions = {},
@@ -117,7 +120,7 @@ export class Api {
     return aroundRequest ? (aroundRequest(request, next) as Observable<HttpResponse<Data>>) : next(request);
   }
 
-  /** As `request$`, but fails with typed errors. */
+  /** Like `request$`, but fails with typed errors. */
   requestSafe$<Data = unknown>(
     request: HttpConfig,
     options: ApiRequestOptions = {},
@@ -125,7 +128,9 @@ export class Api {
     return this.request$<Data>(request, options).pipe(mapError(handleHTTPError));
   }
 
-  /** What `aroundRequest` stands around. All attempts and subscriptions of one call share its request id. */
+  /**
+   * The request that `aroundRequest` wraps. All attempts and subscriptions of one call share its request id.
+   */
   doRequest$<Data = unknown>(
     description: HttpConfig,
     options: ApiRequestOptions,

@@ -13,11 +13,11 @@ import { serializeParams } from './serializeParams';
 export interface FetchSettings {
   baseURL: string;
   headers?: HttpHeaders;
-  /** Whether the browser's cookies travel along. */
+  /** Whether the browser's cookies are sent. */
   credentials?: RequestCredentials;
 }
 
-/** What the transports built on fetch have in common. */
+/** The base of the fetch-based transports. */
 export abstract class FetchHttpClient implements HttpClient {
   private readonly requestInterceptors: HttpInterceptor<HttpConfig>[] = [];
   private readonly responseInterceptors: HttpInterceptor<HttpResponse>[] = [];
@@ -63,15 +63,15 @@ export abstract class FetchHttpClient implements HttpClient {
     );
     onRequest?.({ method, headers });
 
-    const answer = await fetch(url, { method, headers, body: JSON.stringify(data), signal, credentials });
-    const text = await answer.text();
+    const fetched = await fetch(url, { method, headers, body: JSON.stringify(data), signal, credentials });
+    const text = await fetched.text();
     const response = {
-      status: answer.status,
-      statusText: answer.statusText,
-      headers: Object.fromEntries(answer.headers),
-      config: { url: answer.url, baseURL, method },
+      status: fetched.status,
+      statusText: fetched.statusText,
+      headers: Object.fromEntries(fetched.headers),
+      config: { url: fetched.url, baseURL, method },
     };
-    if (answer.ok) return { ...response, data: getResponseData(text, expectJson) };
+    if (fetched.ok) return { ...response, data: getResponseData(text, expectJson) };
     const body = parseJson(text);
     throw createHttpError(
       { ...response, data: body === undefined ? { name: 'BadCommunicationError' } : body },
@@ -81,7 +81,7 @@ export abstract class FetchHttpClient implements HttpClient {
   }
 }
 
-/** Hands a result or a failure from one interceptor to the next. */
+/** Passes a result or an error through the interceptors in order. */
 function intercept<Value>(interceptors: HttpInterceptor<Value>[], outcome: Promise<Value>): Promise<Value> {
   return interceptors.reduce(
     (previous, { onFulfilled, onRejected }) =>
@@ -94,7 +94,7 @@ function mergeWithBaseUrl(path: string, base: string): string {
   return `${base.replace(/\/$/, '')}/${path.replace(/^\//, '')}`;
 }
 
-/** A later header replaces an earlier one, however the two are spelt. */
+/** Merges headers. A later one replaces an earlier one, regardless of letter case. */
 function mergeHeaders(...all: (HttpHeaders | undefined)[]): Record<string, string> {
   const merged = new Headers();
   for (const headers of all) {
@@ -112,7 +112,7 @@ function getResponseData(text: string, expectJson: boolean | undefined): unknown
   return data;
 }
 
-/** fetch tells nothing of use about a call without a response. */
+/** fetch reports nothing useful about a call that got no response. */
 function prepareHttpError(failure: unknown, { headers }: HttpConfig): BaseError | HttpError {
   if (failure instanceof BaseError || failure instanceof HttpError) return failure;
   return new HttpError(undefined, {}, createHttpError(undefined, { headers }).metadata);

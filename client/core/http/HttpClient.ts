@@ -1,9 +1,12 @@
 import type { Observable } from 'rxjs';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 
-/** What sends one request and gives its one response. */
+/** A transport: sends one request and emits its response. */
 export interface HttpClient {
-  /** `onRequest` is told the transport's own description of the request, once an attempt, before any response. */
+  /**
+   * `onRequest` receives the transport's own description of the request, once per attempt, before any
+   * response.
+   */
   request<Data = unknown>(
     config: HttpConfig,
     onRequest?: (config: HttpConfig) => void,
@@ -14,9 +17,9 @@ export interface HttpClient {
 
 /** Interceptors run in the order they were registered. */
 export interface HttpInterceptor<Value> {
-  /** Gives a replacement, or nothing to let the value pass. */
+  /** Returns a replacement, or undefined to keep the value. */
   onFulfilled?: (value: Value) => Value | undefined;
-  /** Settles with a value that becomes the response, or fails with what replaces the failure. */
+  /** Resolves with a value to use as the response, or rejects with a replacement error. */
   onRejected?: (failure: unknown) => Promise<Value>;
 }
 

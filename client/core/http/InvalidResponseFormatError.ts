@@ -1,7 +1,7 @@
 import { RiriHttpError } from '../../contract/errors/RiriHttpError';
 import type { ErrorInit } from '../../contract/errors/typedErrors';
 
-/** A success whose body is no JSON although JSON was expected. The API itself never sends this error. */
+/** A successful response whose body is not the expected JSON. The API itself never sends this error. */
 export class InvalidResponseFormatError extends RiriHttpError {
   constructor(init: ErrorInit = {}) {
     super({

@@ -13,7 +13,7 @@ it.each<[value: unknown, masked: unknown]>([
     { token: '0123456789', TOKEN2: '0123456789a', cardNumber: '4111111111111234' },
     { token: '<redacted>', TOKEN2: '012...89a', cardNumber: '411...234' },
   ],
-  // The first entry that fits decides: "token" stands before "pin", "password" before "token".
+  // The first matching entry wins: "token" comes before "pin", "password" before "token".
   [
     { pinToken: '0123456789a', passwordToken: '0123456789a' },
     { pinToken: '012...89a', passwordToken: '<redacted>' },
@@ -57,7 +57,7 @@ it.each([
   expect(maskValues({ token: text }, ['token'])).toEqual({ token: expected });
 });
 
-it('shows exceptions, told by their exact name', () => {
+it('leaves exceptions unmasked, matched by their exact name', () => {
   const keys = [{ key: 'Zip', maskEntireValue: true }];
   expect(maskValues({ zip: '1', Zip: '1', at: { zip: '1' } }, keys, ['zip'])).toEqual({
     zip: '1',
@@ -84,7 +84,7 @@ it('omits values by their whole key', () => {
   ]);
 });
 
-it('masks what a URL tells', () => {
+it('masks the secrets in a URL', () => {
   expect(maskUrl('https://api/user/challengeResponse/a%2Fb?resetKey=0123456789a&page=2#end')).toBe(
     'https://api/user/challengeResponse/<redacted>?resetKey=012...89a&page=2#end',
   );

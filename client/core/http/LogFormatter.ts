@@ -1,16 +1,16 @@
 import { parseJson } from '../util/parseJson';
 
-// Makes records safe to log. None of these functions changes what it is given.
+// Makes objects safe to log. None of these functions mutates its input.
 
 export interface KeyToMask {
   key: string;
-  /** Nothing of a text remains; otherwise a long one keeps a few characters at each end. */
+  /** Masks the whole string. Otherwise a long one keeps a few characters at each end. */
   maskEntireValue?: boolean;
-  /** Otherwise every key that contains this one is meant. */
+  /** Matches only this exact key. Otherwise every key that contains it matches. */
   matchWholeKeys?: boolean;
 }
 
-/** What the client never logs in full. The first entry that fits a key decides. */
+/** The keys whose values are never logged in full. The first matching entry wins. */
 export const GLOBAL_KEYS_TO_MASK: readonly (string | KeyToMask)[] = [
   { key: 'password', maskEntireValue: true },
   { key: 'cookie', matchWholeKeys: true },
@@ -46,7 +46,7 @@ export const GLOBAL_KEYS_TO_MASK: readonly (string | KeyToMask)[] = [
   'base64_encoded_string',
 ];
 
-/** The pipeline's own records also hide what opens a guest's order, and until when a card is valid. */
+/** The pipeline's own log also hides a guest order's access keys and a card's expiry. */
 export const PIPELINE_KEYS_TO_MASK: typeof GLOBAL_KEYS_TO_MASK = [
   ...GLOBAL_KEYS_TO_MASK,
   'accessKey',
@@ -57,8 +57,8 @@ const REDACTED = '<redacted>';
 const OMITTED = '<omitted>';
 
 /**
- * A copy without the values of sensitive keys, however deep. A JSON text is read and comes out as a record, as does a
- * list; any other text stays as it is. `exceptions` are keys that are shown after all.
+ * Returns a copy with the values of sensitive keys masked, at any depth. JSON strings are parsed; they and
+ * arrays become objects. Other strings are unchanged. Keys in `exceptions` are not masked.
  */
 export function maskValues(
   value: unknown,
@@ -75,9 +75,9 @@ export function maskValues(
   );
 }
 
-/** As `maskValues`, for keys that are in lower case already. */
+/** Like `maskValues`, for keys that are already in lower case. */
 export function mask(value: unknown, keys: readonly KeyToMask[], exceptions: readonly string[]): unknown {
-  // The records of a list have the same few keys, and looking an entry up is most of the work.
+  // The items of a list share the same few keys, and looking up an entry is most of the work.
   const entries = new Map<string, KeyToMask | undefined>();
   const findEntry = (key: string) => {
     if (!entries.has(key)) {
@@ -100,13 +100,13 @@ export function matches({ key, matchWholeKeys }: KeyToMask, recordKey: string): 
   return matchWholeKeys ? name === key : name.includes(key);
 }
 
-/** Keeps 15 % of a long text at each end, but never less than 3 characters or more than 10. */
+/** Keeps 15% of a long string at each end, but at least 3 characters and at most 10. */
 export function partiallyRedactValue(text: string): string {
   const kept = Math.min(Math.max(Math.floor((3 * text.length) / 20), 3), 10);
   return text.length >= 2 * kept + 5 ? `${text.slice(0, kept)}...${text.slice(-kept)}` : REDACTED;
 }
 
-/** A copy with the values of these very keys left out, however deep, or with nothing left when `keys` is true. */
+/** Returns a copy with the values of these keys omitted, at any depth. `true` omits the whole value. */
 export function omitValues(value: unknown, keys: readonly string[] | true): unknown {
   if (value === undefined || value === null || value === '') return value;
   if (keys === true) return OMITTED;
@@ -117,7 +117,7 @@ export function omitValues(value: unknown, keys: readonly string[] | true): unkn
   );
 }
 
-/** A URL without the id of a login code, which stands in its path, and with the values of its query masked. */
+/** Masks a URL's query values, and the id of a login code in its path. */
 export function maskUrl(url: string): string {
   // The value is optional so that a long text without "=" is consumed once, not rescanned from each of its characters.
   return url
@@ -132,7 +132,7 @@ export function maskUrl(url: string): string {
 function mapRecord(value: unknown, change: (item: unknown, key: string) => unknown): unknown {
   const record = typeof value === 'string' ? parseJson(value) : value;
   if (typeof record !== 'object' || record === null) return value;
-  // A loop, as answers can be long: it takes a third of the time of mapping entries.
+  // Responses can be long, and a loop takes a third of the time of mapping entries.
   const changed: Record<string, unknown> = {};
   for (const key of Object.keys(record)) changed[key] = change((record as Record<string, unknown>)[key], key);
   return changed;

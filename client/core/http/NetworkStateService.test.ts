@@ -1,7 +1,7 @@
 import { of } from 'rxjs';
 import { type NetworkState, NetworkStateService } from './NetworkStateService';
 
-it('publishes each change once, whoever reports it, until it is released', () => {
+it('publishes each change once, from either source, until it is released', () => {
   const stop = jest.fn();
   let report: (state: NetworkState) => void = () => {};
   const online = { isConnected: true, isInternetReachable: true };

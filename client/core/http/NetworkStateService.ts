@@ -1,23 +1,23 @@
 import { BehaviorSubject, type Observable, tap } from 'rxjs';
 
-/** What is known of the device's network; a field has no value until somebody has said. */
+/** The state of the device's network. A field is undefined until it has been reported. */
 export interface NetworkState {
-  /** There is a connection; it need not lead to the internet. */
+  /** Whether there is a connection, which may not reach the internet. */
   isConnected?: boolean;
   isInternetReachable?: boolean;
 }
 
-/** Where the program that uses the client reads the network's state. */
+/** The host program's source of the network state. */
 export interface NetworkStateSource {
-  /** Gives the function that stops the listener. */
+  /** Returns a function that removes the listener. */
   addNetworkStateChangeListener(callback: (state: NetworkState) => void): () => void;
-  /** Asks anew at each subscription. */
+  /** Reads the current state on each subscription. */
   fetch(): Observable<NetworkState>;
 }
 
 /** Keeps the last known state of the network; listens from its construction until `releaseResources`. */
 export class NetworkStateService {
-  /** Gives a new subscriber the state at once, then every change. */
+  /** Emits the current state on subscription, then every change. */
   readonly currentNetworkState$ = new BehaviorSubject<NetworkState>({
     isConnected: undefined,
     isInternetReachable: undefined,
@@ -31,7 +31,7 @@ export class NetworkStateService {
     );
   }
 
-  /** Asks the source and passes its answer on, also when nothing has changed. */
+  /** Fetches the state from the source and emits it, even when nothing has changed. */
   fetch(): Observable<NetworkState> {
     return this.networkStateSource.fetch().pipe(tap((state) => this.updateCurrentNetworkState(state)));
   }
@@ -46,7 +46,7 @@ export class NetworkStateService {
     }
   }
 
-  /** The state stays readable and `fetch` goes on working; only the source's own reports are no longer heard. */
+  /** Stops listening to the source. The state stays readable and `fetch` still works. */
   releaseResources(): void {
     this.removeNetworkStateChangeListener();
   }

@@ -1,7 +1,9 @@
 import { of } from 'rxjs';
 import type { NetworkStateSource } from './NetworkStateService';
 
-/** For programs that can't tell the state of their network: it is never known, so never taken for unreachable. */
+/**
+ * For programs that can't detect their network state: it stays unknown, so it never counts as unreachable.
+ */
 export class NoopNetworkStateSource implements NetworkStateSource {
   addNetworkStateChangeListener() {
     return () => {};

@@ -10,11 +10,11 @@ import type { HttpClient, HttpInterceptor } from './HttpClient';
 import { InvalidResponseFormatError } from './InvalidResponseFormatError';
 import { serializeParams } from './serializeParams';
 
-/** Sends requests by the platform's own means: XMLHttpRequest on the phone and in the browser. */
+/** Sends requests with the platform's own API: XMLHttpRequest on phones and in the browser. */
 export class PrimaryHttpClient implements HttpClient {
   private readonly instance: AxiosInstance;
 
-  /** Further settings are those of axios, such as the `adapter` that sends. */
+  /** Any other settings go to axios, such as its `adapter`. */
   constructor({
     headers,
     ...settings
@@ -27,7 +27,7 @@ export class PrimaryHttpClient implements HttpClient {
       // A path that looks like a URL must not carry the headers to another host.
       allowAbsoluteUrls: false,
     });
-    // The first to see a failure: those of axios hold the whole request, passwords included.
+    // Registered first, because axios errors hold the whole request, passwords included.
     this.instance.interceptors.response.use(undefined, (failure) => Promise.reject(withoutRequest(failure)));
   }
 
@@ -56,7 +56,7 @@ export class PrimaryHttpClient implements HttpClient {
     this.instance.interceptors.request.use((config) => {
       const replacement = onFulfilled?.(transportConfigToHttpConfig(config));
       if (!replacement) return config;
-      // The interceptor has seen headers without a value as empty texts.
+      // The interceptor saw headers without a value as empty strings.
       const headers = Object.entries(replacement.headers ?? {}).filter(
         (header): header is [string, string] => !!header[1],
       );
@@ -73,7 +73,7 @@ export class PrimaryHttpClient implements HttpClient {
   }
 }
 
-/** axios and the interceptors hand on responses of either kind. */
+/** axios and the interceptors may pass on either kind of response. */
 type TransportResponse<Data> = AxiosResponse<Data> | HttpResponse<Data>;
 
 function transportResponseToHttpResponse<Data>({

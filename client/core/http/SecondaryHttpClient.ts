@@ -1,6 +1,6 @@
 import { FetchHttpClient, type FetchSettings } from './FetchHttpClient';
 
-/** For browser clients: the browser's cookies stay at home unless the settings say otherwise. */
+/** The transport for browser clients. It sends no cookies unless the settings say otherwise. */
 export class SecondaryHttpClient extends FetchHttpClient {
   constructor(settings: FetchSettings) {
     super({ ...settings, credentials: settings.credentials ?? 'omit' });

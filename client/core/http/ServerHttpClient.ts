@@ -1,6 +1,6 @@
 import { FetchHttpClient, type FetchSettings } from './FetchHttpClient';
 
-/** For clients that are servers themselves. */
+/** The transport for clients that run on a server. */
 export class ServerHttpClient extends FetchHttpClient {
   constructor(settings: Omit<FetchSettings, 'credentials'>) {
     super(settings);

@@ -3,8 +3,8 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import { maskUrl } from './LogFormatter';
 
 /**
- * What a transport reports of a failed call. The response's body tells what went wrong, else the failure that the
- * transport has seen.
+ * Builds a transport's error for a failed call, from the response body if it names the problem, or else from
+ * the transport's own error.
  */
 export function createHttpError(
   response: HttpResponse | undefined,
@@ -23,7 +23,7 @@ export function createHttpError(
   );
 }
 
-/** Without headers, query and body: they hold passwords, tokens and cards, and errors get logged. */
+/** Describes a request without its headers, query and body: they hold secrets, and errors get logged. */
 function describeRequest({ method, url, baseURL, expectJson, disableRetry }: HttpConfig): HttpConfig {
   return { method, url: url && maskUrl(url), baseURL, expectJson, disableRetry };
 }

@@ -1,8 +1,8 @@
 import { Observable } from 'rxjs';
 
 /**
- * Work that can be aborted, as a lazy stream of its one result. Unsubscribing before the end aborts it. So does the time
- * limit (in milliseconds), and the subscriber then gets the failure that the work ends with.
+ * Wraps abortable work in a lazy stream of its result. Unsubscribing early aborts the work. So does the time
+ * limit (in milliseconds), in which case the subscriber gets the work's own error.
  */
 export function fromAbortable<Value>(
   start: (signal: AbortSignal) => Promise<Value>,

@@ -44,13 +44,13 @@ it.each<[body: unknown, type: unknown, fields: object]>([
   [{ name: 'Other', message: 'Hm', data: [1] }, errors.BadCommunicationError, { message: 'Hm', data: [1] }],
   [{ name: 3, message: { text: 'Hm' } }, UnknownResponseError, {}],
   ['', UnknownResponseError, {}],
-])('makes of the body %j the error that callers know', (body, type, fields) => {
+])('maps the body %j to a typed error', (body, type, fields) => {
   const error = handleHTTPError(refusal(body));
   expect(error).toBeInstanceOf(type);
   expect(error).toMatchObject(fields);
 });
 
-it('tells which request got an answer of no use, without the tokens in its headers', () => {
+it('names the request that got an unusable response, without the tokens in its headers', () => {
   expect(handleHTTPError(refusal('<h1>Bad gateway</h1>', 502))).toMatchObject({
     name: 'UnknownResponseError',
     message: "Unknown error in request to POST 'https://api/v33/cart' (requestId = 'sdk-1')",

@@ -6,16 +6,16 @@ import { maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
 
 type TypedError = typeof typedErrors.BadCommunicationError;
 
-/** What the body of a refusal should hold; nothing has checked it. */
+/** The expected shape of an error response's body, not validated. */
 type ErrorBody = { name?: unknown; message?: unknown; data?: { error?: unknown } | null };
 
-/** Turns the transport's failure into the error that callers see. Any other error comes back as it is. */
+/** Converts a transport's error to the error that callers see. Any other error is returned unchanged. */
 export function handleHTTPError(error: unknown): unknown {
   if (!(error instanceof HttpError)) return error;
 
   const body = (error.response?.data || {}) as ErrorBody;
   const message = readText(body.data?.error) || readText(body.message);
-  // Without a message in its options a class has its own.
+  // An error class uses its default message only when the options have no `message` key.
   const options = { data: body.data, ...(message !== undefined && { message }) };
   const ErrorClass = getErrorClasses().get(body.name);
   if (ErrorClass) return new ErrorClass(options);
@@ -33,7 +33,7 @@ function buildUnknownResponseError({ config, response, metadata }: HttpError): U
       request: { method, url, sdkRequestId },
       response: response && {
         statusCode: response.status,
-        // Refusals set cookies and tokens too, and this error gets logged.
+        // Error responses set cookies and tokens too, and this error gets logged.
         headers: maskValues(response.headers, PIPELINE_KEYS_TO_MASK) as Record<string, string>,
         body: response.data,
       },
@@ -46,13 +46,13 @@ const readText = (value: unknown) => (typeof value === 'string' ? value : undefi
 
 let errorClasses: Map<unknown, TypedError> | undefined;
 
-/** The classes by the names that the API gives them; built when the first call fails. */
+/** Returns the error classes by API name. The map is built when the first call fails. */
 function getErrorClasses() {
   if (!errorClasses) {
     errorClasses = new Map(
       Object.values(typedErrors).map((ErrorClass) => [new ErrorClass().name, ErrorClass]),
     );
-    // Callers know these two as a plain failure of communication.
+    // Callers see these two as a plain communication error.
     errorClasses.set(ErrorNames.OMS_CERTIFICATE_CONFIGURATION, typedErrors.BadCommunicationError);
     errorClasses.delete(ErrorNames.TOO_MANY_REQUESTS);
   }

@@ -4,11 +4,13 @@ import type { HttpResponse } from '../../contract/registry/http';
 import type { ApiResponseEvent } from './Api';
 import type { NetworkState, NetworkStateService } from './NetworkStateService';
 
-// What the pipeline does with every outcome that its transport reports.
+// Interceptors that the pipeline applies to every outcome from its transport.
 
 type FailureInterceptor = (failure: unknown) => Promise<unknown>;
 
-/** Joins interceptors to one handler. Each may replace the failure by failing with another; none can cure it. */
+/**
+ * Combines interceptors into one handler. Each may replace the error by throwing another; none can recover.
+ */
 export class ErrorInterceptorBuilder {
   private readonly interceptors: FailureInterceptor[] = [];
 
@@ -46,13 +48,13 @@ export function createResposeFailureInterceptor(subject: Subject<ApiResponseEven
   };
 }
 
-/** Tells a device without internet from a server that doesn't answer. */
+/** Distinguishes an offline device from a server that doesn't respond. */
 export function createNetworkErrorInterceptor(networkState: NetworkStateService): FailureInterceptor {
   const isUnreachable = (state: NetworkState) => state.isInternetReachable === false;
   return async (failure) => {
     if (getResponse(failure)) throw failure;
     const current = networkState.currentNetworkState$.value;
-    // A source that fails must not hide what went wrong with the call.
+    // A failing network state source must not hide the call's own error.
     if (
       isUnreachable(current) ||
       isUnreachable(await lastValueFrom(networkState.fetch()).catch(() => current))

@@ -15,8 +15,8 @@ import { NetworkStateService } from './NetworkStateService';
 import { NoopNetworkStateSource } from './NoopNetworkStateSource';
 import { scriptedTransport } from './scriptedTransport';
 
-// What the layers above the HTTP client add to a request, and whether they keep anything of it. The network is left out,
-// as it would drown the difference; building the request and reading the answer's JSON count.
+// Measures the time that the layers above the HTTP client add to a request, and whether they leak memory. The
+// network is left out, as it would drown the difference; building the request and parsing the response count.
 
 const product = {
   productId: '7040402-P',
@@ -24,12 +24,12 @@ const product = {
   price: { regularPrice: 49.99, salePrice: 44.99, coreCharge: 0 },
   attributes: Array.from({ length: 10 }, (_, index) => ({ name: `Attribute ${index}`, value: 'Ceramic' })),
 };
-const answers: Record<string, string> = {
+const responses: Record<string, string> = {
   '/serverStatus': JSON.stringify({ status: 200 }),
   '/search': JSON.stringify({ products: Array(24).fill(product) }),
 };
 const factory = scriptedTransport(({ url }) =>
-  answers[url] ? { data: answers[url] } : { status: 404, data: { name: 'NotFoundError' } },
+  responses[url] ? { data: responses[url] } : { status: 404, data: { name: 'NotFoundError' } },
 );
 
 function createApi(isLogging: boolean) {
@@ -43,7 +43,7 @@ const client = factory({ baseURL: 'https://api/v33', headers: {} });
 const quietApi = createApi(false);
 const loggingApi = createApi(true);
 
-/** A strategy with a user who is logged in and whose prices are known. */
+/** Creates a strategy with a logged-in user and a known pricing state. */
 function createMobileAuthentication() {
   const repository = new TemporaryUserStateRepository();
   repository.writeIdentityTokens({ token: 'token' }).subscribe();
@@ -64,7 +64,7 @@ function createMobileAuthentication() {
 }
 const mobileAuthentication = createMobileAuthentication();
 
-/** What is compared; whoever stands above the pipeline joins with a line of its own. */
+/** The layers to compare. Add a line for each new layer above the pipeline. */
 const layers: Record<string, (request: HttpConfig) => Observable<unknown>> = {
   'HTTP client alone': (request) => client.request({ ...request, expectJson: true }),
   'Api, logging off': (request) => quietApi.requestSafe$(request),
@@ -73,7 +73,9 @@ const layers: Record<string, (request: HttpConfig) => Observable<unknown>> = {
     mobileAuthentication.request$(request, { authentication: 'required' }),
 };
 
-/** Microseconds of one request, the median of many rounds; the layers take turns, so that none has a better moment. */
+/**
+ * Returns the median microseconds per request. The layers take turns, so that machine load affects all alike.
+ */
 async function measure(url: string): Promise<Record<string, number>> {
   const rounds = Object.entries(layers).map(([name, send]) => ({ name, send, times: [] as number[] }));
   for (let round = 0; round < 60; round++) {
@@ -91,7 +93,7 @@ async function measure(url: string): Promise<Record<string, number>> {
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 
-/** Kilobytes that remain of 20,000 requests, of which a tenth is refused or given up. */
+/** Returns the kilobytes retained after 20,000 requests, a tenth of which fail or are cancelled. */
 async function measureGrowth(send: (request: HttpConfig) => Observable<unknown>): Promise<number> {
   const run = async (requests: number) => {
     for (let count = 0; count < requests; count++) {
@@ -113,7 +115,7 @@ async function main() {
   const table: Record<string, object> = {};
   for (const [name, send] of Object.entries(layers)) {
     const growth = await measureGrowth(send);
-    // The engine's own caches move by some 100 KB; whatever stays behind of each request or failure takes far more.
+    // The engine's own caches vary by about 100 KB; a leak per request or error would take far more.
     if (growth > 500) process.exitCode = 1;
     table[name] = {
       'small answer (µs)': Math.round(small[name] ?? Number.NaN),

@@ -4,12 +4,12 @@ import { NetworkStateService } from './NetworkStateService';
 import { NoopNetworkStateSource } from './NoopNetworkStateSource';
 import { type ScriptedRequest, scriptedTransport } from './scriptedTransport';
 
-/** For tests: a pipeline over a function in the place of the network, and what was sent through it. */
-export function scriptedApi(answer: Parameters<typeof scriptedTransport>[0] = () => ({})) {
+/** For tests: creates a pipeline with a function in place of the network, and records what it sends. */
+export function scriptedApi(responder: Parameters<typeof scriptedTransport>[0] = () => ({})) {
   const sent: ScriptedRequest[] = [];
   const transport = scriptedTransport((request) => {
     sent.push(request);
-    return answer(request);
+    return responder(request);
   });
   const networkState = new NetworkStateService(new NoopNetworkStateSource());
   return { api: new Api({ apiBase: 'https://api' }, {}, networkState, transport, new NoopLogger()), sent };

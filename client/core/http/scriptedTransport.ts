@@ -12,21 +12,21 @@ export interface ScriptedRequest {
   data: unknown;
 }
 
-interface ScriptedAnswer {
-  /** 200 when absent. */
+interface ScriptedResponse {
+  /** Defaults to 200. */
   status?: number;
-  /** Sent as JSON, a text as it is. */
+  /** Sent as JSON, except that a string is sent unchanged. */
   data?: unknown;
   /** Names in lower case. */
   headers?: Record<string, string>;
 }
 
 /**
- * The app's transport with a function in the place of the network, for tests and benchmarks. Where the function fails,
- * no response arrives.
+ * The app's transport with a function in place of the network, for tests and benchmarks. If the function
+ * throws, no response arrives.
  */
 export function scriptedTransport(
-  answer: (request: ScriptedRequest) => ScriptedAnswer | Promise<ScriptedAnswer>,
+  responder: (request: ScriptedRequest) => ScriptedResponse | Promise<ScriptedResponse>,
 ): HttpClientFactory {
   const adapter: AxiosAdapter = (config) =>
     new Promise((resolve, reject) => {
@@ -40,7 +40,7 @@ export function scriptedTransport(
         data: parseJson(data),
       };
       const respond = async () => {
-        const { status = 200, data = {}, headers = {} } = await answer(request as ScriptedRequest);
+        const { status = 200, data = {}, headers = {} } = await responder(request as ScriptedRequest);
         const body = typeof data === 'string' ? data : JSON.stringify(data);
         const response = { status, statusText: '', data: body, headers, config };
         if (status >= 200 && status < 300) return response;

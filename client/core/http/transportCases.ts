@@ -10,7 +10,7 @@ interface TransportUnderTest {
   create: HttpClientFactory;
   /** Where the server listens. */
   url: string;
-  /** The transports built on fetch report some answers in their own way. */
+  /** The fetch-based transports report some responses differently. */
   isFetch: boolean;
 }
 
@@ -22,8 +22,13 @@ interface TransportCase {
 const id = 'sdk-1';
 const secret = 'hunter2';
 
-/** A request and what becomes of it. */
-function answer(name: string, request: HttpConfig, expected: object, byFetch = expected): TransportCase {
+/** Defines a case from a request and its expected outcome. */
+function responseCase(
+  name: string,
+  request: HttpConfig,
+  expected: object,
+  byFetch = expected,
+): TransportCase {
   return {
     name,
     run: async ({ create, url, isFetch }) => {
@@ -42,41 +47,41 @@ const refusal = (status: number, data: unknown, name: string, message: string) =
 });
 
 export const transportCases: TransportCase[] = [
-  answer(
+  responseCase(
     'gives the JSON of a success',
     { url: '/', expectJson: true },
     { status: 200, data: { isHere: true } },
   ),
-  answer(
+  responseCase(
     'gives what came when no JSON is expected',
     { url: '/' },
     { status: 200, data: { isHere: true } },
     { status: 200, data: '{"isHere":true}' },
   ),
-  answer('gives a text when no JSON is expected', { url: '/text' }, { status: 200, data: 'It works' }),
-  answer(
+  responseCase('gives a text when no JSON is expected', { url: '/text' }, { status: 200, data: 'It works' }),
+  responseCase(
     'gives an empty answer as an empty text',
     { method: 'DELETE', url: '/empty' },
     { status: 204, data: '' },
   ),
-  answer(
+  responseCase(
     'refuses a text where JSON is expected',
     { url: '/text', expectJson: true },
     noJson('The response contains string data and not JSON.'),
     noJson('The response could not be parsed as JSON'),
   ),
-  answer(
+  responseCase(
     'refuses an empty answer where JSON is expected',
     { url: '/empty', expectJson: true },
     noJson('The response contains string data and not JSON.'),
     noJson('The response could not be parsed as JSON'),
   ),
-  answer(
+  responseCase(
     'reports a refusal by what its body says',
     { url: '/refusal' },
     refusal(404, { name: 'NotFoundError', message: 'No such thing' }, 'NotFoundError', 'No such thing'),
   ),
-  answer(
+  responseCase(
     'reports an error page',
     { url: '/page' },
     refusal(502, '<h1>Bad gateway</h1>', 'AxiosError', 'Request failed with status code 502'),
@@ -87,7 +92,7 @@ export const transportCases: TransportCase[] = [
       'Error occured during an api call.',
     ),
   ),
-  answer(
+  responseCase(
     'waits for a slow answer',
     { url: '/slow' },
     { status: 200, data: { isLate: true } },
@@ -243,13 +248,13 @@ export const transportCases: TransportCase[] = [
         });
         const failure = await lastValueFrom(request).catch((error: unknown) => error);
         if (!(failure instanceof HttpError)) throw new Error(`No failure of ${path}`);
-        if (holds(failure, secret)) throw new Error(`The failure of ${path} tells a secret.`);
+        if (holds(failure, secret)) throw new Error(`The failure of ${path} leaks a secret.`);
       }
     },
   },
 ];
 
-/** The little of an outcome that the cases compare. */
+/** Reduces an outcome to the fields that the cases compare. */
 async function outcome(http: HttpClient, request: HttpConfig): Promise<Record<string, unknown>> {
   try {
     const { status, data } = await lastValueFrom(http.request(request));
@@ -273,7 +278,7 @@ function expectSame(actual: unknown, expected: unknown): void {
   if (found !== wanted) throw new Error(`Expected ${wanted}, but found ${found}.`);
 }
 
-/** Looks into everything, fields that don't show included. */
+/** Searches a value deeply for a string, including non-enumerable fields. */
 function holds(value: unknown, text: string, seen = new Set<unknown>()): boolean {
   if (typeof value === 'string') return value.includes(text);
   if (typeof value !== 'object' || value === null || seen.has(value)) return false;

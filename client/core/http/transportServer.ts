@@ -1,9 +1,11 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
-/** What the transports are tested against; `transportCases.ts` knows its paths. Pages of other origins may ask it too. */
+/**
+ * Starts the server that `transportCases.ts` tests the transports against. It allows cross-origin requests.
+ */
 export async function startTransportServer(): Promise<{ url: string; close: () => void }> {
-  /** Visitors of "/hang" who left without an answer. */
+  /** Requests to "/hang" that were aborted. */
   const departed: string[] = [];
 
   const server = createServer(async (request, response) => {

@@ -30,14 +30,14 @@ function byFetch(settings: Settings) {
   return new PrimaryHttpClient({ ...settings, adapter: 'fetch' });
 }
 
-it('takes a method in capitals or in small letters, nothing between', async () => {
+it('accepts a method in upper or lower case, but not mixed', async () => {
   const http = byFetch({ baseURL: server.url, headers: {} });
   const send = (method: string) => lastValueFrom(http.request({ method: method as HttpMethod, url: '/' }));
   expect((await send('get')).config.method).toBe('GET');
   await expect(send('OPTIONS')).rejects.toThrow('Invalid request method.');
 });
 
-it("sends the browser's cookies only when told to", async () => {
+it("sends the browser's cookies only when configured to", async () => {
   const fetched = jest.spyOn(globalThis, 'fetch');
   const settings = { baseURL: server.url };
   await lastValueFrom(new SecondaryHttpClient(settings).request({ method: 'GET', url: '/' }));

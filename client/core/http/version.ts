@@ -1,2 +1,2 @@
-/** The version of this library; the API is told with every request. */
+/** The version of this library, sent with every request. */
 export const version = '33.0.0';

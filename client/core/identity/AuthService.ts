@@ -4,7 +4,7 @@ import { UserType } from '../../contract/customer/userEnums';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { AuthInterface, AuthRequestOptions } from './AuthInterface';
 
-/** The base of all strategies of authentication. */
+/** The base of all authentication strategies. */
 export abstract class AuthService implements AuthInterface {
   abstract readonly events$: Observable<string>;
 
@@ -20,7 +20,7 @@ export abstract class AuthService implements AuthInterface {
     ).pipe(map(({ data }) => data));
   }
 
-  /** The profile after a login. The server has none for a guest. */
+  /** Builds the profile after a login. The server has none for a guest. */
   protected buildUserProfile(
     request: LoginRequest,
     userId: string,

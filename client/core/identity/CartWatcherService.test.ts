@@ -1,7 +1,7 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { CartWatcherService } from './CartWatcherService';
 
-it('tells of an order that nobody here has begun', () => {
+it('reports an order that this device did not start', () => {
   const watcher = new CartWatcherService();
   const listener = jest.fn();
   const stop = watcher.events.on('unexpected-order-change', listener);

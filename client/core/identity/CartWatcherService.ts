@@ -1,14 +1,14 @@
 import { defer, type Observable, Subject, tap } from 'rxjs';
 
-/** "unexpected-order-change": somebody has changed the cart from another device. */
+/** "unexpected-order-change": the cart was changed from another device. */
 type CartWatcherEvent = 'unexpected-order-change';
 
-/** Notices that the cart's order is no longer the one this device has been working on. */
+/** Detects when the cart's order is no longer the one this device has been working on. */
 export class CartWatcherService {
   private orderId: string | undefined;
   /** How many operations of our own are replacing the order right now. */
   private changesUnderWay = 0;
-  /** Grows at each reset and after each change; a response counts only in the generation its request began in. */
+  /** Incremented on each reset and after each change. A response counts only in its request's generation. */
   private generation = 0;
   private readonly unexpectedOrderChange$ = new Subject<void>();
 
@@ -33,14 +33,14 @@ export class CartWatcherService {
     });
   }
 
-  /** Takes note of the cart's order, and raises the alarm when it held another. */
+  /** Records the cart's order id, and emits the event if it differs from the previous one. */
   onRequest(orderId: string): void {
     const isUnexpected = this.orderId !== undefined && this.orderId !== orderId;
     this.orderId = orderId;
     if (isUnexpected) this.unexpectedOrderChange$.next();
   }
 
-  /** The next order id is taken as it comes: the cart has ended or changed hands by our own doing. */
+  /** Accepts whichever order id comes next. Call it after ending the cart or moving it to another user. */
   reset(): void {
     this.orderId = undefined;
     this.generation++;
@@ -69,7 +69,7 @@ export class CartWatcherService {
     });
   }
 
-  /** Runs a request that ends the order: once it has succeeded, the next order id is taken as it comes. */
+  /** Runs a request that ends the order. After it succeeds, any next order id is accepted. */
   endOrder<Body>(request$: Observable<Body>): Observable<Body> {
     return this.pauseDuring(request$).pipe(tap(() => this.reset()));
   }

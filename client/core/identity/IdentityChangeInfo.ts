@@ -1,15 +1,15 @@
 import type { UserType } from '../../contract/customer/userEnums';
 
-/** Why the client has logged the user out by itself. */
+/** Why the client logged the user out automatically. */
 export interface IdentityChangeReason {
-  /** The remembered password has expired; the remembered credentials were refused; none were remembered. */
+  /** In order: the stored password has expired; the stored credentials were rejected; none were stored. */
   type: 'expired password' | 'invalid credentials' | 'expired session';
 }
 
 export interface IdentityChangeInfo {
   userId: string;
   userType: UserType;
-  /** The client replaced a refused token by itself; nobody asked for it. */
+  /** Whether the client replaced a rejected token automatically. */
   isReAuthentication: boolean;
   /** Only when a re-authentication ended as a guest. */
   reasonToChangeIdentity?: IdentityChangeReason;

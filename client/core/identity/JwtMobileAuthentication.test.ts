@@ -23,8 +23,8 @@ beforeEach(() => jest.useFakeTimers());
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 const settle = () => pass(5000);
 
-/** How a stream has ended: with a user, an error's name, "done", or not at all ("pending"). */
-function tell(outcome: unknown): string {
+/** Describes how a stream ended: with a user, an error's name, "done", or not at all ("pending"). */
+function describeOutcome(outcome: unknown): string {
   const { profile, data, name } = Object(outcome) as {
     profile?: UserProfile;
     data?: UserProfile;
@@ -36,10 +36,10 @@ function tell(outcome: unknown): string {
 async function run(stream$: Observable<unknown>): Promise<string> {
   const watched = watch(stream$);
   await settle();
-  return tell(watched.outcome);
+  return describeOutcome(watched.outcome);
 }
 
-/** A program that has started as guest-1. */
+/** Starts a client as guest-1. */
 async function start() {
   const server = new IdentityServer();
   const logger = new ListLogger();
@@ -57,7 +57,7 @@ async function start() {
   auth.events$.subscribe((event) => published.push(event));
 
   /** The user, whom the stored token, the stored profile and the published identity must agree on. */
-  const whoIsIt = async () => {
+  const currentUserId = async () => {
     const tokens = watch(repository.readIdentityTokens());
     await settle();
     const token = server.ownerOf(tokens.outcome as { token: string });
@@ -66,7 +66,7 @@ async function start() {
     return userId;
   };
   const cart = (method: 'GET' | 'POST') => auth.request$({ method, url: '/cart' }, {});
-  return { server, auth, repository, logger, cartWatcher, callback, published, whoIsIt, cart };
+  return { server, auth, repository, logger, cartWatcher, callback, published, currentUserId, cart };
 }
 
 describe('at the start', () => {
@@ -99,17 +99,17 @@ describe('at the start', () => {
   });
 
   it('does not bring back a user who was replaced while the callback ran', async () => {
-    const { server, auth, whoIsIt, cart } = await start();
+    const { server, auth, currentUserId, cart } = await start();
     server.expireTokens();
     const init = auth.initIdentity((previous) => (previous ? of(undefined) : cart('GET')));
     expect(await run(init)).toBe('guest-2');
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 });
 
 describe('a login', () => {
-  it('publishes the user once the program is prepared for him', async () => {
-    const { server, auth, repository, callback, published, whoIsIt } = await start();
+  it('publishes the user once the program is prepared for them', async () => {
+    const { server, auth, repository, callback, published, currentUserId } = await start();
     const before: unknown[] = [];
     callback.mockImplementation(() =>
       repository.readIdentityTokens().pipe(
@@ -126,7 +126,7 @@ describe('a login', () => {
     expect(before).toEqual(['ann', 'guest-1']);
     expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: false }]);
     expect(repository.userProfile$.value).toEqual(profile);
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
 
     const login = server.requests.at(-2);
     expect(login?.data).toEqual({ mode: 'user', logonId: 'ann@example.com', logonPassword: ann.password });
@@ -137,17 +137,17 @@ describe('a login', () => {
   });
 
   it('of the same user leaves the stored profile as it is', async () => {
-    const { auth, repository, published, whoIsIt } = await start();
+    const { auth, repository, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     const edited: UserProfile = { userId: 'ann', type: UserType.REGISTERED, firstName: 'Ann' };
     await run(repository.writeUserProfile(edited));
     await run(auth.loginRegisteredUser(ann));
     expect(published).toHaveLength(2);
     expect(repository.userProfile$.value).toEqual(edited);
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
   });
 
-  it('lets the watcher expect another cart, though it heard of the former one to the last', async () => {
+  it('lets the watcher expect another cart, even if it just saw the former one', async () => {
     const { auth, cartWatcher, callback } = await start();
     const onChange = jest.fn();
     cartWatcher.events.on('unexpected-order-change', onChange);
@@ -159,7 +159,7 @@ describe('a login', () => {
     cartWatcher.onRequest("ann's cart");
     expect(onChange).not.toHaveBeenCalled();
 
-    // A new token for the same user hides nothing.
+    // A new token for the same user does not hide a cart change.
     await run(auth.loginRegisteredUser(ann));
     cartWatcher.onRequest('another cart');
     expect(onChange).toHaveBeenCalledTimes(1);
@@ -187,10 +187,10 @@ describe('a login', () => {
   });
 
   it('goes on when the callback fails', async () => {
-    const { auth, callback, logger, whoIsIt } = await start();
+    const { auth, callback, logger, currentUserId } = await start();
     callback.mockReturnValueOnce(throwError(() => new Error('Broken')));
     expect(await run(auth.loginRegisteredUser(ann))).toBe('ann');
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
     expect(logger.entries.filter(({ logLevel }) => logLevel === 'error')).toMatchObject([
       {
         message: 'onBeforeIdentityChangeCompletedCallback has failed with the following error',
@@ -200,15 +200,15 @@ describe('a login', () => {
   });
 
   it('replaces a token that can not be read', async () => {
-    const { auth, repository, whoIsIt } = await start();
+    const { auth, repository, currentUserId } = await start();
     jest
       .spyOn(repository, 'readIdentityTokens')
       .mockReturnValueOnce(throwError(() => new Error('Unreadable')));
     expect(await run(auth.loginGuest())).toBe('guest-2');
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 
-  it.each(['email', 'password'])('is refused at the call without %s', async (field) => {
+  it.each(['email', 'password'])('throws synchronously without %s', async (field) => {
     const { auth } = await start();
     expect(() => auth.loginRegisteredUser({ ...ann, [field]: '' })).toThrow(
       'Values of email and password should be non-empty',
@@ -220,12 +220,12 @@ describe('a login', () => {
     ['without a token', ['POST /auth by nobody']],
     ['with an expired token', ['POST /auth by nobody', 'POST /auth by nobody']],
   ])('can carry the state over: %s', async (current, logins) => {
-    const { server, auth, repository, whoIsIt } = await start();
+    const { server, auth, repository, currentUserId } = await start();
     if (current === 'without a token') await run(repository.clearIdentityTokens());
     if (current === 'with an expired token') server.expireTokens();
     expect(await run(auth.loginRegisteredUser(ann, transfer))).toBe('ann');
     expect(server.received).toEqual([...logins, 'GET /user by ann']);
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
   });
 });
 
@@ -257,43 +257,43 @@ describe('side by side', () => {
     [['wrong', 'reAuthenticate'], ['BadRequestError', 'guest-2'], 'guest-2'],
     [['ann', 'logout', 'reAuthenticate'], ['ann', 'done', 'guest-2'], 'guest-2'],
     [['reAuthenticate', 'bob'], ['guest-2', 'bob'], 'bob'],
-  ])('%j give %j', async (names, outcomes, user) => {
+  ])('%j result in %j', async (names, outcomes, user) => {
     const program = await start();
     const watched = names.map((name) => watch(operations[name](program)));
     await settle();
-    expect(watched.map(({ outcome }) => tell(outcome))).toEqual(outcomes);
-    expect(await program.whoIsIt()).toBe(user);
+    expect(watched.map(({ outcome }) => describeOutcome(outcome))).toEqual(outcomes);
+    expect(await program.currentUserId()).toBe(user);
   });
 
-  it('equal logins are one, for as long as somebody waits for it', async () => {
-    const { server, auth, whoIsIt } = await start();
+  it('identical logins are shared for as long as a caller waits', async () => {
+    const { server, auth, currentUserId } = await start();
     const first = watch(auth.loginRegisteredUser(ann));
     await pass(3);
     const second = watch(auth.loginRegisteredUser({ ...ann }));
     await pass(10);
     first.leave();
     expect(await run(auth.loginRegisteredUser({ ...ann, email: ann.email.toUpperCase() }))).toBe('ann');
-    expect(tell(second.outcome)).toBe('ann');
+    expect(describeOutcome(second.outcome)).toBe('ann');
     expect(server.received).toEqual(['POST /auth by nobody', 'GET /user by ann']);
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
   });
 
-  it('equal logins begun in one tick are one, even if the first caller leaves', async () => {
+  it('identical logins started in one tick are shared, even if the first caller leaves', async () => {
     const { server, auth } = await start();
     const logins = [ann, ann, ann].map((credentials) => watch(auth.loginRegisteredUser(credentials)));
     logins[0]?.leave();
     await settle();
-    expect(logins.map(({ outcome }) => tell(outcome))).toEqual(['pending', 'ann', 'ann']);
+    expect(logins.map(({ outcome }) => describeOutcome(outcome))).toEqual(['pending', 'ann', 'ann']);
     expect(server.received).toEqual(['POST /auth by nobody', 'GET /user by ann']);
   });
 
   it('requests whose token has expired share one login, and none is made twice', async () => {
-    const { server, repository, published, whoIsIt, cart } = await start();
+    const { server, repository, published, currentUserId, cart } = await start();
     await run(repository.writeUserCredentials(ann));
     server.expireTokens();
     const watched = [cart('GET'), cart('POST'), cart('POST')].map(watch);
     await settle();
-    expect(watched.map(({ outcome }) => tell(outcome))).toEqual(['ann', 'ann', 'ann']);
+    expect(watched.map(({ outcome }) => describeOutcome(outcome))).toEqual(['ann', 'ann', 'ann']);
     expect(server.received).toEqual([
       ...['GET', 'POST', 'POST'].map((method) => `${method} /cart by nobody`),
       'POST /auth by nobody',
@@ -301,11 +301,11 @@ describe('side by side', () => {
       ...['GET', 'POST', 'POST'].map((method) => `${method} /cart by ann`),
     ]);
     expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: true }]);
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
   });
 
-  it.each(['left', 'left a while ago', 'refused'])('a login that was %s can be had again', async (end) => {
-    const { server, auth, whoIsIt } = await start();
+  it.each(['left', 'left a while ago', 'refused'])('a login that was %s can be repeated', async (end) => {
+    const { server, auth, currentUserId } = await start();
     if (end === 'refused') server.refuseNext('POST /auth', ErrorNames.SERVICE_UNAVAILABLE);
     const login = watch(auth.loginRegisteredUser(ann));
     await pass(18);
@@ -314,18 +314,18 @@ describe('side by side', () => {
     const rest = [auth.loginRegisteredUser(ann), auth.logout(), auth.loginRegisteredUser(bob)].map(watch);
     rest[2]?.leave();
     await settle();
-    expect(rest.map(({ outcome }) => tell(outcome))).toEqual(['ann', 'done', 'pending']);
+    expect(rest.map(({ outcome }) => describeOutcome(outcome))).toEqual(['ann', 'done', 'pending']);
     expect(server.received.slice(-4)).toEqual([
       'POST /auth by nobody',
       'GET /user by ann',
       'POST /logout by ann',
       'POST /auth by nobody',
     ]);
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 
-  it('a login outlives the request that began it, when somebody shares it', async () => {
-    const { server, auth, repository, whoIsIt, cart } = await start();
+  it('a login outlives the request that started it when it is shared', async () => {
+    const { server, auth, repository, currentUserId, cart } = await start();
     await run(repository.writeUserCredentials(ann));
     server.expireTokens();
     const request = watch(cart('GET'));
@@ -333,7 +333,7 @@ describe('side by side', () => {
     const rest = [auth.loginRegisteredUser(ann), auth.logout()].map(watch);
     request.leave();
     await settle();
-    expect(rest.map(({ outcome }) => tell(outcome))).toEqual(['ann', 'done']);
+    expect(rest.map(({ outcome }) => describeOutcome(outcome))).toEqual(['ann', 'done']);
     expect(server.received).toEqual([
       'GET /cart by nobody',
       'POST /auth by nobody',
@@ -341,15 +341,15 @@ describe('side by side', () => {
       'POST /logout by ann',
       'POST /auth by nobody',
     ]);
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 
-  it('the callback may send requests that the new token is refused to', async () => {
-    const { server, auth, callback, whoIsIt, cart } = await start();
+  it('the callback may send requests that reject the new token', async () => {
+    const { server, auth, callback, currentUserId, cart } = await start();
     server.refuseNext('GET /cart', ErrorNames.GENERIC_USER_NOT_ALLOWED, 401);
     callback.mockImplementation(() => cart('GET'));
     expect(await run(auth.loginGuest())).toBe('guest-2');
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 });
 
@@ -370,7 +370,7 @@ describe('a login that ends halfway', () => {
     ['it is left', () => {}],
   ])('because %s leaves the former user, for the next login too', async (reason, prepare) => {
     const program = await start();
-    const { server, auth, published, whoIsIt } = program;
+    const { server, auth, published, currentUserId } = program;
     prepare(program);
     const halfway = watch(auth.loginRegisteredUser(ann));
     const next = watch(auth.loginRegisteredUser(bob, transfer));
@@ -379,8 +379,8 @@ describe('a login that ends halfway', () => {
       halfway.leave();
     }
     await settle();
-    expect(tell(halfway.outcome)).not.toBe('ann');
-    expect(tell(next.outcome)).toBe('bob');
+    expect(describeOutcome(halfway.outcome)).not.toBe('ann');
+    expect(describeOutcome(next.outcome)).toBe('bob');
     expect(server.received).toEqual([
       'POST /auth by nobody',
       'GET /user by ann',
@@ -388,7 +388,7 @@ describe('a login that ends halfway', () => {
       'GET /user by bob',
     ]);
     expect(published).toHaveLength(1);
-    expect(await whoIsIt()).toBe('bob');
+    expect(await currentUserId()).toBe('bob');
   });
 
   it('leaves no token where there was none', async () => {
@@ -400,15 +400,15 @@ describe('a login that ends halfway', () => {
   });
 
   it('does not end a login that others wait for, nor keep one alive that its user has left', async () => {
-    const { server, auth, whoIsIt, cart } = await start();
+    const { server, auth, currentUserId, cart } = await start();
     server.expireTokens();
     const login = watch(auth.loginRegisteredUser(ann));
     const request = watch(cart('GET'));
     await pass(18);
     login.leave();
     await settle();
-    expect(tell(request.outcome)).toBe('guest-2');
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(describeOutcome(request.outcome)).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 });
 
@@ -420,7 +420,7 @@ describe('a re-authentication', () => {
     ['ends as a guest', ErrorNames.ACCOUNT_PERMANENTLY_LOCKED, 'guest-2', { type: 'invalid credentials' }],
     ['fails', ErrorNames.SERVICE_UNAVAILABLE, 'ServiceUnavailableError', undefined],
   ])('%s after %s', async (_, refusal, outcome, reasonToChangeIdentity) => {
-    const { server, auth, repository, published, whoIsIt } = await start();
+    const { server, auth, repository, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     await run(repository.writeUserCredentials(ann));
     published.length = 0;
@@ -437,7 +437,7 @@ describe('a re-authentication', () => {
         : [expect.objectContaining({ userId: outcome, isReAuthentication: true, reasonToChangeIdentity })],
     );
     const credentials = watch(repository.readUserCredentials());
-    expect(await whoIsIt()).toBe(isFailed ? 'ann' : outcome);
+    expect(await currentUserId()).toBe(isFailed ? 'ann' : outcome);
     expect(credentials.outcome).toEqual(reasonToChangeIdentity ? undefined : ann);
   });
 
@@ -451,8 +451,8 @@ describe('a re-authentication', () => {
 });
 
 describe('a logout', () => {
-  it('ends with a guest, without credentials, and tells so', async () => {
-    const { server, auth, repository, published, whoIsIt } = await start();
+  it('ends with a guest and no credentials, and emits the event', async () => {
+    const { server, auth, repository, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     await run(repository.writeUserCredentials(ann));
     server.received.length = published.length = 0;
@@ -464,20 +464,20 @@ describe('a logout', () => {
       'logout',
     ]);
     expect(await run(repository.readUserCredentials())).toBe('done');
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 
-  it('with an expired token is one all the same', async () => {
-    const { server, auth, published, whoIsIt } = await start();
+  it('succeeds with an expired token too', async () => {
+    const { server, auth, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     server.expireTokens();
     expect(await run(auth.logout())).toBe('done');
     expect(published.at(-1)).toBe('logout');
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
   });
 
-  it('that the server fails to do changes nothing', async () => {
-    const { server, auth, repository, published, whoIsIt } = await start();
+  it('changes nothing when the server fails', async () => {
+    const { server, auth, repository, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     await run(repository.writeUserCredentials(ann));
     published.length = 0;
@@ -485,11 +485,11 @@ describe('a logout', () => {
     expect(await run(auth.logout())).toBe('BadCommunicationError');
     expect(published).toEqual([]);
     expect(await run(repository.readUserCredentials())).not.toBe('done');
-    expect(await whoIsIt()).toBe('ann');
+    expect(await currentUserId()).toBe('ann');
   });
 
-  it('is announced when its guest login fails, and the next guest is no expired session', async () => {
-    const { server, auth, published, whoIsIt, cart } = await start();
+  it('is announced when its guest login fails, and the next guest is not an expired session', async () => {
+    const { server, auth, published, currentUserId, cart } = await start();
     await run(auth.loginRegisteredUser(ann));
     published.length = 0;
     server.refuseNext('POST /auth', ErrorNames.SERVICE_UNAVAILABLE);
@@ -498,21 +498,21 @@ describe('a logout', () => {
 
     expect(await run(cart('GET'))).toBe('guest-2');
     expect(published.at(-1)).toEqual({ userId: 'guest-2', userType: 'guest', isReAuthentication: false });
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
 
     await run(auth.loginRegisteredUser(ann));
     await run(auth.reAuthenticate());
     expect(published.at(-1)).toMatchObject({ reasonToChangeIdentity: { type: 'expired session' } });
   });
 
-  it('is finished even when nobody waits for it any more', async () => {
-    const { auth, published, whoIsIt } = await start();
+  it('finishes even after the caller unsubscribes', async () => {
+    const { auth, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     const logout = watch(auth.logout());
     await pass(15);
     logout.leave();
     await settle();
-    expect(await whoIsIt()).toBe('guest-2');
+    expect(await currentUserId()).toBe('guest-2');
     expect(published.at(-1)).toBe('logout');
   });
 });
@@ -521,7 +521,7 @@ it.each([
   [transfer, 'guest-1'],
   [{}, 'nobody'],
 ])('creates an account and logs in to it: %j', async (options, sender) => {
-  const { server, auth, whoIsIt } = await start();
+  const { server, auth, currentUserId } = await start();
   const request: CreateUserProfileRequest = {
     logonId: ann.email,
     logonPassword: ann.password,
@@ -541,10 +541,10 @@ it.each([
   expect(server.received).toEqual([`POST /user by ${sender}`, `POST /auth by ${sender}`, 'GET /user by ann']);
   const { addressLine1, city, state, zipCode, country, ...sent } = request;
   expect(server.requests.at(-3)?.data).toEqual(sent);
-  expect(await whoIsIt()).toBe('ann');
+  expect(await currentUserId()).toBe('ann');
 });
 
-describe('a call that gets no answer', () => {
+describe('a call that gets no response', () => {
   const priced = ({ auth }: Awaited<ReturnType<typeof start>>) =>
     auth.request$({ method: 'GET', url: '/prices' }, { authentication: 'required' });
 
@@ -594,7 +594,9 @@ describe('a login by code', () => {
   it.each([true, false])(
     'lets another client act for the account first; state carried over: %s',
     async (transferUserState) => {
-      const { server, newSDK, published, login, repository, whoIsIt } = await redeem({ transferUserState });
+      const { server, newSDK, published, login, repository, currentUserId } = await redeem({
+        transferUserState,
+      });
       expect(server.received).toEqual([
         `POST /user/challengeResponse/a%252Fb by ${transferUserState ? 'guest-1' : 'nobody'}`,
       ]);
@@ -604,12 +606,12 @@ describe('a login by code', () => {
       });
       expect(await run(newSDK.auth.request$({ method: 'PUT', url: '/password' }, {}))).toBe('ann');
       expect(published).toEqual([]);
-      expect(await whoIsIt()).toBe('guest-1');
+      expect(await currentUserId()).toBe('guest-1');
 
       expect(await run(login())).toBe('ann');
       expect(published).toEqual([{ userId: 'ann', userType: 'registered', isReAuthentication: false }]);
       await run(repository.writeUserProfile({ userId: 'ann', type: UserType.REGISTERED }));
-      expect(await whoIsIt()).toBe('ann');
+      expect(await currentUserId()).toBe('ann');
     },
   );
 
@@ -634,7 +636,7 @@ describe('a login by code', () => {
   });
 });
 
-it('asks for a code as the current user', async () => {
+it('requests a code as the current user', async () => {
   const { server, auth } = await start();
   const requested = {
     logonId: 'ann@example.com',
@@ -649,7 +651,7 @@ it('asks for a code as the current user', async () => {
   expect(server.received).toEqual(['POST /user/challengeRequest by guest-1']);
 });
 
-it('says no password and no token in a log or a failure', async () => {
+it('leaks no password or token in a log or an error', async () => {
   const { server, auth, logger, callback } = await start();
   callback.mockImplementation(() => auth.request$({ method: 'GET', url: '/broken' }, {}));
   server.answerNext('GET /broken', { status: 500, data: 'No JSON' });
@@ -665,7 +667,7 @@ it('says no password and no token in a log or a failure', async () => {
   for (const secret of [ann.password, wrong.password, 'token-']) expect(said).not.toContain(secret);
 });
 
-/** Numbers from 0 to 1 that are the same in every run. */
+/** Returns a seeded generator of numbers from 0 to 1. */
 function createRandom(seed: number): () => number {
   let state = seed * 2654435761;
   return () => {
@@ -675,11 +677,11 @@ function createRandom(seed: number): () => number {
 }
 
 it.each(Array.from({ length: 40 }, (_, seed) => seed))(
-  'whatever happens at once, the user stays one (%d)',
+  'the user stays consistent under concurrent operations (%d)',
   async (seed) => {
     const random = createRandom(seed);
     const program = await start();
-    const { server, auth, repository, whoIsIt } = program;
+    const { server, auth, repository, currentUserId } = program;
     server.travelTime = () => Math.ceil(random() * 20);
     const names = Object.keys(operations) as Operation[];
 
@@ -696,7 +698,7 @@ it.each(Array.from({ length: 40 }, (_, seed) => seed))(
     await settle();
 
     for (const { name, watched, isLeft } of begun) {
-      const outcome = tell(watched.outcome);
+      const outcome = describeOutcome(watched.outcome);
       if (!isLeft) expect(outcome).not.toBe('pending');
       if (name.startsWith('wrong')) expect(['BadRequestError', 'pending']).toContain(outcome);
       if (name.startsWith('ann')) expect(outcome).not.toMatch(/guest|bob/);
@@ -704,8 +706,8 @@ it.each(Array.from({ length: 40 }, (_, seed) => seed))(
     const orders = begun.filter(({ name }) => name === 'order');
     const placed = server.received.filter((request) => /^POST .cart by [^n]/.test(request));
     expect(placed.length).toBeLessThanOrEqual(orders.length);
-    expect(await run(program.cart('GET'))).toBe(await whoIsIt());
+    expect(await run(program.cart('GET'))).toBe(await currentUserId());
     await run(auth.logout());
-    expect(await whoIsIt()).toMatch(/^guest-/);
+    expect(await currentUserId()).toMatch(/^guest-/);
   },
 );

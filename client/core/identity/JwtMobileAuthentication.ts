@@ -57,19 +57,19 @@ interface LoginOptions extends Required<TransferOptions> {
   reasonToChangeIdentity?: IdentityChangeReason;
 }
 
-/** A login that equal ones may join. */
+/** A login that identical logins may share. */
 interface SharedLogin extends Required<TransferOptions> {
   request: LoginRequest;
   result$: Observable<LoginResult>;
 }
 
-/** Prepares the program for another user, who is published after the stream's first value. */
+/** Prepares the program for a new user, who is published after the stream's first value. */
 export type OnBeforeIdentityChange = (
   previous: UserProfile | undefined,
   next: UserProfile,
 ) => Observable<unknown>;
 
-/** What a login by code needs of the second client that it builds, which remembers its user by itself. */
+/** What a login by code needs from the second client that it creates, which keeps its own user. */
 interface ClientWithIdentity {
   readonly auth: {
     setIdentityChangeInfo(info: IdentityChangeInfo): void;
@@ -81,14 +81,15 @@ const GUEST_LOGIN: LoginRequest = { mode: 'guest' };
 const BY_USER = { isReAuthentication: false, transferUserState: false };
 const BY_SYSTEM = { isReAuthentication: true, transferUserState: false };
 
-/** For the requests of a login itself: a re-authentication would wait for that very login. */
+/** Options for a login's own requests: re-authenticating would wait for that same login, and deadlock. */
 const WITHIN_LOGIN = { canReauthenticate: false };
 const WITHOUT_PRICING = { authentication: 'not-required', pricingState: 'not-required' } as const;
 
 /**
- * Authentication by a token that the device keeps. There is always a user: whoever has not logged in is a guest.
+ * Authentication with a token stored on the device. There is always a user: anyone not logged in is a guest.
  *
- * Whatever changes the user runs in turn, one after another. Requests made meanwhile go out with the token that is stored.
+ * Operations that change the user are queued and run one at a time. Requests made meanwhile use the stored
+ * token.
  */
 export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> extends JwtMobileRequests {
   private readonly eventsSubject = new Subject<string>();
@@ -101,13 +102,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
 
   private readonly turns = new PromiseQueue();
   private currentIdentityRequest: SharedLogin | undefined;
-  /** The last in line, if that is a login that hasn't started yet. */
+  /** The last queued operation, if it is a login that hasn't started yet. */
   private waitingLogin: SharedLogin | undefined;
   /** The user has logged out, and no login has succeeded since. */
   private isLoggedOut: boolean = false;
   /** The last login that succeeded. */
   private latestLogin: LoginResult | undefined;
-  /** The login whose token is in use already, while the callback prepares the program for it. */
+  /** The login whose token is already in use, while the callback prepares the program for it. */
   private arrivingLogin: LoginResult | undefined;
 
   constructor(
@@ -123,8 +124,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   }
 
   /**
-   * Adopts the user whom the device remembers, else logs a guest in. The callback runs before this and every later change
-   * of the user.
+   * Restores the stored user, or else logs in as a guest. The callback runs before this and every later
+   * change of user.
    */
   initIdentity(callback: OnBeforeIdentityChange): Observable<LoginResult> {
     this.onBeforeIdentityChangeCallback = callback;
@@ -154,7 +155,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           () => this.callOnBeforeIdentityChangeCallback(undefined, profile),
         ),
       );
-      // The remembered token may have been refused to the callback, and another user published since.
+      // The stored token may have been rejected during the callback, and another user published since.
       if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
       this.publish(profile, BY_USER);
       return { profile };
@@ -172,7 +173,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.login(toLoginRequest(credentials), { isReAuthentication: false, transferUserState });
   }
 
-  /** Joins an equal login that is running or last in line; else waits for its turn. */
+  /** Joins an identical login that is running or last in the queue; otherwise waits for its turn. */
   login(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
     return defer(() => {
       const equal = [this.currentIdentityRequest, this.waitingLogin].find(
@@ -196,7 +197,10 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return result$;
   }
 
-  /** Ends with a new guest. Once the server has agreed, "logout" is emitted even if a later step fails. */
+  /**
+   * Logs out and becomes a new guest. Once the server has agreed, "logout" is emitted even if a later step
+   * fails.
+   */
   logout(): Observable<void> {
     const step = <Value>(name: string, action: () => Promise<Value>) =>
       this.performanceTracker.awaitAndTrack(`TokenAuthentication#logout#${name}`, action);
@@ -207,7 +211,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       await step('request', () =>
         waitFor(
           this.unauthenticatedRequest(request).pipe(
-            // Whose token has expired is logged out there already.
+            // An expired token means that the server has already logged the user out.
             catchError((failure) =>
               failure instanceof AuthenticationError ? of(undefined) : throwError(() => failure),
             ),
@@ -215,7 +219,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         ),
       );
 
-      // The server has let the user go: the rest happens even when nobody waits for it any more.
+      // The server has logged the user out, so the rest runs even if the caller unsubscribes.
       this.isLoggedOut = true;
       try {
         await step('clearUserCredentials', () =>
@@ -251,7 +255,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     );
   }
 
-  /** Has a one-time code sent to the user's phone. */
+  /** Requests a one-time code for the user's phone. */
   getLoginCode(request: ChallengeRequest): Observable<ChallengeRequested> {
     return this.request$<ChallengeRequested>(
       { method: 'POST', url: '/user/challengeRequest', data: request },
@@ -279,7 +283,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           isReAuthentication: false,
         });
         await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
-        // A guest's cart has moved to the account, so the next order id is no surprise.
+        // A guest's cart has moved to the account, so a new order id is expected.
         this.cartWatcher.reset();
         return { newSDK, login: () => this.loginWithToken(token, userId) };
       }),
@@ -287,13 +291,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   }
 
   /**
-   * Replaces the token: with the remembered credentials, else as a new guest. When another login succeeds first, that
-   * counts.
+   * Replaces the token, using the stored credentials or else a new guest. If another login succeeds first,
+   * its result is used.
    */
   reAuthenticate(): Observable<LoginResult> {
     return defer(() => {
       this.reauthenticationInProgressSubject.next(true);
-      // It may be the callback that asks, and the login is waiting for the callback.
+      // The caller may be the callback, which the login is waiting for.
       return this.arrivingLogin ? of(this.arrivingLogin) : this.sharedReAuthentication$;
     }).pipe(finalize(() => this.reauthenticationInProgressSubject.next(false)));
   }
@@ -323,23 +327,25 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.runLogin(waitFor, GUEST_LOGIN, { ...BY_SYSTEM, reasonToChangeIdentity });
   }
 
-  /** When the subscriber leaves, the work may still clean up; the next turn waits for that. */
+  /** Queues work. After an unsubscribe the work may still clean up, and the next turn waits for that. */
   private inTurn<Result>(
     work: (waitFor: WaitFor) => Promise<Result>,
     login?: SharedLogin,
   ): Observable<Result> {
     return observableFromAsync((waitFor) => {
-      // Joining a login further ahead would skip whatever is queued behind it, a logout for one.
+      // Joining a login further ahead would skip whatever is queued behind it, such as a logout.
       this.waitingLogin = login;
       return this.turns.enqueue(async () => {
-        // Fails when the subscriber has left before the turn came.
+        // Throws if the caller unsubscribed before its turn.
         await waitFor(from(Promise.resolve()));
         return work(waitFor);
       });
     });
   }
 
-  /** For use in a turn, which lasts until the login has ended: others may share it, and stay when the caller leaves. */
+  /**
+   * Runs a login within a turn, which lasts until the login ends: others may share it and outlast the caller.
+   */
   private async runLogin(
     waitFor: WaitFor,
     request: LoginRequest,
@@ -376,8 +382,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const { token, userId } = await step('request', () =>
       waitFor(this.requestToken(request, options, previous)),
     );
-    return this.orPutTokenBack(waitFor, previous?.userId !== userId, async () => {
-      // Writing is never left halfway.
+    return this.restoreTokenOnFailure(waitFor, previous?.userId !== userId, async () => {
+      // The write is never cancelled halfway.
       await step('writeIdentityTokens', () => firstValueFrom(repository.writeIdentityTokens({ token })));
       const profile = await step('buildUserProfile', () =>
         waitFor(this.buildUserProfile(request, userId, WITHIN_LOGIN)),
@@ -445,7 +451,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
 
     return this.inTurn(async (waitFor) => {
       const previous = await waitFor(repository.readUserProfile());
-      return this.orPutTokenBack(waitFor, previous?.userId !== userId, async () => {
+      return this.restoreTokenOnFailure(waitFor, previous?.userId !== userId, async () => {
         await firstValueFrom(repository.writeIdentityTokens({ token }));
         const profile = await waitFor(this.getUserProfile(WITHIN_LOGIN));
         await waitFor(this.prepareArrival(previous, profile));
@@ -454,8 +460,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     });
   }
 
-  /** Runs the part of a login that stores its token. When that fails, nobody keeps the token of another user. */
-  private async orPutTokenBack(
+  /**
+   * Runs the part of a login that stores its token. On failure it restores the former token, so that no user
+   * is left with another's.
+   */
+  private async restoreTokenOnFailure(
     waitFor: WaitFor,
     isOtherUser: boolean,
     login: () => Promise<LoginResult>,
@@ -507,7 +516,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     profile: UserProfile,
     options: LoginOptions,
   ): LoginResult {
-    // While the callback ran, the watcher may have heard of the former user's cart again.
+    // While the callback ran, the watcher may have seen the former user's cart again.
     if (previous?.userId !== profile.userId) this.cartWatcher.reset();
     const login = { profile };
     this.latestLogin = login;

@@ -9,7 +9,7 @@ const anyone: AuthRequestOptions = { authentication: 'not-required' };
 beforeEach(() => jest.useFakeTimers());
 const settle = () => jest.advanceTimersByTimeAsync(1000);
 
-/** A strategy whose device remembers ann and a good token of hers, or nobody. */
+/** Creates a strategy whose device has stored ann with a valid token, or no user. */
 async function setUp({ isKnown = true } = {}) {
   const server = new IdentityServer();
   const { auth, repository } = createAuthentication(server);
@@ -18,7 +18,7 @@ async function setUp({ isKnown = true } = {}) {
     watch(repository.writeUserProfile({ userId: 'ann', type: UserType.REGISTERED }));
     await settle();
   }
-  /** Sends a request, and tells in the end who it was for or how it failed. */
+  /** Sends a request, and returns who it was sent for or how it failed. */
   const send = async (method: HttpMethod, options: AuthRequestOptions, meanwhile = () => {}) => {
     const request = watch(
       auth.request$({ method, url: '/cart', headers: { 'x-pricing-token': 'own' } }, options),
@@ -50,7 +50,7 @@ describe('a request without a token', () => {
   });
 });
 
-it('carries who the user is, his prices and his server', async () => {
+it("carries the user's identity, pricing state and server", async () => {
   const { server, auth, send } = await setUp();
   server.answerNext('POST /cart', { headers: { 'x-lb-token': 'server-7' } });
   await send('POST', {});
@@ -93,7 +93,7 @@ it.each<[HttpMethod, AuthRequestOptions, number]>([
   ['GET', {}, 3],
   ['GET', { retryRequestCount: 0 }, 1],
   ['POST', { retryRequestCount: 2 }, 1],
-])('sends a %s %j in vain %d times', async (method, options, times) => {
+])('tries a failing %s %j %d times', async (method, options, times) => {
   const { server, send } = await setUp();
   for (let time = 0; time < 5; time++)
     server.refuseNext(`${method} /cart`, ErrorNames.BAD_COMMUNICATION, 500);

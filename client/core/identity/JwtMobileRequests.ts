@@ -35,7 +35,7 @@ type RequestOptionDefaults = Required<
   >
 >;
 
-/** Sends requests with the stored token, and follows the identity while they are under way. */
+/** Sends requests with the stored token, and reacts to identity changes while they are in flight. */
 export abstract class JwtMobileRequests extends AuthService {
   readonly pricingState: PricingStateService;
 
@@ -51,7 +51,7 @@ export abstract class JwtMobileRequests extends AuthService {
     canReauthenticate: true,
   };
 
-  /** Keeps the user's requests on one server; every response may name another. */
+  /** Keeps the user's requests on one server. Any response may replace it. */
   private loadBalancerToken: string | undefined;
 
   constructor(
@@ -63,7 +63,7 @@ export abstract class JwtMobileRequests extends AuthService {
     this.pricingState = new PricingStateService(pricingStateStorage, this);
   }
 
-  /** Replaces a token that is missing or was refused. */
+  /** Replaces a token that is missing or was rejected. */
   abstract reAuthenticate(): Observable<LoginResult>;
 
   request$<Data = unknown>(
@@ -114,7 +114,7 @@ export abstract class JwtMobileRequests extends AuthService {
     );
   }
 
-  /** Sends the request as it is: without the user's token, and once. */
+  /** Sends the request once, without the user's token. */
   unauthenticatedRequest<Data = unknown>(request: HttpConfig): Observable<HttpResponse<Data>> {
     return this.userStateRepository
       .readUserProfile()
@@ -138,8 +138,8 @@ export abstract class JwtMobileRequests extends AuthService {
   }
 
   /**
-   * Gives a request up when another user arrives, and sends a read again when the same user has a new token. What changes
-   * something then runs to its end: sent twice, it might place an order twice.
+   * Cancels a request when the user changes, and resends a read when the same user gets a new token. A write
+   * is left to finish in that case: sent twice, it might place an order twice.
    */
   restartOnUserIdentityChange<Value>(
     retryIfDifferentUser = false,
@@ -170,7 +170,7 @@ export abstract class JwtMobileRequests extends AuthService {
     this.requestOptionDefaults = { ...this.requestOptionDefaults, ...defaults };
   }
 
-  /** Publishes who the user is now; requests under way react to it. */
+  /** Publishes the current user. Requests in flight react to it. */
   setIdentityChangeInfo(info: IdentityChangeInfo): void {
     this.idenityChangeInfoSubject.next(info);
   }

@@ -12,7 +12,7 @@ const there = { latitude: 40, longitude: -74 };
 
 beforeEach(() => jest.useFakeTimers());
 
-/** A service whose server takes 10 ms, and gives a token of "user-1", then one of "user-2" ... */
+/** Creates a service whose server takes 10 ms and returns a token for "user-1", then "user-2", and so on. */
 function setUp({ canReauthenticate = true } = {}) {
   const sent: unknown[] = [];
   const failures: unknown[] = [];
@@ -38,14 +38,14 @@ function setUp({ canReauthenticate = true } = {}) {
   return { service, storage, auth, sent, failures, updates };
 }
 
-/** What the calls give once all that takes time is over. */
+/** Runs all timers and returns the calls' results. */
 async function settle<Value>(...calls: Promise<Value>[]) {
   const outcomes = Promise.allSettled(calls);
   await jest.advanceTimersByTimeAsync(100);
   return (await outcomes).map((outcome) => ('value' in outcome ? outcome.value : outcome.reason));
 }
 
-describe('asks for a state only when it needs one', () => {
+describe('requests a state only when it needs one', () => {
   it.each<[string, { userId?: string; expiresIn: number } | undefined, string | undefined, boolean]>([
     ['no token', undefined, 'ann', true],
     ['a token that expired a second ago', { userId: 'ann', expiresIn: -1 }, 'ann', true],
@@ -87,7 +87,7 @@ it('sends the last location for 65 minutes', async () => {
   ]);
 });
 
-it('shares a request, unless a better location or store has come since', async () => {
+it('shares a request, unless a better location or store has arrived since', async () => {
   const { service, sent } = setUp();
   const results = await settle<unknown>(
     service.ensureUserHasPricingState('ann'),

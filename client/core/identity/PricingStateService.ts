@@ -17,7 +17,7 @@ import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 const LOCATION_LIFETIME_SECONDS = 65 * 60;
 const MAX_REAUTHENTICATIONS = 1;
 
-/** What the service asks of the strategy that it belongs to. */
+/** What the service needs from the strategy that owns it. */
 export interface PricingStateAuth extends Pick<AuthInterface, 'request$'> {
   canReauthenticate(): boolean;
   reAuthenticate(): Observable<LoginResult> | Observable<void>;
@@ -32,7 +32,7 @@ interface EnsureOptions {
   location?: Coordinates;
   /** The store that a link names. */
   referralStore?: string;
-  /** Ask the server again when there is a location or store that may tell it more than it knows. */
+  /** Requests a new state when a more precise location or store is available. */
   updateIfSourceIsMorePrecise: boolean;
 }
 
@@ -43,12 +43,12 @@ interface EnsureParams extends EnsureOptions {
 }
 
 /**
- * Keeps the token of the pricing state: the server's record of the store whose prices the user sees. Every request
- * carries it; the server makes a new one when it is asked with a location, a store or a new user.
+ * Keeps the pricing state token: the server's record of the store whose prices the user sees. Every request
+ * carries it. The server issues a new one for a location, a store or a new user.
  */
 export class PricingStateService {
   private readonly updateSubject = new Subject<PricingStateUpdate>();
-  /** Hot: every renewal. */
+  /** Hot: emits every update. */
   readonly pricingStateUpdate$ = this.updateSubject.asObservable();
 
   private readonly syncRunner = new SyncReuseRunner<InitPricingStateResult>();
@@ -65,7 +65,7 @@ export class PricingStateService {
     return this.doEnsurePricingState({ ...options, checkUserId: true, currentUserId });
   }
 
-  /** Asks for a new state with the location, or only remembers it for the next one. */
+  /** Requests a new state for the location, or only stores the location for the next request. */
   async updateLocation(
     location: Coordinates,
     { updateIfSourceIsMorePrecise }: { updateIfSourceIsMorePrecise: boolean },
@@ -121,7 +121,7 @@ export class PricingStateService {
     currentUserId,
     ...options
   }: EnsureParams): Promise<InitPricingStateResult> {
-    // Nobody waits for this: forgetting a location only costs a later state some precision.
+    // Not awaited: losing a location only makes a later state less precise.
     if (options.location) this.rememberLocation(options.location).catch(() => undefined);
     const location = options.location ?? (await this.currentLocation());
 
@@ -147,7 +147,7 @@ export class PricingStateService {
   private async establishPricingState(body: InitPricingStateRequest): Promise<InitPricingStateResult> {
     const response = await firstValueFrom(
       this.auth.request$<InitPricingStateResult>(
-        // Members without a value are no part of the JSON.
+        // Undefined fields are omitted from the JSON.
         { method: 'POST', url: '/user/pricingState', data: body, timeLimit: BLOCKING_CALL_TIME_LIMIT },
         { authentication: 'not-required', pricingState: 'not-required', canReauthenticate: false },
       ),

@@ -2,7 +2,7 @@ import type { Coordinates } from '../../contract/vehicles/vehicle';
 
 export interface TimedLocation {
   coordinates: Coordinates;
-  /** When it was remembered, in whole seconds since the epoch. */
+  /** When it was stored, in whole seconds since the epoch. */
   timestamp: number;
 }
 

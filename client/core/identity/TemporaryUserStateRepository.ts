@@ -2,7 +2,7 @@ import { defer, type Observable, of } from 'rxjs';
 import type { UserCredentials, UserProfile } from '../../contract/customer/user';
 import { type IdentityTokens, UserStateRepository } from './UserStateRepository';
 
-/** Remembers the user for as long as the instance lives. */
+/** Keeps the user in memory for the lifetime of the instance. */
 export class TemporaryUserStateRepository extends UserStateRepository {
   private identityTokens: IdentityTokens | undefined;
   private userCredentials: UserCredentials | undefined;
@@ -51,7 +51,7 @@ export class TemporaryUserStateRepository extends UserStateRepository {
     return this.writeOrClearUserProfile(undefined);
   }
 
-  /** The stream of profiles is also where this repository keeps its own. */
+  /** The profile stream doubles as this repository's storage. */
   private writeOrClearUserProfile(profile: UserProfile | undefined): Observable<void> {
     return run(() => this.emitUserProfile(profile));
   }

@@ -6,7 +6,7 @@ import { TemporaryUserStateRepository } from './TemporaryUserStateRepository';
 const profile: UserProfile = { userId: '1', type: UserType.REGISTERED };
 const credentials = { email: 'ann@example.com', password: 'secret' };
 
-/** A repository that remembers somebody, and the profiles it has published since. */
+/** Creates a repository with a stored user, and records the profiles that it publishes afterwards. */
 async function setUp() {
   const repository = new TemporaryUserStateRepository();
   const published: (UserProfile | undefined)[] = [];

@@ -8,8 +8,8 @@ export interface IdentityTokens {
 }
 
 /**
- * Who the user is on this device. Every operation is lazy, does its work once a subscription, and then emits one value
- * and completes.
+ * Stores the user on this device. Every operation is lazy: it runs once per subscription, emits one value and
+ * completes.
  */
 export abstract class UserStateRepository {
   /** The profile last read, written or cleared; emits only when it has changed. */
@@ -19,7 +19,7 @@ export abstract class UserStateRepository {
   abstract writeIdentityTokens(tokens: IdentityTokens): Observable<void>;
   abstract clearIdentityTokens(): Observable<void>;
 
-  /** What the user lets the device remember, to log in again without him. */
+  /** Reads the credentials that the user let the device store for automatic logins. */
   abstract readUserCredentials(): Observable<UserCredentials | undefined>;
   abstract writeUserCredentials(credentials: UserCredentials): Observable<void>;
   abstract clearUserCredentials(): Observable<void>;
@@ -40,7 +40,7 @@ export abstract class UserStateRepository {
     return this.doClearUserProfile().pipe(tap(() => this.emitUserProfile(undefined)));
   }
 
-  /** Forgets everything: credentials, tokens, profile. The first failure leaves the rest in place. */
+  /** Clears the credentials, the tokens and the profile. Stops at the first failure. */
   clear(): Observable<void> {
     return this.clearUserCredentials().pipe(
       concatMap(() => this.clearIdentityTokens()),

@@ -1,6 +1,6 @@
 import type { HttpHeaders } from '../../contract/registry/http';
 
-/** What a request with a token carries of its sender. A header without a value isn't sent. */
+/** Builds the headers that identify a request's sender. A header without a value isn't sent. */
 export function createTokenHeaders({
   token,
   pricingToken,

@@ -16,9 +16,9 @@ import { JwtMobileAuthentication } from './JwtMobileAuthentication';
 import { TemporaryUserStateRepository } from './TemporaryUserStateRepository';
 import type { IdentityTokens, UserStateRepository } from './UserStateRepository';
 
-// For tests and benchmarks: an API that knows whom a token belongs to, and a strategy that talks to it.
+// For tests and benchmarks: a fake API that tracks who owns each token, and a strategy that uses it.
 
-type Answer = Awaited<ReturnType<Parameters<typeof scriptedTransport>[0]>>;
+type ServerResponse = Awaited<ReturnType<Parameters<typeof scriptedTransport>[0]>>;
 
 export class IdentityServer {
   /** The accounts' passwords by user id. Their logon ids are "<user id>@example.com". */
@@ -26,23 +26,23 @@ export class IdentityServer {
   readonly requests: ScriptedRequest[] = [];
   /** "POST /auth by guest-1", in the order of arrival. */
   readonly received: string[] = [];
-  /** Milliseconds that a request, and then its answer, is under way. */
+  /** Milliseconds that a request, and then its response, spends in transit. */
   travelTime = (): number => 5;
 
   private readonly owners = new Map<string, string>();
-  private readonly scripted: { operation: string; answer: Answer }[] = [];
+  private readonly scripted: { operation: string; response: ServerResponse }[] = [];
   private guests = 0;
 
   readonly transport = scriptedTransport(async (request) => {
     await sleep(this.travelTime());
-    const answer = this.receive(request);
+    const response = this.receive(request);
     await sleep(this.travelTime());
-    return answer;
+    return response;
   });
 
-  /** The next request of this operation, and no later one, gets this answer. */
-  answerNext(operation: string, answer: Answer): void {
-    this.scripted.push({ operation, answer });
+  /** Overrides the response to the next request of this operation only. */
+  answerNext(operation: string, response: ServerResponse): void {
+    this.scripted.push({ operation, response });
   }
 
   refuseNext(operation: string, name: ErrorNames, status = 400): void {
@@ -63,7 +63,7 @@ export class IdentityServer {
     return tokens && this.owners.get(tokens.token);
   }
 
-  private receive(request: ScriptedRequest): Answer {
+  private receive(request: ScriptedRequest): ServerResponse {
     const operation = `${request.method.toUpperCase()} ${request.url}`;
     const authorization: string | undefined = request.headers.Authorization;
     const token = authorization?.replace('Bearer ', '');
@@ -72,7 +72,7 @@ export class IdentityServer {
     this.received.push(`${operation} by ${userId || 'nobody'}`);
 
     const index = this.scripted.findIndex((entry) => entry.operation === operation);
-    if (index >= 0) return this.scripted.splice(index, 1)[0]?.answer ?? {};
+    if (index >= 0) return this.scripted.splice(index, 1)[0]?.response ?? {};
 
     const isOpenToAll = ['POST /auth', 'POST /user'].includes(operation);
     if (token ? !userId : !isOpenToAll) return refusal(ErrorNames.AUTHENTICATION, 403);
@@ -89,20 +89,20 @@ export class IdentityServer {
     }
   }
 
-  private logIn(request: LoginRequest): Answer {
+  private logIn(request: LoginRequest): ServerResponse {
     if (request.mode === 'guest') return this.identify(`guest-${++this.guests}`);
     const userId = request.logonId.replace('@example.com', '');
     const isRight = this.passwords[userId] === request.logonPassword;
     return isRight ? this.identify(userId) : refusal(ErrorNames.BAD_REQUEST, 400);
   }
 
-  private identify(userId: string): Answer {
+  private identify(userId: string): ServerResponse {
     const identity: Identity = { ...this.issueToken(userId), userId, personalizationId: 'any' };
     return { data: identity };
   }
 }
 
-/** As slow as a phone's secure storage, and as little to be stopped once it has been told to write. */
+/** Like a phone's secure storage, this repository is slow and its writes can't be cancelled. */
 export class SlowRepository extends TemporaryUserStateRepository {
   override readIdentityTokens = () => slowly(super.readIdentityTokens());
   override writeIdentityTokens = (tokens: IdentityTokens) => slowly(super.writeIdentityTokens(tokens));
@@ -149,7 +149,7 @@ export function createPricingToken(userId: string | undefined, expiresInSeconds 
   return `header.${encodeBase64(JSON.stringify(info)).replace(/=+$/, '')}.signature`;
 }
 
-function refusal(name: ErrorNames, status: number): Answer {
+function refusal(name: ErrorNames, status: number): ServerResponse {
   return { status, data: { name, message: 'Refused' } };
 }
 
@@ -157,7 +157,7 @@ function slowly<Value>(operation$: Observable<Value>): Observable<Value> {
   return defer(() => from(sleep(1).then(() => firstValueFrom(operation$))));
 }
 
-/** How a stream has ended so far: with its last value, its failure, or not at all. */
+/** Records a stream's outcome so far: its last value, its error, or none yet. */
 export function watch(stream$: Observable<unknown>): { outcome: unknown; leave: () => void } {
   const watched = { outcome: 'pending' as unknown, leave: () => subscription.unsubscribe() };
   const subscription = stream$.subscribe({

@@ -6,12 +6,12 @@ import {
   LoginTemporaryNotAllowedError,
 } from '../../contract/errors/typedErrors';
 
-/** Whether the server has refused the credentials themselves, so that trying them again is of no use. */
+/** Whether the server rejected the credentials themselves, so that retrying them is pointless. */
 export function isLoginError(failure: unknown): boolean {
   return [
     BadRequestError,
     LoginTemporaryNotAllowedError,
-    // Its kinds count too: an account that is disabled by the business or locked.
+    // Includes its subclasses: accounts that are locked or disabled by the business.
     AccountDisabledError,
     AccountPermanentlyLockedError,
     ExpiredPasswordError,

@@ -7,7 +7,7 @@ export function toLoginRequest({ email, password }: UserCredentials): LoginReque
   return { mode: 'user', logonId: email.toLowerCase(), logonPassword: password };
 }
 
-/** The id by which the server recognises the credentials; a guest has none. */
+/** Returns the id by which the server recognises the credentials. A guest has none. */
 export function getAuthRequestId(request: LoginRequest): string | undefined {
   return request.mode === 'user'
     ? generateRequestId({ username: request.logonId, password: request.logonPassword })

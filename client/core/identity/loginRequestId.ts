@@ -9,7 +9,7 @@ interface LoginCredentials {
   password: string;
 }
 
-/** A new id for each call. */
+/** Generates a different id on each call. */
 export function generateRequestId(credentials: LoginCredentials): string | undefined {
   return buildRequestId(credentials, uuid().split('-')[2]);
 }

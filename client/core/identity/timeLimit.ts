@@ -1,5 +1,5 @@
 /**
- * Milliseconds that a login or a request for the pricing state may take. Other calls wait for these two, so one that
- * never got an answer would block them all.
+ * The time limit, in milliseconds, for a login or a pricing state request. Other calls wait for these two, so
+ * one that never got a response would block them all.
  */
 export const BLOCKING_CALL_TIME_LIMIT = 30_000;

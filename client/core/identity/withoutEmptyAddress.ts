@@ -1,6 +1,6 @@
 import type { CreateUserProfileRequest } from '../../contract/customer/user';
 
-/** The server refuses a new account with an address field that is there and empty. */
+/** Drops empty address fields, which the server rejects in a new account. */
 export function withoutEmptyAddress(request: CreateUserProfileRequest): CreateUserProfileRequest {
   const { state, city, zipCode, country, addressLine1 } = request;
   return {

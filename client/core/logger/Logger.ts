@@ -9,7 +9,9 @@ export interface LogEntry {
   error?: LogError;
 }
 
-/** What all loggers offer. After the message come an error, a record of details, or both, in any order. */
+/**
+ * The base of all loggers. The message may be followed by an error, a details object, or both, in any order.
+ */
 export abstract class Logger {
   abstract log(entry: LogEntry): void;
 
@@ -35,7 +37,7 @@ function sortValues(values: unknown[]): Pick<LogEntry, 'info' | 'error'> {
   for (const value of values) {
     if (isError(value)) sorted.error = describeError(value);
     else if (isRecord(value)) sorted.info = { ...sorted.info, ...value };
-    // Anything can be thrown, so a caught value may be a plain text.
+    // Anything can be thrown, so a caught value may be a plain string.
     else if (value !== undefined) sorted.info = { ...sorted.info, value };
   }
   return sorted;

@@ -7,7 +7,7 @@ import { getErrorHeader } from '../streams/getErrorHeader';
 import { randomizeDelay } from '../streams/randomizeDelay';
 import { retryIf } from '../streams/retryIf';
 
-/** Submits batches of log records, with the patience that the log service asks for. */
+/** Submits batches of log records, and retries after the delay that the log service specifies. */
 export class LoggerClient {
   constructor(
     private readonly client: Pick<Api, 'request$'>,

@@ -12,13 +12,13 @@ const commonData = { appIdentifier: 'ORV' };
 
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 
-/** A logger whose submissions end in `sent`. */
-function setUp(answer: Parameters<typeof scriptedTransport>[0] = () => ({ data: { requestId: 'batch' } })) {
+/** Creates a logger that records its submissions in `sent`. */
+function setUp(respond: Parameters<typeof scriptedTransport>[0] = () => ({ data: { requestId: 'batch' } })) {
   const sent: LogRequest[] = [];
   const clientFactory = scriptedTransport((request) => {
     expect([request.method, request.url]).toEqual(['post', '/log']);
     sent.push(request.data as LogRequest);
-    return answer(request);
+    return respond(request);
   });
   const logger = new LoggerService({ commonData }, { api: { apiBase: 'https://api' }, clientFactory });
   const messages = () => sent.map(({ logs }) => logs.map(({ message }) => message));
@@ -55,7 +55,7 @@ describe('when it sends', () => {
     expect(messages()).toHaveLength(2);
   });
 
-  it('at once when there is much', async () => {
+  it('immediately when the buffer is full', async () => {
     const { logger, messages } = setUp(unavailable({ 'retry-after': '9999' }));
     logger.info('a'.repeat(150_000));
     await jest.advanceTimersByTimeAsync(0);
@@ -66,7 +66,7 @@ describe('when it sends', () => {
     expect(messages()).toEqual([[expect.stringContaining('aaa'), 'b']]);
   });
 
-  it('when asked, if there is anything', async () => {
+  it('on flush, if there is anything', async () => {
     const { logger, sent, messages } = setUp();
     expect(await firstValueFrom(logger.flush())).toBeUndefined();
     logger.info('dropped');
@@ -80,7 +80,7 @@ describe('when it sends', () => {
     expect(messages()).toEqual([['kept']]);
   });
 
-  it('when the user changes, under the name of the former', async () => {
+  it("when the user changes, under the former user's name", async () => {
     const { logger, sent } = setUp();
     const guest = { userId: '1', userType: UserType.GUEST };
     logger.info('before');
@@ -98,7 +98,7 @@ describe('when it sends', () => {
 });
 
 describe('a submission that fails', () => {
-  it('is repeated twice when the service asks for it, after the time it names', async () => {
+  it('is retried twice when the service requests it, after the delay it specifies', async () => {
     const { logger, sent } = setUp(unavailable({ 'retry-after': '5' }));
     logger.info('record');
     const failure = jest.fn();
@@ -147,7 +147,7 @@ describe('a submission that fails', () => {
     expect(messages()).toEqual([['lost'], ['next']]);
   });
 
-  it('is given up when the next minute comes', async () => {
+  it('is abandoned when the next minute starts', async () => {
     const { logger, messages } = setUp(unavailable({ 'retry-after': '61' }));
     logger.info('given up');
     await jest.advanceTimersByTimeAsync(10 * MINUTE);
@@ -163,7 +163,7 @@ describe('what it sends', () => {
     return sent[0]?.logs[0]?.attributes;
   };
 
-  it('numbers and texts as they are, everything else as its JSON text', async () => {
+  it('numbers and strings unchanged, everything else as JSON', async () => {
     const circular: Record<string, unknown> = {};
     circular.self = circular;
     const details = {
@@ -194,7 +194,7 @@ describe('what it sends', () => {
     expect((await record('thrown text', undefined))?.info).toEqual({ value: 'thrown text' });
   });
 
-  it('never the request, the answer or other data of an error, however it is handed over', async () => {
+  it('never the request, the response or other data of an error, however it is passed', async () => {
     const metadata = { requestId: 'id', name: 'Error', message: 'No' };
     const secret = { password: 'SECRET', cardNumber: 'SECRET' };
     const response = {
@@ -223,7 +223,7 @@ describe('what it sends', () => {
   });
 });
 
-it('has nothing to say about its own requests', async () => {
+it('does not log its own requests', async () => {
   const { logger, messages } = setUp(() => new Promise(() => {}));
   logger.info('record');
   logger.flush().subscribe();

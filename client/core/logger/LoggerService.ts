@@ -26,8 +26,8 @@ const FLUSH_PERIOD = 60_000;
 const BUFFER_LIMIT = 300_000;
 
 /**
- * Keeps records in memory and sends them to the API in batches: every minute, when there are many, when asked, and when
- * the user changes. A batch that can't be sent is dropped.
+ * Buffers records and sends them to the API in batches: every minute, when there are many, on `flush`, and
+ * when the user changes. A batch that can't be sent is dropped.
  */
 export class LoggerService extends Logger {
   private readonly loggerClient: LoggerClient;
@@ -44,7 +44,7 @@ export class LoggerService extends Logger {
     }: { api: ApiOptions; hooks?: ApiHooks; clientFactory: HttpClientFactory },
   ) {
     super();
-    // A pipeline of its own, that logs nothing: a logger that reports its own requests never comes to rest.
+    // A separate pipeline that logs nothing: a logger that logged its own requests would loop forever.
     const networkState = new NetworkStateService(new NoopNetworkStateSource());
     const pipeline = new Api(api, hooks, networkState, clientFactory, new NoopLogger());
     pipeline.setRequestLogging(false);
@@ -65,7 +65,7 @@ export class LoggerService extends Logger {
     if (this.bufferSize >= BUFFER_LIMIT) this.flushOrDrop().subscribe();
   }
 
-  /** Sends what is buffered when subscribed to. Emits nothing but an empty value when there is nothing to send. */
+  /** Sends the buffered records on subscription. Emits undefined when there are none. */
   flush(): Observable<LogResponse | undefined> {
     return this.flushWithData();
   }
@@ -79,7 +79,7 @@ export class LoggerService extends Logger {
     });
   }
 
-  /** Sends what the former user left behind, under his name, when subscribed to. */
+  /** Changes the user at once. On subscription, sends the buffered records under the former user's name. */
   setUserInfo(userInfo: UserInfo): Observable<void> {
     const common = this.loggerClient.getCommonRequestData();
     if (isEqual(userInfo, common.userInfo)) return of(undefined);
@@ -87,7 +87,7 @@ export class LoggerService extends Logger {
     return this.flushWithData(common).pipe(mapToVoid());
   }
 
-  /** Stops the periodic sending for good. */
+  /** Permanently stops the periodic flush. */
   unsubscribe(): void {
     this.subscribtion.unsubscribe();
   }
@@ -97,7 +97,7 @@ export class LoggerService extends Logger {
     this.bufferSize = 0;
   }
 
-  /** Details travel as texts and numbers; whatever else they hold, as its JSON text. */
+  /** Converts details to strings and numbers. Any other value becomes its JSON. */
   prepareInfo(info: Record<string, unknown> = {}): Record<string, string | number> {
     const prepared: Record<string, string | number> = {};
     for (const [key, value] of Object.entries(info)) {
@@ -120,7 +120,10 @@ function toJson(value: unknown): string | undefined {
   }
 }
 
-/** Reads the field itself: the value handed over has been through `toJSON`, which in some errors tells everything. */
+/**
+ * A JSON replacer for errors. It reads the original field, because `value` has been through `toJSON`, which
+ * exposes everything in some errors.
+ */
 function describeErrors(this: Record<string, unknown>, key: string, value: unknown): unknown {
   const field = this[key];
   return isError(field) ? describeError(field) : value;

@@ -2,7 +2,7 @@ import { of } from 'rxjs';
 import { NoopLogger } from './NoopLogger';
 import { NoopPerformanceTracker } from './NoopPerformanceTracker';
 
-it('hands on what the actions give, failures included', () => {
+it('passes on the results and errors of the actions', () => {
   const tracker = new NoopPerformanceTracker();
   const [value, pending, stream$] = [{}, Promise.resolve(), of(1)];
   expect(tracker.executeAndTrack('a', () => value)).toBe(value);

@@ -9,7 +9,7 @@ export interface LogError {
   metadata?: Record<string, string>;
 }
 
-/** Whether a value is an error, those of the client included, which are no `Error`. */
+/** Whether a value is an error, including the client's own, which don't extend `Error`. */
 export function isError(value: unknown): value is { name?: string; message?: string; stack?: string } {
   return (
     value instanceof Error ||
@@ -17,11 +17,11 @@ export function isError(value: unknown): value is { name?: string; message?: str
   );
 }
 
-/** Everything else an error carries stays behind: the request and the answer in it hold passwords and tokens. */
+/** Picks the fields of an error that are safe to log. Its request and response hold passwords and tokens. */
 export function describeError(error: { name?: string; message?: string; stack?: string }): LogError {
   const { name, message = '', stack } = error;
   if (!(error instanceof HttpError || error instanceof UnknownResponseError)) return { name, message, stack };
-  // The id by which the server's own log knows the request.
+  // The request's id in the server's own log.
   const { requestId = 'unknown', ...seen } = error.metadata;
   return { name, message, stack, metadata: { requestId, ...seen } };
 }

@@ -12,7 +12,7 @@ it.each([
   expect(new CacheService(options).stringifyKey(key)).toBe(text);
 });
 
-it('forgets by age, by need of room and when told to', () => {
+it('evicts by age, by capacity and on request', () => {
   jest.useFakeTimers();
   const cache = new CacheService<string>(options);
   for (const key of ['a', 'b', 'c']) cache.set(key, key);
@@ -33,7 +33,7 @@ it('forgets by age, by need of room and when told to', () => {
 });
 
 describe('getOrFetch', () => {
-  it('fetches once, and again while the value is empty-like', async () => {
+  it('fetches once, and again while the value is falsy', async () => {
     const cache = new CacheService<string | number>(options);
     const fetch = jest.fn(() => of('value', 'later value'));
     const fetchNothing = jest.fn(() => of(0));
@@ -58,7 +58,7 @@ describe('getOrFetchMany', () => {
   const read = (cache: CacheService<{ id: string }>, keys: string[], fetched: string[]) => {
     const fetch = jest.fn((_missing: string[]) => of(fetched.map((id) => ({ id }))));
     const result = firstValueFrom(cache.getOrFetchMany(keys, fetch, keyOf));
-    return result.then((values) => ({ ids: values.map(keyOf), asked: fetch.mock.calls }));
+    return result.then((values) => ({ ids: values.map(keyOf), requested: fetch.mock.calls }));
   };
 
   it('fetches what is missing and keeps the order of the keys', async () => {
@@ -66,9 +66,9 @@ describe('getOrFetchMany', () => {
     cache.set('b', { id: 'b' });
     expect(await read(cache, ['a', 'b', 'c', 'gone', 'a'], ['c', 'a', 'unasked'])).toEqual({
       ids: ['a', 'b', 'c', 'a'],
-      asked: [[['a', 'c', 'gone', 'a']]],
+      requested: [[['a', 'c', 'gone', 'a']]],
     });
-    expect(await read(cache, ['unasked', 'a'], [])).toEqual({ ids: ['unasked', 'a'], asked: [] });
+    expect(await read(cache, ['unasked', 'a'], [])).toEqual({ ids: ['unasked', 'a'], requested: [] });
   });
 
   it('fails with the fetch and stores nothing', async () => {

@@ -2,25 +2,23 @@ import { LRUCache } from 'lru-cache';
 import { defer, first, map, type Observable, of, tap } from 'rxjs';
 
 type KeyPart = string | number | boolean | null | undefined;
-/** One value or several; absent parts count as empty text. */
+/** One value or several. Absent parts count as empty strings. */
 export type CacheKey = KeyPart | readonly (KeyPart | readonly KeyPart[])[];
 
 export interface CacheOptions {
-  /** Capacity in entries; the one unused for longest makes room. */
+  /** Capacity in entries. The least recently used one is evicted. */
   max: number;
   /** Lifetime of an entry in milliseconds. */
   ttl: number;
   allowStale?: boolean;
 }
 
-/**
- * A cache in front of reads. Empty-like values (false, 0, "") count as missing, and reads side by side each fetch.
- */
+/** A read-through cache. Falsy values (false, 0, "") count as missing, and concurrent reads each fetch. */
 export class CacheService<Value extends {}> {
   private readonly cache: LRUCache<string, Value>;
 
   constructor(options: CacheOptions) {
-    // The cache's own clock stands still while a phone sleeps.
+    // The cache's default clock stops while a phone sleeps.
     this.cache = new LRUCache({ allowStale: false, perf: Date, ...options });
   }
 
@@ -55,7 +53,7 @@ export class CacheService<Value extends {}> {
     });
   }
 
-  /** The values in the order of their keys, without those that neither the cache nor the fetch knows. */
+  /** Emits the values in the order of their keys, omitting those that are neither cached nor fetched. */
   getOrFetchMany<Key extends CacheKey>(
     keys: readonly Key[],
     fetch: (missingKeys: Key[]) => Observable<Value[]>,

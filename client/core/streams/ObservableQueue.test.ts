@@ -4,7 +4,7 @@ import { PromiseQueue } from './PromiseQueue';
 
 beforeEach(() => jest.useFakeTimers());
 
-it('runs streams one after another, whatever becomes of each', async () => {
+it('runs streams one after another, whatever their outcome', async () => {
   const queue = new ObservableQueue();
   const log: string[] = [];
   const enqueue = (name: string, stream$: Parameters<typeof queue.enqueue>[0]) =>
@@ -34,7 +34,7 @@ it('runs streams one after another, whatever becomes of each', async () => {
   ]);
 });
 
-it('moves on when a subscriber leaves, and starts nothing for one who left before his turn', async () => {
+it('moves on when a subscriber leaves, and starts nothing for one who left before their turn', async () => {
   const queue = new ObservableQueue();
   const cancelled = jest.fn();
   const started = jest.fn(() => of(1));

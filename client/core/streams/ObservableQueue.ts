@@ -2,7 +2,7 @@ import { defer, EMPTY, finalize, type Observable } from 'rxjs';
 import { observableFromAsync } from './observableFromAsync';
 import { PromiseQueue } from './PromiseQueue';
 
-/** Runs streams strictly one after another; each takes its turn when it is subscribed to. */
+/** Runs streams strictly one after another. Each is queued on subscription. */
 export class ObservableQueue {
   private readonly promiseQueue = new PromiseQueue();
 
@@ -11,7 +11,7 @@ export class ObservableQueue {
     return defer(() => {
       let left = false;
       return observableFromAsync((waitFor) =>
-        // Whoever left before the turn came must not have a request sent on his behalf.
+        // Sends nothing for a caller that unsubscribed before its turn.
         this.promiseQueue.enqueue(() => waitFor(left ? EMPTY : stream$)),
       ).pipe(
         finalize(() => {

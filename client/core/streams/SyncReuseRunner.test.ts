@@ -1,6 +1,6 @@
 import { SyncReuseRunner } from './SyncReuseRunner';
 
-/** Jobs that end when told to. */
+/** Creates jobs that the test finishes by hand. */
 function setUp() {
   const runner = new SyncReuseRunner<number>();
   const running: { resolve: (value: number) => void; reject: (failure: string) => void }[] = [];

@@ -2,7 +2,7 @@
 export class SyncReuseRunner<Result> {
   private workInProgress: Promise<Result> | undefined;
 
-  /** A forced run waits for the job in flight, fails with it, and else runs its own job. */
+  /** A forced run waits for the job in flight. It fails if that job fails, and otherwise runs its own. */
   async run({ forceRun }: { forceRun: boolean }, job: () => Promise<Result>): Promise<Result> {
     const current = this.workInProgress;
     if (current) {

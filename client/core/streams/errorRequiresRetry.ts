@@ -1,7 +1,7 @@
 import { LogServiceUnavailableError, TooManyRequestsError } from '../../contract/errors/typedErrors';
 import { handleHTTPError } from '../http/handleHTTPError';
 
-/** Whether the server asks to send the same request again later. Takes the transport's own failure too. */
+/** Whether the server wants the request retried later. Also accepts a transport's own error. */
 export function errorRequiresRetry(failure: unknown): boolean {
   const error = handleHTTPError(failure);
   return error instanceof TooManyRequestsError || error instanceof LogServiceUnavailableError;

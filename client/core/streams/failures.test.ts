@@ -27,21 +27,21 @@ const failed = (name: string) =>
     {},
     metadata,
   );
-const unanswered = new HttpError(undefined, undefined, metadata);
+const noResponse = new HttpError(undefined, undefined, metadata);
 
 it.each([
   ['a raw refusal of the log service', failed('LogServiceUnavailableError'), true],
   ['a raw refusal for too many requests', failed('TooManyRequestsError'), false],
-  ['a call without an answer', unanswered, false],
+  ['a call without an answer', noResponse, false],
   ['a typed refusal of the log service', new LogServiceUnavailableError(), true],
   ['a typed refusal for too many requests', new TooManyRequestsError(), true],
   ['anything else', 'broken', false],
-])('whether the server asks for a retry: %s', (_, failure, expected) => {
+])('whether the server requests a retry: %s', (_, failure, expected) => {
   expect(errorRequiresRetry(failure)).toBe(expected);
 });
 
 it('tells a server error from others', () => {
-  expect([new BadCommunicationError(), new NotFoundError(), unanswered].map(isServerError)).toEqual([
+  expect([new BadCommunicationError(), new NotFoundError(), noResponse].map(isServerError)).toEqual([
     true,
     false,
     false,
@@ -49,7 +49,7 @@ it('tells a server error from others', () => {
 });
 
 it('reads status and headers of raw failures only', () => {
-  const failures = [failed('NotFoundError'), unanswered, new NotFoundError()];
+  const failures = [failed('NotFoundError'), noResponse, new NotFoundError()];
   expect(failures.map((failure) => isErrorWithStatus(failure, (status) => status >= 500))).toEqual([
     true,
     false,

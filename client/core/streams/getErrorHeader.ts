@@ -1,6 +1,6 @@
 import { HttpError } from '../../contract/errors/HttpError';
 
-/** A response header of a transport's failure, by its name in lower case. */
+/** Returns a response header of a transport's error, by its lower-case name. */
 export function getErrorHeader(failure: unknown, name: string): string | undefined {
   return failure instanceof HttpError ? failure.response?.headers[name] : undefined;
 }

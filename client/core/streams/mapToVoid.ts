@@ -1,6 +1,6 @@
 import { map, type OperatorFunction } from 'rxjs';
 
-/** Keeps when a stream emits and drops what. */
+/** Maps every value to undefined. */
 export function mapToVoid(): OperatorFunction<unknown, void> {
   return map(() => undefined);
 }

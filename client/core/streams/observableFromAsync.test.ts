@@ -4,7 +4,7 @@ import { observableFromAsync } from './observableFromAsync';
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
-it('runs anew at each subscription and gives the result', async () => {
+it('runs again on each subscription and emits the result', async () => {
   const procedure = jest.fn(async (waitFor) => (await waitFor(of(1, 2))) + (await waitFor(of(3))));
   const sum$ = observableFromAsync<number>(procedure);
   expect(procedure).not.toHaveBeenCalled();

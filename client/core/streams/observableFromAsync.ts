@@ -1,12 +1,12 @@
 import { first, Observable } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
 
-/** Waits for the first value of a stream; for as long as the consumer of the whole procedure stays. */
+/** Awaits the first value of a stream, unless the whole procedure is unsubscribed from first. */
 export type WaitFor = <Value>(stream$: Observable<Value>) => Promise<Value>;
 
 /**
- * An awaiting procedure as a stream: each subscription runs it anew, and unsubscribing cancels the streams it waits for.
- * Their waits then fail with `CancelError`, so that the procedure can clean up and end.
+ * Wraps an async procedure in a stream. Each subscription runs it again, and unsubscribing cancels the
+ * streams that it awaits. Those waits reject with `CancelError`, so that the procedure can clean up and end.
  */
 export function observableFromAsync<Result>(
   procedure: (waitFor: WaitFor) => Promise<Result>,

@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs';
 import { shareParallelRequestsTo } from './shareParallelRequestsTo';
 
-/** The factory itself, or its shared form when the client's `shareRequests` option asks for it. */
+/** Returns the factory, shared if the client's `shareRequests` option enables that. */
 export function optionallySharedRequest<Value>(
   enabled: boolean | undefined,
   factory: () => Observable<Value>,

@@ -1,4 +1,4 @@
-/** A random whole number between two whole bounds, so that clients don't all come back at the same moment. */
+/** Returns a random integer between two bounds, so that clients don't all retry at the same moment. */
 export function randomizeDelay(lower: number, upper: number): number {
   return lower + Math.ceil(Math.random() * (upper - lower));
 }

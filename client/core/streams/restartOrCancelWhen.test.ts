@@ -40,7 +40,7 @@ it('passes a failure on and leaves both streams', () => {
   expect([control$.observed, cancelled$.observed]).toEqual([false, false]);
 });
 
-it('reports a control it does not know and goes on', () => {
+it('reports an unknown control value and continues', () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const subscribed = jest.fn(() => NEVER);
   defer(subscribed)
@@ -51,7 +51,7 @@ it('reports a control it does not know and goes on', () => {
 });
 
 describe('onSubscribe', () => {
-  it('runs the source anew for each value of the action', () => {
+  it('resubscribes to the source for each value of the action', () => {
     const scheduler = new TestScheduler((actual, expected) => expect(actual).toEqual(expected));
     scheduler.run(({ cold, expectObservable }) => {
       const source$ = cold('-a-b|');

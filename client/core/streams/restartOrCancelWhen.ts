@@ -15,8 +15,8 @@ import { CancelError } from '../../contract/errors/CancelError';
 export type RestartOrCancel = 'restart' | 'cancel';
 
 /**
- * Lets another stream run the source anew or give it up; "cancel" fails the output with `CancelError`. With `keepOpen`
- * the output outlives the source's completion, so that a later "restart" can load again.
+ * Lets another stream restart or cancel the source; "cancel" fails the output with `CancelError`. With
+ * `keepOpen` the output outlives the source's completion, so that a later "restart" can load again.
  */
 export function restartOrCancelWhen<Value>(
   control$: Observable<RestartOrCancel>,
@@ -38,7 +38,7 @@ export function restartOrCancelWhen<Value>(
 
 function isKnown(control: RestartOrCancel): boolean {
   const known = control === 'restart' || control === 'cancel';
-  // biome-ignore lint/suspicious/noConsole: a mistake of the programmer, to be seen while developing
+  // biome-ignore lint/suspicious/noConsole: a programming error, meant to be seen in development
   if (!known) console.error('Unknown control$ value in restartOrCancelWhen');
   return known;
 }

@@ -3,7 +3,7 @@ import { TestScheduler } from 'rxjs/testing';
 import { retryIf } from './retryIf';
 import { retryWhile } from './retryWhile';
 
-/** Gives the value "a" and fails, each time with another failure. */
+/** Emits "a" and fails, with a different error each time. */
 const failingSource = () => {
   let attempt = 0;
   return concat(
@@ -20,15 +20,15 @@ it.each<[string, number, () => Observable<boolean>, string, string | undefined, 
   ['fails as the predicate fails', 2, () => throwError(() => 'other'), '(a#)', 'other', [2]],
   ['ends when the predicate has no answer', 2, () => EMPTY, '(a|)', undefined, [2]],
   ['waits with the predicate', 1, () => timer(5).pipe(map(() => true)), 'a 4ms (a#)', 'failure 2', [1]],
-])('%s', (_, count, answer, marbles, failure, asked) => {
-  const predicate = jest.fn((_failure: unknown, _left: number) => answer());
+])('%s', (_, count, verdict, marbles, failure, predicateCalls) => {
+  const predicate = jest.fn((_failure: unknown, _left: number) => verdict());
   new TestScheduler((actual, expected) => expect(actual).toEqual(expected)).run(({ expectObservable }) => {
     expectObservable(failingSource().pipe(retryIf(predicate, count))).toBe(marbles, undefined, failure);
   });
-  expect(predicate.mock.calls).toEqual(asked.map((left, index) => [`failure ${index + 1}`, left]));
+  expect(predicate.mock.calls).toEqual(predicateCalls.map((left, index) => [`failure ${index + 1}`, left]));
 });
 
-it('counts the retries of each subscription by themselves', () => {
+it('counts the retries of each subscription separately', () => {
   const error = jest.fn();
   const output$ = failingSource().pipe(retryIf(yes, 1));
   for (const _ of [1, 2]) output$.subscribe({ error });

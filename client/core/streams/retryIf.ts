@@ -1,8 +1,8 @@
 import { type MonoTypeOperatorFunction, map, type Observable, retry } from 'rxjs';
 
 /**
- * Subscribes to a failed source again, `count` times at most, when the predicate gives true. The predicate may take its
- * time, which delays the retry, and learns how many retries are left, the one it decides on included.
+ * Resubscribes to a failed source, at most `count` times, when the predicate yields true. A slow predicate
+ * delays the retry. It receives the number of retries left, including the current one.
  */
 export function retryIf<Value>(
   predicate: (failure: unknown, retriesLeft: number) => Observable<boolean>,

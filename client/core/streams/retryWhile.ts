@@ -1,7 +1,7 @@
 import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
 import { retryIf } from './retryIf';
 
-/** Subscribes to a failed source again for as long as the predicate gives true. */
+/** Resubscribes to a failed source for as long as the predicate yields true. */
 export function retryWhile<Value>(
   predicate: (failure: unknown) => Observable<boolean>,
 ): MonoTypeOperatorFunction<Value> {

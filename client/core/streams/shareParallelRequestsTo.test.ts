@@ -8,60 +8,60 @@ function setUp(enabled: boolean | undefined) {
     requests.push(request);
     return request;
   });
-  const heard: string[] = [];
-  const ask = (name: string) =>
+  const received: string[] = [];
+  const subscribeAs = (name: string) =>
     send().subscribe({
-      next: (answer) => heard.push(`${name} ${answer}`),
-      error: (failure) => heard.push(`${name} ${failure}`),
-      complete: () => heard.push(`${name} done`),
+      next: (response) => received.push(`${name} ${response}`),
+      error: (failure) => received.push(`${name} ${failure}`),
+      complete: () => received.push(`${name} done`),
     });
-  return { requests, heard, ask, send };
+  return { requests, received, subscribeAs, send };
 }
 
-it('sends one request for all who ask while it is in flight', () => {
-  const { requests, heard, ask } = setUp(true);
-  ask('a');
-  ask('b');
+it('sends one request for all who subscribe while it is in flight', () => {
+  const { requests, received, subscribeAs } = setUp(true);
+  subscribeAs('a');
+  subscribeAs('b');
   requests[0]?.next('answer');
   requests[0]?.complete();
-  expect(heard).toEqual(['a answer', 'b answer', 'a done', 'b done']);
+  expect(received).toEqual(['a answer', 'b answer', 'a done', 'b done']);
 
-  ask('c');
-  ask('d');
+  subscribeAs('c');
+  subscribeAs('d');
   requests[1]?.error('broken');
-  expect(heard.slice(4)).toEqual(['c broken', 'd broken']);
-  ask('e');
+  expect(received.slice(4)).toEqual(['c broken', 'd broken']);
+  subscribeAs('e');
   expect(requests).toHaveLength(3);
 });
 
-it('sends a new request, shared in turn, when asked again from the response', () => {
-  const { requests, heard, ask, send } = setUp(true);
+it('sends a new shared request when called again from the response handler', () => {
+  const { requests, received, subscribeAs, send } = setUp(true);
   send()
     .pipe(switchMap(() => send()))
-    .subscribe((answer) => heard.push(`a ${answer}`));
+    .subscribe((response) => received.push(`a ${response}`));
   requests[0]?.next('first');
   requests[0]?.complete();
-  ask('b');
+  subscribeAs('b');
   requests[1]?.next('second');
-  expect(heard).toEqual(['a second', 'b second']);
+  expect(received).toEqual(['a second', 'b second']);
   expect(requests).toHaveLength(2);
 });
 
 it('cancels the request when the last one leaves', () => {
-  const { requests, heard, ask } = setUp(true);
-  const consumers = [ask('a'), ask('b')];
+  const { requests, received, subscribeAs } = setUp(true);
+  const consumers = [subscribeAs('a'), subscribeAs('b')];
   consumers[0]?.unsubscribe();
   requests[0]?.next('answer');
-  expect(heard).toEqual(['b answer']);
+  expect(received).toEqual(['b answer']);
   consumers[1]?.unsubscribe();
   expect(requests[0]?.observed).toBe(false);
-  ask('c');
+  subscribeAs('c');
   expect(requests).toHaveLength(2);
 });
 
-it.each([false, undefined])('sends each its own when switched %p', (enabled) => {
-  const { requests, ask } = setUp(enabled);
-  ask('a');
-  ask('b');
+it.each([false, undefined])('sends separate requests when the option is %p', (enabled) => {
+  const { requests, subscribeAs } = setUp(enabled);
+  subscribeAs('a');
+  subscribeAs('b');
   expect(requests).toHaveLength(2);
 });

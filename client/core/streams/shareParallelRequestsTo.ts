@@ -1,8 +1,8 @@
 import { defer, type Observable, share, tap } from 'rxjs';
 
 /**
- * Shares one request among all who subscribe while it is in flight. It is cancelled when the last of them leaves, and
- * nothing is stored: whoever subscribes after the response, or from its handler, sends a new one.
+ * Shares one request among everyone who subscribes while it is in flight, and cancels it when the last one
+ * unsubscribes. Nothing is cached: subscribing after the response, or from its handler, sends a new request.
  */
 export function shareParallelRequestsTo<Value>(factory: () => Observable<Value>): () => Observable<Value> {
   let current$: Observable<Value> | undefined;

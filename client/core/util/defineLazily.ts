@@ -1,4 +1,4 @@
-/** Gives an object properties whose values are built when they are first read. */
+/** Defines properties whose values are created on first access. */
 export function defineLazily<Target extends object>(
   target: Target,
   builders: { [Name in keyof Target]?: () => Target[Name] },

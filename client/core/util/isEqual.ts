@@ -1,4 +1,4 @@
-/** Whether two values of plain data hold the same. A field without a value counts as absent, as it does in JSON. */
+/** Deep equality for plain data. An undefined field counts as absent, as it does in JSON. */
 export function isEqual(left: unknown, right: unknown): boolean {
   if (Object.is(left, right)) return true;
   // Dates have no keys to compare.

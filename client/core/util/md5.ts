@@ -5,7 +5,10 @@ const SHIFTS = [
   [6, 10, 15, 21],
 ] as const;
 
-/** The MD5 digest (RFC 1321) of a text's UTF-8 bytes, in lower-case hexadecimal. Protects nothing: it only labels. */
+/**
+ * Returns the MD5 digest (RFC 1321) of a string's UTF-8 bytes, in lower-case hex. For labels, not for
+ * security.
+ */
 export function md5(text: string): string {
   const message = pad(new TextEncoder().encode(text));
   const state = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];
@@ -46,7 +49,10 @@ export function md5(text: string): string {
   return Array.from(new Uint8Array(digest.buffer), (byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
-/** The bytes, a single 1 bit, zeros up to a multiple of 64 bytes, the last eight of which hold the length in bits. */
+/**
+ * Appends a single 1 bit, then zeros up to a multiple of 64 bytes. The last eight bytes hold the length in
+ * bits.
+ */
 function pad(bytes: Uint8Array): DataView {
   const padded = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
   padded.set(bytes);

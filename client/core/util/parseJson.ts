@@ -1,4 +1,4 @@
-/** The value of a JSON text; nothing when the text is no JSON. */
+/** Parses JSON, and returns undefined when it is invalid. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

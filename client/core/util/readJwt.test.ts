@@ -1,6 +1,6 @@
 import { readJwt } from './readJwt';
 
-it('reads the payload, whatever its letters', () => {
+it('reads the payload, whatever its characters', () => {
   const payload = { userId: '1', name: 'Zoë ÿ¿>>>???' };
   const part = Buffer.from(JSON.stringify(payload)).toString('base64url');
   expect(part).toMatch(/[-_]/);

@@ -1,7 +1,10 @@
 import { decodeBase64 } from './base64';
 import { parseJson } from './parseJson';
 
-/** The payload of a JSON Web Token. Its signature is for the server to check. Throws when the text is no such token. */
+/**
+ * Returns the payload of a JSON Web Token, without verifying its signature. Throws when the token is
+ * malformed.
+ */
 export function readJwt<Payload extends object>(token: string): Payload {
   const payload = parseJson(readPart(token.split('.')[1]));
   if (typeof payload !== 'object' || payload === null) throw new Error('its payload is no record');
@@ -13,7 +16,7 @@ function readPart(part: string | undefined): string {
   try {
     return decodeBase64(part.replaceAll('-', '+').replaceAll('_', '/'));
   } catch {
-    // What the decoder says may quote the token.
+    // The decoder's own error message may quote the token.
     throw new Error('its payload is not Base64');
   }
 }

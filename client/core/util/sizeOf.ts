@@ -1,4 +1,7 @@
-/** Roughly the bytes that plain data takes as JSON; never reads a text itself, so that long ones cost nothing. */
+/**
+ * Estimates the JSON size of plain data in bytes. It only reads the length of strings, so long ones cost
+ * nothing.
+ */
 export function sizeOf(value: unknown): number {
   if (typeof value === 'string') return value.length;
   if (typeof value !== 'object' || value === null) return 8;

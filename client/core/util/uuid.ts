@@ -1,4 +1,4 @@
-/** A random (version 4) UUID in lower case. It tells things apart; it is no secret. */
+/** Returns a random (version 4) UUID in lower case. Use it as an id, never as a secret. */
 export function uuid(): string {
   const bytes = new Uint8Array(16);
   // Older phone engines have no source of random bytes.

@@ -11,8 +11,8 @@ const get = { method: 'GET', url: '/products' } as const;
 const forAll: AuthRequestOptions = { authentication: 'not-required' };
 const serverError = { status: 500, data: { name: 'BadCommunicationError' } };
 
-function setUpGeneric(answer?: Parameters<typeof scriptedApi>[0], stored?: string) {
-  const { api, sent } = scriptedApi(answer);
+function setUpGeneric(respond?: Parameters<typeof scriptedApi>[0], stored?: string) {
+  const { api, sent } = scriptedApi(respond);
   const storage = {
     load: async () => stored,
     store: jest.fn((token: string) => {
@@ -21,8 +21,8 @@ function setUpGeneric(answer?: Parameters<typeof scriptedApi>[0], stored?: strin
   };
   return { auth: new GenericAuthentication(api, storage), sent, storage };
 }
-const setUpNull = (answer?: Parameters<typeof scriptedApi>[0]) => {
-  const { api, sent } = scriptedApi(answer);
+const setUpNull = (respond?: Parameters<typeof scriptedApi>[0]) => {
+  const { api, sent } = scriptedApi(respond);
   return { auth: new NullAuthentication(api), sent };
 };
 
@@ -30,7 +30,7 @@ describe.each([
   ['GenericAuthentication', setUpGeneric],
   ['NullAuthentication', setUpNull],
 ])('%s', (name, setUp) => {
-  it('refuses at the call what needs a user', () => {
+  it('throws synchronously for a request that needs a user', () => {
     const { auth, sent } = setUp();
     for (const authentication of ['required', 'promote-to-guest', undefined] as const) {
       expect(() => auth.request$(get, { authentication })).toThrow(
@@ -79,8 +79,8 @@ describe('the cookie token of a generic user', () => {
   it.each([
     ['an answer', {}, undefined],
     ['a refusal', { status: 404, data: { name: 'NotFoundError' } }, NotFoundError],
-  ])('is kept from %s, without the user, and sent from then on', async (_, answer, ErrorClass) => {
-    const { auth, sent, storage } = setUpGeneric(() => ({ ...answer, headers }));
+  ])('is kept from %s, without the user, and sent from then on', async (_, respond, ErrorClass) => {
+    const { auth, sent, storage } = setUpGeneric(() => ({ ...respond, headers }));
     for (const __ of [1, 2]) {
       const outcome = await auth.request(get, forAll).catch((error: unknown) => error);
       if (ErrorClass) expect(outcome).toBeInstanceOf(ErrorClass);

@@ -8,7 +8,7 @@ export abstract class AnonymousAuthentication extends AuthService {
   /** Never emits. */
   readonly events$: Observable<string> = NEVER;
 
-  /** Told in errors: what the strategy is called. */
+  /** The strategy's name, for error messages. */
   protected abstract readonly strategyName: string;
 
   request<Data = unknown>(config: HttpConfig, options: AuthRequestOptions): Promise<HttpResponse<Data>> {

@@ -44,11 +44,11 @@ const setCookies = (cookies: string) => ({
   'x-set-authorization': `Bearer ${cookiesAsToken(CookieJar.fromCookieHeader(cookies))}`,
 });
 
-/** A server that logs everybody in, and a strategy over a browser with these cookies. */
-function setUp(cookies = '', answer: (request: ScriptedRequest) => object | undefined = () => undefined) {
+/** Creates a server that accepts every login, and a strategy for a browser with these cookies. */
+function setUp(cookies = '', respond: (request: ScriptedRequest) => object | undefined = () => undefined) {
   const document = new BrowserDocument(cookies);
   const { api, sent } = scriptedApi((request) => {
-    const special = answer(request);
+    const special = respond(request);
     if (special) return special;
     const { mode } = (request.data ?? {}) as { mode?: string };
     const userId = mode === 'guest' ? 'guest' : '7';
@@ -107,14 +107,14 @@ it('gives generic users one guest account for all requests that need it', async 
 });
 
 it('carries the session of the load balancer beside the other cookies', async () => {
-  const answers = [
+  const responses = [
     { 'x-lb-token': 'second', ...setCookies('ORV_PRICEZONE_ID=2;foreign=1') },
     {},
     { 'x-set-authorization': 'Bearer ' },
   ];
   const { auth, sent, document, cookiesSent } = setUp(
     'JSESSIONID=first; ORV_PRICEZONE_ID=1; other=1',
-    () => ({ headers: answers.shift() }),
+    () => ({ headers: responses.shift() }),
   );
   for (const _ of [1, 2, 3]) await firstValueFrom(auth.request$(get, { authentication: 'not-required' }));
   expect(sent.map(({ headers }) => headers['x-lb-token'])).toEqual(['first', 'second', 'second']);
@@ -122,14 +122,14 @@ it('carries the session of the load balancer beside the other cookies', async ()
   expect(document.written).toEqual(['ORV_PRICEZONE_ID=2', 'JSESSIONID=second']);
 });
 
-it('fails a request whose answer holds no cookie token where one should be', async () => {
+it('fails a request whose response lacks the expected cookie token', async () => {
   const { auth, document } = setUp('', () => ({ headers: { 'x-set-authorization': 'token' } }));
   const response = firstValueFrom(auth.request$(get, { authentication: 'not-required' }));
   await expect(response).rejects.toThrow('Received invalid authorization header from server');
   expect(document.written).toEqual([]);
 });
 
-it('refuses by itself what a generic user may not do', async () => {
+it('rejects locally what a generic user may not do', async () => {
   const { auth, sent } = setUp();
   const response = firstValueFrom(auth.request$(get, { authentication: 'required' }));
   await expect(response).rejects.toMatchObject({
@@ -139,7 +139,7 @@ it('refuses by itself what a generic user may not do', async () => {
   expect(sent).toEqual([]);
 });
 
-describe('a refusal of the server', () => {
+describe('a rejection by the server', () => {
   it.each([
     [
       'first the login is dropped, then the remembered user',
@@ -192,7 +192,7 @@ it.each([
   ['WC_AUTHENTICATION_-1002=1', true, false, undefined],
   [remembered, false, true, '7'],
   [`${loggedIn}; ${remembered}`, false, false, '7'],
-])('tells the state of a user by %p', async (cookies, isGeneric, isRemembered, userId) => {
+])('derives the state of a user from %p', async (cookies, isGeneric, isRemembered, userId) => {
   const { auth, sent } = setUp(cookies);
   expect([auth.isGenericUser(), auth.isRememberedUser()]).toEqual([isGeneric, isRemembered]);
   await firstValueFrom(auth.request$(get, { authentication: 'not-required' }));

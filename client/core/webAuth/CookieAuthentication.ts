@@ -42,7 +42,7 @@ import { type DebugIdStorage, UserAuthentication } from './UserAuthentication';
 const LOAD_BALANCER_COOKIE = 'JSESSIONID';
 const MAX_CLEARINGS = 2;
 
-/** What a program keeps beside the cookies. */
+/** What a program stores besides the cookies. */
 export interface CookieAuthStorage extends DebugIdStorage {
   getPricingStateToken(): string | undefined | Promise<string | undefined>;
   setPricingStateToken(token: string): void | Promise<void>;
@@ -50,19 +50,19 @@ export interface CookieAuthStorage extends DebugIdStorage {
 
 export interface CookieAuthenticationOptions {
   hooks: {
-    /** Runs after a user without an account got a guest's, before the request that needed it. */
+    /** Runs after a generic user has become a guest, before the request that required it. */
     onPromotedToGuest: () => Promise<void>;
   };
 }
 
 interface RememberOptions {
-  /** Know the user, though not fully, after his login has expired. */
+  /** Keeps the user partially authenticated after their login has expired. */
   rememberMe?: boolean;
 }
 
 /**
  * For browsers where the commerce server's own cookies are the user's identity. A user is logged in (guest or
- * registered), remembered (his login has expired, a persistent cookie still names him) or generic.
+ * registered), remembered (their login has expired, but a persistent cookie still names them) or generic.
  */
 export class CookieAuthentication extends UserAuthentication {
   readonly pricingState: PricingStateService;
@@ -115,7 +115,7 @@ export class CookieAuthentication extends UserAuthentication {
     return this.login({ mode: 'guest' }, rememberMe);
   }
 
-  /** Throws at the call when a value is missing. */
+  /** Throws synchronously when a value is missing. */
   loginRegisteredUser(
     credentials: UserCredentials,
     { rememberMe }: RememberOptions = {},
@@ -133,7 +133,7 @@ export class CookieAuthentication extends UserAuthentication {
     );
   }
 
-  /** The browser forgets the user first, whatever the server answers. */
+  /** Clears the user from the browser first, however the server responds. */
   logout(): Observable<HttpResponse> {
     return defer(() => {
       this.clearAuthentication({ clearPersistent: true });
@@ -141,12 +141,13 @@ export class CookieAuthentication extends UserAuthentication {
     }).pipe(tap(() => this.eventsSubject.next('logout')));
   }
 
-  /** The new user is logged in afterwards. */
+  /** Creates the account and logs in to it. */
   createUserProfile(
     data: CreateUserProfileRequest,
     { rememberMe = false }: RememberOptions = {},
   ): Observable<LoginResult> {
-    // A remembered user who creates an account is taken for somebody else, until the e-mail turns out to be known.
+    // A remembered user who creates an account is treated as a new person, unless the e-mail is already
+    // registered.
     const remembered = this.isRememberedUser()
       ? this.clearAuthentication({ clearPersistent: true })
       : undefined;
@@ -182,7 +183,7 @@ export class CookieAuthentication extends UserAuthentication {
     return !isLoggedIn(cookies) && getPersistedUserId(cookies) !== undefined;
   }
 
-  /** Gives a generic user a guest's account. Calls side by side share one login. */
+  /** Logs a generic user in as a guest. Concurrent calls share one login. */
   async promoteUserIfGeneric(): Promise<void> {
     if (this.userPromotionPromise) {
       await this.userPromotionPromise;
@@ -199,8 +200,9 @@ export class CookieAuthentication extends UserAuthentication {
   }
 
   /**
-   * Drops a refused login, so that the request can be tried without; a remembered user only when that did not help.
-   * `PartialAuthenticationNotAllowed` refuses no login: it asks a remembered user for his password.
+   * Clears a rejected login, so that the request can be retried without it. A remembered user is cleared only
+   * if that did not help. `PartialAuthenticationNotAllowed` is not a rejected login: it means that a
+   * remembered user must enter their password.
    */
   retryClearingAuthentication(error: unknown, retriesLeft: number): Observable<boolean> {
     if (!(error instanceof AuthenticationError) || error instanceof PartialAuthenticationNotAllowed) {
@@ -222,7 +224,7 @@ export class CookieAuthentication extends UserAuthentication {
     );
   }
 
-  /** Gives the cookies as they were. */
+  /** Clears the login cookies and returns the previous ones. */
   clearAuthentication(options: { clearPersistent: boolean }): CookieJar {
     const cookies = this.synchronizer.getCookies();
     this.synchronizer.applyUpdatedCookies(clearAuthenticationCookies(cookies, options));

@@ -35,7 +35,7 @@ it('writes what it reads', () => {
   expect(CookieJar.fromCookieParser({ a: '1', b: '2' })).toEqual(CookieJar.fromDocumentCookie('a=1; b=2;'));
 });
 
-it('gives a new jar instead of changing', () => {
+it('returns a new jar instead of mutating', () => {
   const cookies = jar('a=1;b=1');
   const changed = {
     with: cookies.with('a', '2'),
@@ -53,7 +53,7 @@ it('gives a new jar instead of changing', () => {
   expect([cookies.isEmpty(), new CookieJar().isEmpty()]).toEqual([false, true]);
 });
 
-it('deletes a cookie by one of long ago', () => {
+it('deletes a cookie with an expired one', () => {
   const expired = CookieJar.expiredCookie('a', 'shop.example', '/');
   expect(CookieJar.cookieToStringWithOptions(expired)).toMatch(
     /^a=DEL;Domain=shop.example;Path=\/;Expires=\w{3}, (31 Jan|01 Feb) 1940 \d\d:\d\d:\d\d GMT$/,

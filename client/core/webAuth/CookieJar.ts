@@ -1,4 +1,4 @@
-/** Attributes in the order they are written. Those not named here are allowed and hold text. */
+/** A cookie's attributes, in the order they are written. Unlisted ones are allowed and hold strings. */
 export interface CookieOptions {
   Expires?: string;
   'Max-Age'?: number;
@@ -12,17 +12,17 @@ export interface CookieOptions {
 
 export interface Cookie {
   name: string;
-  /** As it travels: neither decoded nor unquoted. */
+  /** The raw value: neither decoded nor unquoted. */
   value: string;
   options: CookieOptions;
 }
 
-/** What a browser's document offers: reading gives all cookies, assigning sets or deletes one. */
+/** The part of a browser's `document` in use: reading returns all cookies, assigning sets or deletes one. */
 export interface CookieDocument {
   cookie: string;
 }
 
-/** An ordered collection of cookies that never changes; operations that change something give a new one. */
+/** An immutable, ordered collection of cookies. Operations that change it return a new jar. */
 export class CookieJar {
   constructor(private readonly cookies: readonly Cookie[] = []) {}
 
@@ -50,12 +50,12 @@ export class CookieJar {
     return this.filter((cookie) => cookie.name !== name);
   }
 
-  /** The new cookie stands at the end, also when it replaces one. */
+  /** Adds a cookie at the end, even when it replaces another. */
   with(name: string, value: string, options: CookieOptions = {}): CookieJar {
     return this.merge(new CookieJar([{ name, value, options }]));
   }
 
-  /** The other jar's cookies replace those of the same name and stand at the end. */
+  /** Appends the other jar's cookies, replacing those of the same name. */
   merge(other: CookieJar): CookieJar {
     const kept = this.cookies.filter(({ name }) => !other.get(name));
     return new CookieJar([...kept, ...other.cookies]);
@@ -95,7 +95,7 @@ export class CookieJar {
     return CookieJar.fromCookieHeader(cookie);
   }
 
-  /** Texts that hold no cookie are dropped. */
+  /** Parses cookie strings, and drops the invalid ones. */
   static fromArrayOfStrings(texts: readonly string[]): CookieJar {
     return new CookieJar(texts.map(CookieJar.cookieFromString).filter((cookie) => cookie !== undefined));
   }
@@ -108,12 +108,12 @@ export class CookieJar {
     );
   }
 
-  /** From names and values, as a server's cookie parser gives them. */
+  /** Builds a jar from names and values, as a server's cookie parser returns them. */
   static fromCookieParser(values: Record<string, string>): CookieJar {
     return new CookieJar(Object.entries(values).map(([name, value]) => ({ name, value, options: {} })));
   }
 
-  /** The cookie that deletes the one of its name. */
+  /** Returns an expired cookie, which deletes the one of the same name. */
   static expiredCookie(name: string, domain?: string, path?: string): Cookie {
     const options = {
       ...(domain && { Domain: domain }),
@@ -151,7 +151,7 @@ export class CookieJar {
   }
 }
 
-/** No value without "=", which is not the same as an empty one. */
+/** Splits at "=". Without one the value is undefined, which differs from an empty value. */
 function splitPart(part: string): { key: string; value: string | undefined } {
   const text = part.trim();
   const end = text.indexOf('=');

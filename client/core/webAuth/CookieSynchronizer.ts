@@ -2,16 +2,16 @@ import { type CookieDocument, CookieJar } from './CookieJar';
 import { proxiedCookies } from './CookieToken';
 
 export interface CookieSynchronizerOptions {
-  /** For cookies that have none of their own. */
+  /** The domain for cookies that have none. */
   cookieDomain?: string;
   cookiePath?: string;
-  /** Give every cookie `cookieDomain`, or none when that is absent. */
+  /** Sets every cookie's domain to `cookieDomain`, or removes it when that is absent. */
   changeDomainToCurrentOrigin?: boolean;
-  /** For pages that come over plain HTTP. */
+  /** For pages served over plain HTTP. */
   clearSecureFlag?: boolean;
 }
 
-/** Reads and writes those cookies of a browser's document that concern the API. */
+/** Reads and writes the API's cookies in a browser's document. */
 export class CookieSynchronizer {
   static readonly RELEVANT_COOKIES = [...proxiedCookies, 'JSESSIONID'];
 

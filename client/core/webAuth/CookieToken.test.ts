@@ -35,7 +35,7 @@ it.each<[string, unknown, boolean]>([
   const read = () => tokenAsCookies(encodeBase64(JSON.stringify(content)));
   if (isValid) expect(read().get('a')).toEqual({ ...cookie, options: {} });
   else expect(read).toThrow('Invalid cookie token');
-  // Programs that check a token by themselves come to the same result.
+  // Programs that validate the token themselves get the same result.
   expect(COOKIE_TOKEN_SCHEMA.safeParse(content).success).toBe(isValid);
 });
 
@@ -63,7 +63,7 @@ it.each([
   expect(getPersistedUserId(jar(`WC_PERSISTENT=${encodeURIComponent(value)}`))).toBe(userId);
 });
 
-it('knows nobody without the cookie and refuses a broken one', () => {
+it('has no user without the cookie, and rejects a malformed one', () => {
   expect([getPersistedUserId(jar('a=1')), hasPersistedCookie(jar('a=1'))]).toEqual([undefined, false]);
   expect(hasPersistedCookie(jar('WC_PERSISTENT='))).toBe(true);
   expect(() => getPersistedUserId(jar('WC_PERSISTENT=%'))).toThrow(URIError);

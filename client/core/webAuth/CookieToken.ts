@@ -6,7 +6,7 @@ const TOKEN_TYPE = 'wcs-cookies';
 const PERSISTENT_COOKIE = 'WC_PERSISTENT';
 /** The rest of a login cookie's name is the user's id. */
 const LOGIN_COOKIE = /^WC_(AUTHENTICATION|USERACTIVITY)_(.+)/;
-/** Whom the commerce server takes everybody for who has no account, not even a guest's. */
+/** The commerce server's id for every visitor without an account, not even a guest's. */
 const GENERIC_USER_ID = '-1002';
 
 /** The cookies that pass between browser and API, by name or pattern. */
@@ -19,12 +19,12 @@ export const proxiedCookies: readonly (string | RegExp)[] = [
   'WC_GENERIC_ACTIVITYDATA',
 ];
 
-/** Packs cookies into the one text by which they travel as a bearer token. */
+/** Packs cookies into a bearer token. */
 export function cookiesAsToken(jar: CookieJar): string {
   return encodeBase64(JSON.stringify({ tokenType: TOKEN_TYPE, cookies: jar.toArrayOfObjects() }));
 }
 
-/** Throws when the text is no cookie token. */
+/** Unpacks a bearer token. Throws when it is not a cookie token. */
 export function tokenAsCookies(token: string): CookieJar {
   const content = parseJson(decodeBase64(token));
   if (!isTokenContent(content)) throw new Error('Invalid cookie token');
@@ -42,20 +42,20 @@ export function hasPersistedCookie(jar: CookieJar): boolean {
   return jar.get(PERSISTENT_COOKIE) !== undefined;
 }
 
-/** The user whom the first login cookie names. Nobody has verified it. */
+/** Returns the user id in the first login cookie, unverified. */
 export function getUserIdUnsafe(jar: CookieJar): string | undefined {
   const first = jar.find((cookie) => isAuthenticationCookie(cookie, { matchGeneric: true }));
   return first && userIdFromCookie(first, { matchGeneric: false });
 }
 
-/** The user who asked to be remembered. Throws when the cookie is not percent-encoded. */
+/** Returns the id of the remembered user. Throws when the cookie is not percent-encoded. */
 export function getPersistedUserId(jar: CookieJar): string | undefined {
   const fields = decodeURIComponent(jar.get(PERSISTENT_COOKIE)?.value ?? '').split(';');
   const userId = fields[1]?.split('_')[3]?.split(',')[0];
   return userId && userId !== GENERIC_USER_ID ? userId : undefined;
 }
 
-/** Replaces the login cookies by ones that delete them. */
+/** Replaces the login cookies with expired ones. */
 export function clearAuthenticationCookies(
   jar: CookieJar,
   { clearPersistent }: { clearPersistent: boolean },
@@ -72,7 +72,7 @@ export function isAuthenticationCookie(cookie: Cookie, options: { matchGeneric: 
   return userIdFromCookie(cookie, options) !== undefined;
 }
 
-/** The user whom a login cookie names; the generic one only when asked for. */
+/** Returns the user id in a login cookie; the generic user's only with `matchGeneric`. */
 export function userIdFromCookie(
   { name }: Cookie,
   { matchGeneric }: { matchGeneric: boolean },

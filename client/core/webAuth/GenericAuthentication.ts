@@ -13,7 +13,7 @@ import { retryReads } from './retryReads';
 /** Where a program keeps the cookie token of its anonymous user. */
 export interface TokenStorage {
   load(): Promise<string | undefined> | Observable<string | undefined>;
-  /** Nobody waits for its end. */
+  /** Not awaited. */
   store(token: string): void;
 }
 
@@ -28,7 +28,7 @@ export class GenericAuthentication extends AnonymousAuthentication {
     super();
   }
 
-  /** Throws at the call when the operation needs a user or a pricing state. */
+  /** Throws synchronously when the operation needs a user or a pricing state. */
   request$<Data = unknown>(config: HttpConfig, options: AuthRequestOptions): Observable<HttpResponse<Data>> {
     this.refuseUserRequests(options);
     if (options.pricingState === 'required') {
@@ -54,7 +54,7 @@ export class GenericAuthentication extends AnonymousAuthentication {
     );
   }
 
-  /** Stores the cookies of a response without any trace of a user. */
+  /** Stores a response's cookies, except those that identify a user. */
   handleCookieTokenInResponse(response: HttpResponse): void {
     const cookies = readCookieToken(response);
     if (!cookies) return;

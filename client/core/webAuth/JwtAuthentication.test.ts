@@ -17,13 +17,13 @@ const guestToken = jwt({ userId: 'guest' });
 const get = { method: 'GET', url: '/products' } as const;
 const refused = { status: 403, data: { name: 'AuthenticationError' } };
 
-/** A server that logs everybody in, and a strategy with a token or without. */
-function setUp(token?: string, answer: (request: ScriptedRequest) => object | undefined = () => undefined) {
+/** Creates a server that accepts every login, and a strategy with or without a token. */
+function setUp(token?: string, respond: (request: ScriptedRequest) => object | undefined = () => undefined) {
   const { api, sent } = scriptedApi((request) => {
-    const special = answer(request);
+    const special = respond(request);
     if (special) return special;
     const { mode } = (request.data ?? {}) as { mode?: string };
-    const answers: Record<string, object> = {
+    const responses: Record<string, object> = {
       '/auth': mode === 'guest' ? { token: guestToken, userId: 'guest' } : { token: userToken, userId: '7' },
       '/user': { userId: '7', type: 'registered', firstName: 'Ada' },
       '/user/pricingState': {
@@ -31,7 +31,7 @@ function setUp(token?: string, answer: (request: ScriptedRequest) => object | un
         token: jwt({ userId: 'guest', expiresAt: Date.now() / 1000 + 60 }),
       },
     };
-    return { data: answers[request.url] ?? {} };
+    return { data: responses[request.url] ?? {} };
   });
   let tokens: IdentityTokens | undefined = token ? { token } : undefined;
   let debugId: string | undefined;
@@ -65,7 +65,7 @@ it('gives a user without a token a guest account when the request needs one', as
   });
 });
 
-it('sends what needs no user without a token, and refuses by itself what does', async () => {
+it('sends public requests without a token, and rejects the others locally', async () => {
   const { auth, sent } = setUp();
   await firstValueFrom(auth.request$(get, { authentication: 'not-required' }));
   expect(sent[0]?.headers).toMatchObject({ 'orv-b2c-sdk-user-type-for-debugging': 'generic' });
@@ -110,7 +110,7 @@ describe('a refused token', () => {
     expect(sent).toHaveLength(1);
   });
 
-  it('may be one that nobody can read', async () => {
+  it('may be unreadable', async () => {
     const { auth, sent, storage } = setUp('SECRET');
     expect(() => auth.getUserId()).toThrow(
       expect.objectContaining({
@@ -166,8 +166,8 @@ it('creates an account and logs in with it', async () => {
 
 it('logs out only when the server does', async () => {
   const down = { status: 503, data: { name: 'ServiceUnavailableError' } };
-  const answers = [down, undefined];
-  const { auth, storage } = setUp(userToken, () => answers.shift());
+  const responses = [down, undefined];
+  const { auth, storage } = setUp(userToken, () => responses.shift());
   const events: string[] = [];
   auth.events$.subscribe((event) => events.push(event));
   await expect(firstValueFrom(auth.logout())).rejects.toMatchObject({ name: 'ServiceUnavailableError' });

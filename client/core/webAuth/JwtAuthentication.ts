@@ -23,10 +23,10 @@ import { readJwt } from '../util/readJwt';
 import { retryReads } from './retryReads';
 import { type DebugIdStorage, UserAuthentication } from './UserAuthentication';
 
-/** Where a program keeps the user's token; without one the user is generic: he has not even a guest's account. */
+/** Where a program keeps the user's token. Without one the user is generic, and not even a guest. */
 export interface JwtStorage extends DebugIdStorage {
   getIdentityTokens(): IdentityTokens | undefined;
-  /** Forgets them when called with nothing. */
+  /** Clears the tokens when passed undefined. */
   setIdentityTokens(tokens: IdentityTokens | undefined): void;
 }
 
@@ -89,7 +89,7 @@ export class JwtAuthentication extends UserAuthentication {
     );
   }
 
-  /** The user is generic afterwards. When it fails, he stays logged in. */
+  /** Makes the user generic. If the request fails, they stay logged in. */
   logout(): Observable<void> {
     return this.request$({ method: 'POST', url: '/logout' }, { authentication: 'not-required' }).pipe(
       map(() => {
@@ -99,7 +99,7 @@ export class JwtAuthentication extends UserAuthentication {
     );
   }
 
-  /** Logs the new user in. */
+  /** Creates the account and logs in to it. */
   createUserProfile(data: CreateUserProfileRequest): Observable<LoginResult> {
     return this.request$(
       { method: 'POST', url: '/user', data },
@@ -118,7 +118,7 @@ export class JwtAuthentication extends UserAuthentication {
     return !tokens?.token;
   }
 
-  /** Nobody has verified it. */
+  /** Returns the user id in the token, unverified. */
   getUserId(): string | undefined {
     const token = this.jwtStorage.getIdentityTokens()?.token;
     if (!token) return undefined;
@@ -137,7 +137,7 @@ export class JwtAuthentication extends UserAuthentication {
     });
   }
 
-  /** A refused token is worth nothing: forgets it, so that the request can be tried without. */
+  /** Clears a rejected token, so that the request can be retried without it. */
   retryClearingAuthentication(error: unknown): Observable<boolean> {
     const isRefused = error instanceof AuthenticationError;
     if (isRefused) this.jwtStorage.setIdentityTokens(undefined);

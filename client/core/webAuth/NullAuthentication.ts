@@ -7,7 +7,7 @@ import { mapError } from '../streams/mapError';
 import { AnonymousAuthentication } from './AnonymousAuthentication';
 import { retryReads } from './retryReads';
 
-/** For programs that only ask what everybody may know. */
+/** For programs that only request public data. */
 export class NullAuthentication extends AnonymousAuthentication {
   protected readonly strategyName = 'NullAuthentication';
 
@@ -15,7 +15,9 @@ export class NullAuthentication extends AnonymousAuthentication {
     super();
   }
 
-  /** Throws at the call when the operation needs a user. One that needs a pricing state goes out without. */
+  /**
+   * Throws synchronously when the operation needs a user. One that needs a pricing state is sent without it.
+   */
   request$<Data = unknown>(config: HttpConfig, options: AuthRequestOptions): Observable<HttpResponse<Data>> {
     this.refuseUserRequests(options);
     const headers = { ...config.headers, 'x-auth-method': 'json-web-token' };

@@ -5,13 +5,13 @@ import { AuthService } from '../identity/AuthService';
 import { mapToVoid } from '../streams/mapToVoid';
 import { uuid } from '../util/uuid';
 
-/** Keeps the id by which the API's logs know this device. */
+/** Stores the id that identifies this device in the API's logs. */
 export interface DebugIdStorage {
   getDebugId(): string | undefined;
   setDebugId(id: string): void;
 }
 
-/** The base of the web strategies that log users in. None of them can do so again by itself. */
+/** The base of the web strategies that log users in. None of them can re-authenticate automatically. */
 export abstract class UserAuthentication extends AuthService {
   protected readonly eventsSubject = new Subject<string>();
   /** "logout" is the only event. */
@@ -25,7 +25,7 @@ export abstract class UserAuthentication extends AuthService {
     return of(undefined);
   }
 
-  /** `challengeId` comes from the answer to `getLoginCode`. */
+  /** `challengeId` comes from the response of `getLoginCode`. */
   loginUsingCode(data: ChallengeResponse, challengeId: string): Observable<void> {
     const url = `/user/challengeResponse/${encodeURIComponent(challengeId)}`;
     return this.request$(

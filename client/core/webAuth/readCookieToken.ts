@@ -2,11 +2,14 @@ import type { HttpResponse } from '../../contract/registry/http';
 import { CookieJar } from './CookieJar';
 import { tokenAsCookies } from './CookieToken';
 
-/** The cookies that a response sets, or nothing when it says nothing of them. Throws when they can't be read. */
+/**
+ * Returns the cookies that a response sets, or undefined if it has no token. Throws when they can't be
+ * parsed.
+ */
 export function readCookieToken({ headers }: HttpResponse): CookieJar | undefined {
   const authorization = headers['x-set-authorization'];
   if (!authorization) return undefined;
-  // On its way an empty token loses the blank before it.
+  // An empty token loses the space before it in transit.
   if (authorization !== 'Bearer' && !authorization.startsWith('Bearer ')) {
     throw new Error('Received invalid authorization header from server');
   }

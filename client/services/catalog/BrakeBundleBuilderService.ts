@@ -25,7 +25,7 @@ export class BrakeBundleBuilderService {
     });
   }
 
-  /** What goes well with the chosen parts. */
+  /** Fetches the add-ons for the chosen parts. */
   getAddOns({ selectedBundle }: GetPartsAddonsRequest) {
     return this.get<GetBrakeBundleBuilderAddonsResponse>('/bundles/brake/addons', { selectedBundle });
   }
@@ -46,7 +46,7 @@ export class BrakeBundleBuilderService {
     return this.getParts('rear-rotors', '/bundles/brake/rearRotors', request);
   }
 
-  /** Asked one after another, so that the same list is sent for once. */
+  /** Calls are queued, so that the same list is requested only once. */
   private getParts(keyPrefix: string, url: string, { vehicle }: GetPartsRequest) {
     return this.requestQueue.enqueue(
       this.cache.getOrFetch(toVehicleKey(keyPrefix, vehicle), () => this.get(url, { vehicle })),

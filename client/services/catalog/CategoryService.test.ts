@@ -18,7 +18,7 @@ function start() {
   return { auth, service: new CategoryService(auth) };
 }
 
-it('asks for the categories that it has not loaded yet', async () => {
+it('requests only the categories that it has not loaded yet', async () => {
   const { auth, service } = start();
   const readMany = (ids: string[]) => firstValueFrom(service.getCategoriesByGroupIds(ids));
   expect(await readMany([])).toEqual([]);

@@ -9,7 +9,7 @@ import { requestBody } from '../requestBody';
 
 const cacheOptions = { ttl: 60 * 60 * 1000, max: 1000 };
 
-/** The category menu, and categories by group id; both are kept for an hour. */
+/** The category menu, and categories by group id. Both are cached for an hour. */
 export class CategoryService {
   readonly getHamburgerMenuCategories: () => Observable<ProductCategory[]>;
   private readonly hamburgerMenuCategoriesCache = new CacheService<ProductCategory[]>(cacheOptions);
@@ -37,7 +37,7 @@ export class CategoryService {
     );
   }
 
-  /** In the order of the ids, without those that have no category. */
+  /** Fetches categories in the order of the ids, omitting unknown ones. */
   getCategoriesByGroupIds(groupIds: string[]): Observable<Category[]> {
     return this.categoriesByGroupIdCache.getOrFetchMany(
       groupIds,

@@ -25,7 +25,7 @@ import { toVehicleKey } from './toVehicleKey';
 
 /** The oil change bundle: an oil, a filter for the vehicle and add-ons. */
 export class OilBundleBuilderService {
-  /** What offers can be filtered by. */
+  /** Fetches the options that offers can be filtered by. */
   readonly getRefinementOptions: (
     request?: OilBundleRefinementOptionsRequest,
   ) => Observable<OilBundleRefinementOptionsResponse>;
@@ -39,7 +39,7 @@ export class OilBundleBuilderService {
     const getOptions = (request?: OilBundleRefinementOptionsRequest) =>
       this.get<OilBundleRefinementOptionsResponse>(() => '/bundles/oil/refinement', request);
     const getSharedOptions = optionallySharedRequest(sharedRequests.getRefinementOptions, getOptions);
-    // Only those who ask the same can share an answer.
+    // Only identical requests can share a response.
     this.getRefinementOptions = (request) => (request ? getOptions(request) : getSharedOptions());
 
     auth.events$.subscribe((event) => {
@@ -59,7 +59,9 @@ export class OilBundleBuilderService {
     );
   }
 
-  /** Whether any oil filter fits the vehicle. Asked one after another, so that the same question is sent once. */
+  /**
+   * Whether any oil filter fits the vehicle. Calls are queued, so that the same request is sent only once.
+   */
   hasOilFilters({ vehicle }: HasOilFiltersRequest): Observable<HasOilFiltersResponse> {
     return this.requestQueue.enqueue(
       this.cache.getOrFetch(toVehicleKey('has-oil-filters', vehicle), () =>
@@ -80,7 +82,7 @@ export class OilBundleBuilderService {
     );
   }
 
-  /** What goes well with the chosen oil and filter. */
+  /** Fetches the add-ons for the chosen oil and filter. */
   getAddons(request: GetOilBundleAddonsRequest) {
     return this.get<GetOilBundleAddonsResponse>(() => '/bundles/oil/addons', request);
   }

@@ -4,7 +4,6 @@ import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
 import { requestBody } from '../requestBody';
 
-/** The brands of all products. */
 export class ProductBrandService {
   private readonly cache = new CacheService<ProductBrand[]>({ ttl: 60 * 60 * 1000, max: 100 });
 

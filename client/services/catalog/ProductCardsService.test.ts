@@ -6,14 +6,14 @@ import { ProductCardsService } from './ProductCardsService';
 it('gathers the cards of all categories of a product', async () => {
   jest.useFakeTimers();
   const card = (id: string, from: string) => ({ id, from });
-  const answers: Record<string, unknown> = {
+  const responses: Record<string, unknown> = {
     broken: new BadCommunicationError(),
     slow: timer(100).pipe(map(() => ({ productCards: [card('brakes', 'slow'), card('oil', 'slow')] }))),
     fast: { productCards: [card('oil', 'fast'), card('wipers', 'fast')] },
   };
   const auth = scriptedAuth({
     'GET /productCards': ({ params }: { params: { categoryPathMap: string } }) =>
-      answers[params.categoryPathMap],
+      responses[params.categoryPathMap],
   });
   const service = new ProductCardsService(auth);
   const cards = firstValueFrom(service.getProductBuilders({ categoryPathMaps: ['broken', 'slow', 'fast'] }));

@@ -23,7 +23,9 @@ export class ProductCardsService {
     return requestBody(this.auth, () => ({ method: 'GET', url: path`/productCards/${id}` }), options);
   }
 
-  /** The cards of all categories that a product stands in, each once. Categories that fail have none. */
+  /**
+   * Fetches the cards of all of a product's categories, without duplicates. Categories that fail are skipped.
+   */
   getProductBuilders(product: { categoryPathMaps: string[] }): Observable<ProductCardResponse[]> {
     const cardLists = product.categoryPathMaps.map((categoryPathMap) =>
       this.getProductCards({ categoryPathMap }).pipe(

@@ -19,7 +19,7 @@ function start(script: Record<string, unknown> = {}) {
   return { auth, logger, service: new ProductPricingService(auth, logger) };
 }
 
-it('asks for the market prices of the products that need them', async () => {
+it('requests the market prices of the products that need them', async () => {
   const { auth, service } = start();
   const read = () => firstValueFrom(service.getPricesForProducts([flagged, unflagged], 'SAVE'));
   expect(await read()).toEqual({ prices: [cataloguePriceB, marketPrice], promotion });
@@ -68,7 +68,7 @@ it('falls back on market prices of the last five minutes and of the same user', 
   await expect(firstValueFrom(service.getPrices(['A']))).rejects.toBe(failure);
 });
 
-it('knows no older prices of another store', async () => {
+it('has no cached prices for another store', async () => {
   const { auth, logger, service } = start({ 'GET /products/prices/byStore': { prices: [marketPrice] } });
   const read = () => firstValueFrom(service.getPricesForProductsForStore([flagged], 'pla', '1020'));
   expect(await read()).toEqual({ prices: [marketPrice] });

@@ -17,8 +17,8 @@ type PricedProduct = Pick<
 >;
 
 /**
- * Current prices. A product's own record holds those of the catalogue, which may be out of date; it says itself when the
- * market price must be asked for.
+ * Current prices. A product's record holds catalogue prices, which may be out of date; its
+ * `overwriteWithLatestMarketPrices` flag says when the market price must be fetched.
  */
 export class ProductPricingService {
   /** The latest market prices by product id, for when the API fails. */
@@ -33,7 +33,7 @@ export class ProductPricingService {
     });
   }
 
-  /** A price for every product; never fails. A promotion code adds what its promotion does to them. */
+  /** Emits a price for every product, and never fails. With a promotion code, it includes the discounts. */
   getPricesForProducts(
     products: readonly PricedProduct[],
     promoCode?: string,
@@ -43,7 +43,7 @@ export class ProductPricingService {
     );
   }
 
-  /** The same for a store other than the user's; `storeId` may be "default". */
+  /** Like `getPricesForProducts`, for a store other than the user's. `storeId` may be "default". */
   getPricesForProductsForStore(
     products: readonly PricedProduct[],
     referral: PriceReferral,
@@ -63,7 +63,7 @@ export class ProductPricingService {
     );
   }
 
-  /** Falls back on the prices known from before. */
+  /** Fetches prices, falling back to the cached ones. */
   getPricesSafe(productIds: readonly string[], promoCode?: string): Observable<PricesWithDiscount> {
     return this.getPrices(productIds, promoCode).pipe(
       catchError((error: unknown) => {
@@ -87,7 +87,7 @@ export class ProductPricingService {
     });
   }
 
-  /** Falls back on no prices. */
+  /** Fetches a store's prices, falling back to none. */
   getPricesForStoreSafe(
     productIds: readonly string[],
     referral: PriceReferral,
@@ -112,7 +112,7 @@ export class ProductPricingService {
       const price = pricesById.get(product.id);
       if (!price) {
         this.logger.warn('No pricing for product. Defaulting to previously known prices', { product });
-        // biome-ignore lint/correctness/useHookAtTopLevel: no hook, for all its name
+        // biome-ignore lint/correctness/useHookAtTopLevel: not a hook, despite its name
         return this.useUnbxdPrice(product);
       }
       const { unitPrice, regularRetail, corePrice = 0 } = price;
@@ -131,7 +131,10 @@ export class ProductPricingService {
     return product;
   }
 
-  /** Fetches the prices that must be; the catalogue's, for all other products, come before them. */
+  /**
+   * Fetches prices for the products that need them. The catalogue prices of all others come first in the
+   * result.
+   */
   retrievePricesForProducts(
     products: readonly PricedProduct[],
     fetch: (productIds: string[]) => Observable<PricesWithDiscount>,
@@ -162,7 +165,7 @@ export class ProductPricingService {
   }
 }
 
-/** The search provider prices what it lists; a product that it left unpriced gets a price without figures. */
+/** Returns the search provider's price. A product that it left unpriced gets a price without amounts. */
 function getCataloguePrice({ id, regularPrice, salePrice, coreCharge = 0 }: PricedProduct) {
   return {
     id,

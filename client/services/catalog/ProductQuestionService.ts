@@ -30,12 +30,12 @@ export class ProductQuestionService {
     );
   }
 
-  /** Fails with `ProfanityError` when it holds a word that isn't allowed. */
+  /** Fails with `ProfanityError` when the text contains a banned word. */
   addQuestion(productId: string, question: AddQuestionRequest) {
     return this.post(() => path`/products/${productId}/questions`, question);
   }
 
-  /** Fails with `ProfanityError` when it holds a word that isn't allowed. */
+  /** Fails with `ProfanityError` when the text contains a banned word. */
   postAnswer(productId: string, questionId: string, answer: PostAnswerRequest) {
     return this.post(() => path`/products/${productId}/questions/${questionId}/answers`, answer);
   }
@@ -48,7 +48,7 @@ export class ProductQuestionService {
     return this.post(() => path`/products/${productId}/answers/${answerId}/downvote`);
   }
 
-  /** Takes an answer without a body. */
+  /** Posts, and accepts a response without a body. */
   private post(describeUrl: () => string, data?: unknown) {
     return requestBody(
       this.auth,

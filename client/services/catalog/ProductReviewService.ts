@@ -14,7 +14,7 @@ import { requestBody } from '../requestBody';
 
 const options = { authentication: 'not-required' } as const;
 
-/** What shoppers write about a product, and the form to write it in. */
+/** Product reviews, and the form for writing one. */
 export class ProductReviewService {
   constructor(private readonly auth: AuthInterface) {}
 
@@ -58,7 +58,7 @@ export class ProductReviewService {
     return this.post(() => path`/products/${productId}/reviews/${reviewId}/flag`, flag);
   }
 
-  /** Reads the address that a "Review Your Purchases" e-mail brings along. */
+  /** Decrypts the e-mail address in the link of a "Review Your Purchases" e-mail. */
   decryptEmail(encryptedEmail: string): Observable<{ decryptedEmail: string }> {
     const data = { encryptedEmail };
     return requestBody(
@@ -72,7 +72,7 @@ export class ProductReviewService {
     return requestBody<Body>(this.auth, () => ({ method: 'GET', url: describeUrl(), params }), options);
   }
 
-  /** Takes an answer without a body. */
+  /** Posts, and accepts a response without a body. */
   private post(describeUrl: () => string, data?: unknown) {
     return requestBody(
       this.auth,

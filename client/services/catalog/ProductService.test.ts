@@ -11,15 +11,15 @@ const sortingCriteria = { label: 'Best Match', key: 'BEST_MATCH' } as const;
 
 beforeEach(() => jest.useFakeTimers());
 
-/** An API that knows every product but "gone". */
+/** Starts an API that has every product except "gone". */
 function start(script: Record<string, unknown> = {}) {
-  const answer = ({ params }: HttpConfig) => {
+  const respond = ({ params }: HttpConfig) => {
     const ids = (params as { productIds: string }).productIds.split(',');
     return { products: ids.filter((id) => id !== 'gone').map((id) => ({ id })) };
   };
   const auth = scriptedAuth({
-    'GET /products': answer,
-    'GET /products/basicProductInfo': answer,
+    'GET /products': respond,
+    'GET /products/basicProductInfo': respond,
     'GET /search': { products: [{ id: 'A' }, { id: 'B' }], usedVehicle: { id: 'V' } },
     ...script,
   });
@@ -32,7 +32,7 @@ function start(script: Record<string, unknown> = {}) {
   return { auth, service, read, params: () => auth.requests.map(({ params }) => params) };
 }
 
-it('asks only for the products it does not know for the vehicle', async () => {
+it('requests only the products that are not cached for the vehicle', async () => {
   const { read, params } = start();
   expect(await read([])).toEqual([]);
   await read(['B'], vehicle);
@@ -105,7 +105,7 @@ it('forgets after its time and when the user logs out', async () => {
   expect(await readAll()).toEqual(all);
 });
 
-it('fails as a whole, and keeps what it knew', async () => {
+it('fails as a whole, and keeps its cache', async () => {
   const { auth, read } = start();
   await read(['A']);
   const failure = new BadCommunicationError();
@@ -114,10 +114,10 @@ it('fails as a whole, and keeps what it knew', async () => {
   expect(await read(['A'])).toEqual(['A']);
 });
 
-it('asks nothing about no products, stores or vehicles', async () => {
+it('sends no request for empty products, stores or vehicles', async () => {
   const { auth, service } = start();
   const none = { stores: {} };
-  const answers = [
+  const responses = [
     service.getProductsAvailability({ productIds: [], storeIds: ['1'] }),
     service.getProductsAvailability({ productIds: '', storeIds: ['1'] }),
     service.getProductsAvailability({ productIds: ['1'], storeIds: [] }),
@@ -125,7 +125,7 @@ it('asks nothing about no products, stores or vehicles', async () => {
     service.getFitment(['1'], ''),
     service.getEligibleForRebateProducts([]),
   ];
-  expect(await Promise.all(answers.map((answer$) => firstValueFrom<unknown>(answer$)))).toEqual([
+  expect(await Promise.all(responses.map((response$) => firstValueFrom<unknown>(response$)))).toEqual([
     none,
     none,
     none,
@@ -142,10 +142,10 @@ it('gives each product its fitment', async () => {
   const known = { manufacturerCode: 'pro', partNumber: '1' };
   const twin = { ...known };
   const unknown = { manufacturerCode: 'pro', partNumber: '2' };
-  const answer$ = service.checkFitmentForACESVehicle([known, unknown, twin], 'https://spec', {
+  const response$ = service.checkFitmentForACESVehicle([known, unknown, twin], 'https://spec', {
     provideAlternativeProducts: true,
   });
-  expect([...(await firstValueFrom(answer$))]).toEqual([
+  expect([...(await firstValueFrom(response$))]).toEqual([
     [known, fitment],
     [unknown, undefined],
     [twin, fitment],

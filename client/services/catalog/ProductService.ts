@@ -33,7 +33,7 @@ import { ProductReviewService } from './ProductReviewService';
 import { ProductVideoService } from './ProductVideoService';
 import type { SearchService } from './SearchService';
 
-/** What to search for and how. Of the things to search for, the first that is given counts. */
+/** What to search for and how. If several search criteria are set, the first wins. */
 export interface ProductSearchInput
   extends Omit<SearchRequestBaseParams, 'filters' | 'offset' | 'order'>,
     SearchZipCode,
@@ -65,7 +65,7 @@ const cacheOptions = { ttl: 5 * 60 * 1000, max: 1000 };
 
 /** Products: finding and reading them, their stock, whether they fit a vehicle, and the notices on them. */
 export class ProductService {
-  /** By product id and the id of the vehicle that their fitment is for. */
+  /** Keyed by product id and the id of the vehicle that the fitment is for. */
   private readonly productCache = new CacheService<ProductWithOldPrice>(cacheOptions);
   private readonly basicProductInfoCache = new CacheService<BasicProductInfoWithOldPrice>(cacheOptions);
   readonly videos: ProductVideoService;
@@ -91,7 +91,7 @@ export class ProductService {
     this.basicProductInfoCache.clear();
   }
 
-  /** In the order of the ids, without those that the API doesn't know. */
+  /** Fetches products in the order of the ids, omitting unknown ones. */
   getProductsByIds({ productIds, vehicle }: ProductsForVehicle): Observable<ProductWithOldPrice[]> {
     const toKey = (productId: string) => [productId, vehicle?.id] as const;
     return this.productCache.getOrFetchMany(
@@ -117,11 +117,11 @@ export class ProductService {
     return this.fetchProductPage(input).pipe(map(({ products }) => products));
   }
 
-  /** Remembers what it finds, so that a product opens from a list without a request. */
+  /** Caches the results, so that a product opens from a list without a request. */
   fetchProductPage(input: ProductSearchInput): Observable<ProductSearchResult> {
     return this.searchService.search(toSearchRequest(input)).pipe(
       tap(({ products, usedVehicle }) => {
-        // The search may have used another vehicle than the one it was asked for.
+        // The search may have used a different vehicle from the requested one.
         for (const product of products) this.productCache.set([product.id, usedVehicle.id], product);
       }),
     );
@@ -144,7 +144,7 @@ export class ProductService {
     return this.get('/products/fitmentInfo', { sku: skus.join(','), vehicle });
   }
 
-  /** How products fit the vehicle of a specification link; nothing for those that the API doesn't know. */
+  /** Checks how products fit the vehicle of a specification link. Unknown products have no result. */
   checkFitmentForACESVehicle<Product extends Part>(
     products: readonly Product[],
     specLink: string,
@@ -178,7 +178,7 @@ export class ProductService {
     });
   }
 
-  /** The ids of the products that a notice promises a rebate on. */
+  /** Emits the ids of the products that have a rebate notice. */
   getEligibleForRebateProducts(productIds: string[]): Observable<string[]> {
     if (productIds.length === 0) return of([]);
     return this.getMessagesForProducts(productIds).pipe(
@@ -194,7 +194,7 @@ export class ProductService {
     return messages.some(({ text }) => text.toLowerCase().includes('rebate'));
   }
 
-  /** What doesn't depend on the user, in the order of the ids, without those that the API doesn't know. */
+  /** Fetches user-independent product data in the order of the ids, omitting unknown products. */
   getBasicProductInfo(productIds: string[]): Observable<BasicProductInfoWithOldPrice[]> {
     return this.basicProductInfoCache.getOrFetchMany(
       productIds,

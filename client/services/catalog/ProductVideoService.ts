@@ -5,7 +5,6 @@ import { CacheService } from '../../core/streams/CacheService';
 import { path } from '../path';
 import { requestBody } from '../requestBody';
 
-/** The videos about a product. */
 export class ProductVideoService {
   /** By product id. */
   private readonly cache = new CacheService<GetVideosResponse>({ ttl: 60 * 60 * 1000, max: 1000 });

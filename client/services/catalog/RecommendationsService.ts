@@ -29,7 +29,7 @@ export class RecommendationsService {
     );
   }
 
-  /** Also reports what the shopper did; without spots it does nothing else. */
+  /** Also reports the shopper's action. Without spots, that is all it does. */
   getRecommendations(request: RecommendationRequest): Observable<RecommendationResponseWithOldPrice> {
     return requestBody(
       this.auth,

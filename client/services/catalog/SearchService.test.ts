@@ -31,7 +31,7 @@ it.each([
   ['Oil ', 'Oil '],
   ['\\uu12 \\u', 'u12 u'],
   ['\\U \\x', '\\U \\x'],
-])('asks for suggestions for "%s"', async (typed, term) => {
+])('requests suggestions for "%s"', async (typed, term) => {
   const { auth, service } = start();
   await firstValueFrom(service.autosuggest(typed));
   expect(auth.requests[0]?.params).toEqual({ term, maxCount: 10 });

@@ -13,7 +13,7 @@ import type { ProductPricingService } from './ProductPricingService';
 export class SearchService {
   constructor(
     private readonly auth: AuthInterface,
-    /** Held for callers: results keep the prices they come with. */
+    /** Only exposed for callers: search results keep the prices they arrive with. */
     readonly pricingService: ProductPricingService,
   ) {}
 
@@ -31,11 +31,11 @@ export class SearchService {
   }
 
   autosuggest(term: string, maxCount = 10): Observable<string[]> {
-    // A typed "\u" would count as the beginning of a character's code.
+    // A typed "\u" would be read as the start of a Unicode escape.
     return this.get('/autosuggest', { term: term.replace(/\\u+/g, 'u'), maxCount });
   }
 
-  /** The query as it travels. A search for SKUs always asks for all values of every facet. */
+  /** Builds the query parameters. A search for SKUs always requests all values of every facet. */
   parseSearchQuery(query: ProductSearchRequest) {
     if (!('products' in query)) return query;
     const { products } = query;

@@ -25,7 +25,7 @@ export class SelfServiceBundleBuilder {
     return this.get(() => path`/selfServiceBuilders/${id}`);
   }
 
-  /** With the steps of the flow alone. Fails with `NotFoundError` when the builder has no such flow. */
+  /** Includes only the flow's steps. Fails with `NotFoundError` when the builder has no such flow. */
   getConfigurationByIdAndFlow({
     id,
     flow,

@@ -10,15 +10,15 @@ const minute = 60 * 1000;
 
 beforeEach(() => jest.useFakeTimers());
 
-type Ask = (vehicle: Vehicle) => Observable<unknown>;
+type SendRequest = (vehicle: Vehicle) => Observable<unknown>;
 
-/** Both builders remember what fits a vehicle in the same way. */
+/** Both builders cache what fits a vehicle in the same way. */
 describe.each([
   [
     'whether any oil filter fits',
     'GET /bundles/oil/hasFilters',
     { hasOilFilters: false },
-    (auth: ReturnType<typeof scriptedAuth>): Ask => {
+    (auth: ReturnType<typeof scriptedAuth>): SendRequest => {
       const service = new OilBundleBuilderService(auth);
       return (vehicle) => service.hasOilFilters({ vehicle });
     },
@@ -27,60 +27,60 @@ describe.each([
     'the brake parts that fit',
     'GET /bundles/brake/frontPads',
     { products: [] },
-    (auth: ReturnType<typeof scriptedAuth>): Ask => {
+    (auth: ReturnType<typeof scriptedAuth>): SendRequest => {
       const service = new BrakeBundleBuilderService(auth);
       return (vehicle) => service.getFrontPads({ vehicle });
     },
   ],
-])('%s', (_, call, answer, build) => {
+])('%s', (_, call, response, build) => {
   function start() {
-    const auth = scriptedAuth({ [call]: timer(100).pipe(map(() => answer)) });
-    const ask$ = build(auth);
-    const ask = async (...vehicles: Vehicle[]) => {
-      const answers = firstValueFrom(forkJoin(vehicles.map(ask$)));
-      answers.catch(() => undefined);
+    const auth = scriptedAuth({ [call]: timer(100).pipe(map(() => response)) });
+    const request$ = build(auth);
+    const request = async (...vehicles: Vehicle[]) => {
+      const responses = firstValueFrom(forkJoin(vehicles.map(request$)));
+      responses.catch(() => undefined);
       await jest.advanceTimersByTimeAsync(1000);
-      return answers;
+      return responses;
     };
-    return { auth, ask };
+    return { auth, request };
   }
 
-  it('is asked once for a vehicle, whatever its id, even by several at once', async () => {
-    const { auth, ask } = start();
-    expect(await ask(vehicle, { ...vehicle, id: '2' })).toEqual([answer, answer]);
+  it('is requested once per vehicle, whatever its id, even by concurrent callers', async () => {
+    const { auth, request } = start();
+    expect(await request(vehicle, { ...vehicle, id: '2' })).toEqual([response, response]);
     expect(auth.requests).toHaveLength(1);
-    await ask({ ...vehicle, engine: '3.0L' });
+    await request({ ...vehicle, engine: '3.0L' });
     expect(auth.requests).toHaveLength(2);
   });
 
-  it('is asked again after ten minutes and after a logout', async () => {
-    const { auth, ask } = start();
-    await ask(vehicle);
+  it('is requested again after ten minutes and after a logout', async () => {
+    const { auth, request } = start();
+    await request(vehicle);
     jest.advanceTimersByTime(9 * minute);
-    await ask(vehicle);
+    await request(vehicle);
     expect(auth.requests).toHaveLength(1);
     jest.advanceTimersByTime(minute);
-    await ask(vehicle);
+    await request(vehicle);
     expect(auth.requests).toHaveLength(2);
     auth.events$.next('logout');
-    await ask(vehicle);
+    await request(vehicle);
     expect(auth.requests).toHaveLength(3);
   });
 
-  it('is asked again after a failure', async () => {
-    const { auth, ask } = start();
+  it('is requested again after a failure', async () => {
+    const { auth, request } = start();
     auth.script[call] = new BadCommunicationError();
-    await expect(ask(vehicle)).rejects.toBeInstanceOf(BadCommunicationError);
-    auth.script[call] = answer;
-    expect(await ask(vehicle)).toEqual([answer]);
+    await expect(request(vehicle)).rejects.toBeInstanceOf(BadCommunicationError);
+    auth.script[call] = response;
+    expect(await request(vehicle)).toEqual([response]);
   });
 });
 
-it('keeps the lists of brake parts apart and asks for one after another', async () => {
-  const answerWith = (name: string) => timer(100).pipe(map(() => ({ products: [name] })));
+it('keeps the lists of brake parts apart and requests them in sequence', async () => {
+  const respondWith = (name: string) => timer(100).pipe(map(() => ({ products: [name] })));
   const auth = scriptedAuth({
-    'GET /bundles/brake/frontPads': answerWith('front pad'),
-    'GET /bundles/brake/rearPads': answerWith('rear pad'),
+    'GET /bundles/brake/frontPads': respondWith('front pad'),
+    'GET /bundles/brake/rearPads': respondWith('rear pad'),
   });
   const service = new BrakeBundleBuilderService(auth);
   const both = firstValueFrom(
@@ -92,7 +92,7 @@ it('keeps the lists of brake parts apart and asks for one after another', async 
   expect(await both).toEqual([{ products: ['front pad'] }, { products: ['rear pad'] }]);
 });
 
-it('shares refinement options only among those who ask for the same', async () => {
+it('shares refinement options only among identical requests', async () => {
   const options = { 'GET /bundles/oil/refinement': timer(100).pipe(map(() => ({}))) };
   const auth = scriptedAuth(options);
   const service = new OilBundleBuilderService(auth, { getRefinementOptions: true });
@@ -101,9 +101,9 @@ it('shares refinement options only among those who ask for the same', async () =
     service.getRefinementOptions(),
     service.getRefinementOptions({ vehicleSpecLink: 'https://specs.example.com?submodel=2' }),
   ]);
-  const answers = firstValueFrom(all);
+  const responses = firstValueFrom(all);
   await jest.advanceTimersByTimeAsync(100);
-  await answers;
+  await responses;
   expect(auth.requests.map(({ params }) => params)).toEqual([
     undefined,
     { vehicleSpecLink: 'https://specs.example.com?submodel=2' },

@@ -14,7 +14,7 @@ it.each([
   ['6200000000000005', undefined, undefined, undefined],
   ['', undefined, undefined, undefined],
   ['card', undefined, undefined, undefined],
-])('tells the brand of "%s": %s', (cardNumber, cardType, humanCardType, cybersourceTypeId) => {
+])('detects the brand of "%s": %s', (cardNumber, cardType, humanCardType, cybersourceTypeId) => {
   const isSupportedType = cybersourceTypeId !== undefined;
   expect({ ...new CardType(cardNumber) }).toEqual({
     cardType,

@@ -1,6 +1,6 @@
 import { detectCardBrands } from './detectCardBrands';
 
-/** The gateway's codes. There is none for any other brand. */
+/** The gateway's brand codes. Other brands have none. */
 const cybersourceTypeIds = {
   visa: '001',
   mastercard: '002',
@@ -10,7 +10,7 @@ const cybersourceTypeIds = {
   jcb: '007',
 };
 
-/** The brand of a card, as its number tells it. */
+/** The brand of a card, derived from its number. */
 export class CardType {
   readonly cardType: keyof typeof cybersourceTypeIds | undefined;
   readonly humanCardType: string | undefined;

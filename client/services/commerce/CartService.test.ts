@@ -24,13 +24,13 @@ function setUp(script: Record<string, unknown>, shared = {}) {
   return { auth, watcher: jest.mocked(watcher), cart, promo: new PromoService(auth, watcher, queue) };
 }
 
-it('asks for one thing at a time, in the order of subscription, promotion codes included', async () => {
+it('sends one request at a time, in subscription order, including promotion codes', async () => {
   jest.useFakeTimers({ now: 0 });
   const log: string[] = [];
   const note = (text: string) => log.push(`${Date.now()} ${text}`);
-  const slow = (answer: () => unknown) => () => {
+  const slow = (respond: () => unknown) => () => {
     note('sent');
-    return timer(10).pipe(map(answer));
+    return timer(10).pipe(map(respond));
   };
   const { auth, cart, promo, watcher } = setUp({
     'POST /cart/items': slow(() => added),
@@ -41,14 +41,14 @@ it('asks for one thing at a time, in the order of subscription, promotion codes 
     'GET /cart/light': slow(() => ({ orderId: '1' })),
   });
   watcher.onRequest.mockImplementation((orderId) => note(`watcher ${orderId}`));
-  const ask = (name: string, request$: Observable<unknown>) =>
+  const send = (name: string, request$: Observable<unknown>) =>
     request$.subscribe({ next: () => note(name), error: () => note(`${name} failed`) });
 
   const late$ = cart.getLightCart();
-  ask('item', cart.addItem(item));
-  ask('code', promo.applyCode('SAVE'));
-  ask('left', cart.deleteItem('2')).unsubscribe();
-  ask('cart', late$);
+  send('item', cart.addItem(item));
+  send('code', promo.applyCode('SAVE'));
+  send('left', cart.deleteItem('2')).unsubscribe();
+  send('cart', late$);
   await jest.advanceTimersByTimeAsync(100);
 
   expect(auth.calls()).toEqual(['POST /cart/items', 'POST /cart/promotion', 'GET /cart/light']);
@@ -66,7 +66,7 @@ it('asks for one thing at a time, in the order of subscription, promotion codes 
 
 type Case = [
   call: string,
-  answer: unknown,
+  respond: unknown,
   run: (cart: CartService) => Observable<unknown>,
   result: unknown,
   reported: string[],
@@ -98,14 +98,14 @@ it.each<Case>([
     { partialOrderItems: [] },
     [],
   ],
-])('%s answered with %j', async (call, answer, run, result, reported, resets = 0) => {
-  const { cart, watcher } = setUp({ [call]: answer });
+])('%s with the response %j', async (call, respond, run, result, reported, resets = 0) => {
+  const { cart, watcher } = setUp({ [call]: respond });
   await expect(lastValueFrom(run(cart))).resolves.toEqual(result);
   expect(watcher.onRequest.mock.calls.flat()).toEqual(reported);
   expect(watcher.reset).toHaveBeenCalledTimes(resets);
 });
 
-it('passes failures on and tells the watcher nothing', async () => {
+it('passes errors on without notifying the watcher', async () => {
   const failure = throwError(() => new BadCommunicationError());
   const { cart, watcher } = setUp({ 'DELETE /cart': failure, 'GET /cart/partialItems': failure });
   await expect(lastValueFrom(cart.deleteCart())).rejects.toBeInstanceOf(BadCommunicationError);
@@ -114,13 +114,13 @@ it('passes failures on and tells the watcher nothing', async () => {
   expect(watcher.onRequest).not.toHaveBeenCalled();
 });
 
-it('lets parallel callers have one light cart when told to', async () => {
+it('shares one light cart among parallel callers when enabled', async () => {
   const { auth, cart } = setUp({ 'GET /cart/light': { orderId: '1' } }, { getLightCart: true });
-  const ask = () => lastValueFrom(cart.getLightCart());
-  const [first, ...others] = await Promise.all([ask(), ask(), ask()]);
+  const send = () => lastValueFrom(cart.getLightCart());
+  const [first, ...others] = await Promise.all([send(), send(), send()]);
   expect(others).toEqual([first, first]);
   expect(auth.requests).toHaveLength(1);
-  await ask();
+  await send();
   expect(auth.requests).toHaveLength(2);
 });
 

@@ -39,15 +39,15 @@ type SharedOperation =
   | 'getShippingAddress';
 
 /**
- * The order that the user is putting together. The server can't work on it in parallel, so its requests wait for each
- * other, and for those of the promotion codes.
+ * The user's cart. The server can't handle concurrent requests for it, so they are queued, together
+ * with those for promotion codes.
  */
 export class CartService {
   readonly getCart: () => Observable<Cart>;
   readonly getLightCart: () => Observable<LightCart>;
   readonly getLightCartWithoutRecalculate: () => Observable<LightCart>;
   readonly deleteCart: () => Observable<unknown>;
-  /** What the cart holds, without prices. A user without an identity of his own has nothing in it. */
+  /** Fetches the cart's items without prices. Empty for a user without an identity. */
   readonly getPartialOrderItems: () => Observable<PartialOrderItemsResponse>;
   readonly getFreeShippingThreshold: () => Observable<FreeShippingThreshold | undefined>;
   /** The id of the chosen shipping method. */
@@ -106,17 +106,17 @@ export class CartService {
     );
   }
 
-  /** Tells when the cart has become another order without this device's doing. */
+  /** Emits when the cart's order changes for a reason other than this device. */
   get events() {
     return this.cartWatcher.events;
   }
 
-  /** The step into checkout: prices are settled, and the cart is locked until it changes again. */
+  /** Starts checkout: recalculates the prices and locks the cart until it changes again. */
   recalculateLockAndGetCart() {
     return this.send<Cart>(() => ({ method: 'POST', url: '/cart/recalculateLockAndGetCart' }));
   }
 
-  /** As `recalculateLockAndGetCart`, without the information about same-day delivery. */
+  /** Like `recalculateLockAndGetCart`, without the same-day delivery information. */
   recalculateLockAndGetLightCart() {
     return this.send<LightCart>(() => ({ method: 'POST', url: '/cart/light/recalculateLockAndGetCart' }));
   }
@@ -156,7 +156,7 @@ export class CartService {
 
   // Shipping and same-day delivery
 
-  /** For the cart's own address when no ZIP code is given. */
+  /** Uses the cart's own address when no ZIP code is passed. */
   getShippingMethods(zipCode?: string) {
     const params = zipCode ? { zipCode } : undefined;
     return this.send<ShippingMethodsResponse>(() => ({
@@ -174,17 +174,17 @@ export class CartService {
     return this.send(() => ({ method: 'PUT', url: '/cart/shippingAddress/', data: { addressId } }));
   }
 
-  /** Books what is delivered the same day into the window that is on offer now. */
+  /** Moves the same-day items to the delivery window that is currently offered. */
   updateDeliveryWindow() {
     return this.send(() => ({ method: 'PATCH', url: '/cart/deliveryWindow' }));
   }
 
-  /** For the given products together with those that the cart already has delivered the same day. */
+  /** Estimates delivery for the given products plus the cart's same-day items. */
   estimate(request: DeliveryInfoRequest) {
     return this.enqueue<DeliveryEstimate>(() => ({ method: 'POST', url: '/cart/estimate', data: request }));
   }
 
-  // The person who collects what is picked up in a store
+  // The pickup person
 
   createPickupPerson(person: PickupPerson) {
     return this.savePickupPerson(person, false);
@@ -203,7 +203,7 @@ export class CartService {
     return this.send<PickupPersonResponse>(() => ({ method: 'DELETE', url: '/cart/pickupPerson' }));
   }
 
-  /** For answers that name the cart's order. */
+  /** Sends a request whose response includes the cart's order id. */
   private send<Body extends { orderId: string } = UpdateCartItemResponse>(
     describe: () => HttpConfig,
     authentication?: AuthRequestOptions['authentication'],
@@ -211,14 +211,14 @@ export class CartService {
     return this.enqueue<Body>(describe, (request$) => this.cartWatcher.watch(request$), authentication);
   }
 
-  /** The watcher hears of an answer before the next request leaves. */
+  /** Queues a request. The watcher sees each response before the next request is sent. */
   private enqueue<Body>(
     describe: () => HttpConfig,
-    tellWatcher: MonoTypeOperatorFunction<Body> = identity,
+    notifyWatcher: MonoTypeOperatorFunction<Body> = identity,
     authentication: AuthRequestOptions['authentication'] = 'required',
   ) {
     return this.requestQueue.enqueue(
-      requestBody<Body>(this.auth, describe, { authentication }).pipe(tellWatcher),
+      requestBody<Body>(this.auth, describe, { authentication }).pipe(notifyWatcher),
     );
   }
 }

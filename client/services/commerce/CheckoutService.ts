@@ -25,7 +25,7 @@ import { sanitizeToken, type TokenizedCreditCard } from './sanitizeToken';
 
 const REQUIRED = { authentication: 'required' } as const;
 
-/** Pays for the cart and places it as an order. Unlike the cart's own requests, these don't wait for each other. */
+/** Pays for the cart and places the order. Unlike the cart's own requests, these are not queued. */
 export class CheckoutService {
   readonly getPaymentInstructions: () => Observable<PaymentInstructions>;
 
@@ -57,7 +57,7 @@ export class CheckoutService {
     });
   }
 
-  /** The card gateway gets the card, the API only a token of it. Throws when the expiry is not written "MM/YY". */
+  /** Sends the card to the gateway and only its token to the API. Throws unless the expiry is "MM/YY". */
   addCreditCardPayment({ payment, amount, addressId, saveCard, nickName = '' }: AddCreditCardPaymentParams) {
     const [expirationMonth, year] = payment.expireDate.split('/');
     if (!expirationMonth || !year) {
@@ -87,7 +87,7 @@ export class CheckoutService {
       );
   }
 
-  /** For a card that the gateway has turned into a token without our help. */
+  /** Adds a card that the gateway has already tokenized. */
   addCreditCardPaymentViaCybersourceToken({
     token,
     cvc,
@@ -127,7 +127,7 @@ export class CheckoutService {
     return this.addPaymentInstruction({ paymentType: 'PayPal', billingAddressId: addressId, ...details });
   }
 
-  /** The server takes from the gift card what it can. */
+  /** The server charges the gift card as much as it can. */
   addGiftCardPayment({ addressId, ...details }: AddGiftCardPaymentParams) {
     return this.addPaymentInstruction({ paymentType: 'Gift Card', billingAddressId: addressId, ...details });
   }

@@ -1,4 +1,4 @@
-/** A card that can't be used. A plain record and no `Error`. */
+/** The error for a card that can't be used. A plain object, not an `Error`. */
 export class CreditCardError {
   readonly name: string;
   readonly message: string | undefined;

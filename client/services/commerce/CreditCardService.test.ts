@@ -16,23 +16,23 @@ import { CheckoutService } from './CheckoutService';
 import { CreditCardError } from './CreditCardError';
 import { CreditCardService } from './CreditCardService';
 
-type Answer = (response: ServerResponse, body: string) => unknown;
+type Responder = (response: ServerResponse, body: string) => unknown;
 
 const json =
-  (status: number, data: object): Answer =>
+  (status: number, data: object): Responder =>
   (response) =>
     response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(data));
 const token = { keyId: 'key', token: 'gateway-token', maskedPan: '411111XXXXXX1111', cardType: '001' };
 
-/** The API and the card gateway in one. */
-let answers: Record<string, Answer>;
+/** The responses of both the API and the card gateway. */
+let responders: Record<string, Responder>;
 let received: { url: string; headers: IncomingHttpHeaders; body: string }[];
 const server = createServer(async (request, response) => {
   const { url = '', headers } = request;
   let body = '';
   for await (const chunk of request) body += chunk;
   received.push({ url, headers, body });
-  return answers[url]?.(response, body);
+  return responders[url]?.(response, body);
 });
 let address: string;
 beforeAll(async () => {
@@ -47,7 +47,7 @@ afterAll(() => {
 });
 beforeEach(() => {
   received = [];
-  answers = {
+  responders = {
     '/v33/checkout/cybersource/key': json(200, { keyId: 'key' }),
     '/flex/v1/tokens': json(200, { ...token, extra: 'only for us' }),
     '/v33/cart/paymentInstruction': json(200, { orderId: '1' }),
@@ -74,12 +74,12 @@ function setUp(gateway = address) {
   return { auth, logger, checkout: new CheckoutService(auth, creditCard, new CartWatcherService()) };
 }
 
-// No id and no time looks like these.
+// Values that can't occur by chance in an id or a timestamp.
 const number = '4111111111111111';
 const payment = { account: number, ccCVC: 'the-code', expireDate: '012345678/the-year', ccBrand: 'VISA' };
 const secrets = [number, '12345678', 'the-year', 'the-code'];
 
-const tellsOf = (value: unknown) => {
+const secretsIn = (value: unknown) => {
   const everything = inspect(value, { depth: null, maxStringLength: null, showHidden: true });
   return secrets.filter((secret) => everything.includes(secret));
 };
@@ -96,14 +96,14 @@ describe('the card appears in no error and no log', () => {
     await pay(checkout);
 
     const [, gatewayCall, apiCall] = received;
-    expect(tellsOf(gatewayCall)).toEqual([number, '12345678', 'the-year']);
-    expect(tellsOf(apiCall)).toEqual(['12345678', 'the-year', 'the-code']);
+    expect(secretsIn(gatewayCall)).toEqual([number, '12345678', 'the-year']);
+    expect(secretsIn(apiCall)).toEqual(['12345678', 'the-year', 'the-code']);
     expect(logger.entries).toHaveLength(4);
-    expect(tellsOf(logger.entries)).toEqual([]);
+    expect(secretsIn(logger.entries)).toEqual([]);
   });
 
   const gateway = '/flex/v1/tokens';
-  it.each<[how: string, url: string, answer: Answer, failure: object]>([
+  it.each<[how: string, url: string, responder: Responder, failure: object]>([
     [
       'the gateway refuses it',
       gateway,
@@ -166,13 +166,13 @@ describe('the card appears in no error and no log', () => {
       (response) => response.writeHead(500).end(),
       { name: 'UnknownResponseError' },
     ],
-  ])('when %s', async (_, url, answer, failure) => {
-    answers[url] = answer;
+  ])('when %s', async (_, url, responder, failure) => {
+    responders[url] = responder;
     const { checkout, logger } = setUp();
     const error = await pay(checkout).catch((thrown: unknown) => thrown);
     expect(error).toMatchObject(failure);
     logger.error('The payment failed', error);
-    expect(tellsOf([error, logger.entries])).toEqual([]);
+    expect(secretsIn([error, logger.entries])).toEqual([]);
     expect(received.at(-1)?.url).toBe(url);
   });
 
@@ -181,10 +181,10 @@ describe('the card appears in no error and no log', () => {
     const error = await pay(checkout).catch((thrown: unknown) => thrown);
     expect(error).toMatchObject({ name: 'HTTPError', response: undefined });
     logger.error('The payment failed', error);
-    expect(tellsOf([error, logger.entries])).toEqual([]);
+    expect(secretsIn([error, logger.entries])).toEqual([]);
   });
 
-  it('when a transport of another make reports the whole request', async () => {
+  it('when a third-party transport reports the whole request', async () => {
     const { auth } = setUp();
     const request = jest.fn((config: HttpConfig) => {
       const response = { data: '', status: 500, statusText: '', headers: {}, config };
@@ -196,13 +196,13 @@ describe('the card appears in no error and no log', () => {
     const card = { number, expirationMonth: '12345678', expirationYear: 'the-year' };
     const error = await lastValueFrom(creditCard.tokenizeCard(card)).catch((thrown: unknown) => thrown);
 
-    expect(tellsOf(request.mock.calls)).toHaveLength(3);
+    expect(secretsIn(request.mock.calls)).toHaveLength(3);
     expect(error).toMatchObject({ response: { status: 500 }, metadata: { requestId: '1' } });
-    expect(tellsOf(error)).toEqual([]);
+    expect(secretsIn(error)).toEqual([]);
   });
 });
 
-it('gives the gateway the card and nothing of the API', async () => {
+it('sends the gateway the card and nothing from the API', async () => {
   await pay(setUp().checkout, { ...payment, expireDate: '3/26' });
   const [, call] = received;
   expect(call?.headers['content-type']).toBe('application/json;charset=UTF-8');

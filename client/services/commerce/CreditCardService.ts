@@ -34,13 +34,13 @@ export class CreditCardService {
   }
 
   tokenizeCard(card: CreditCard): Observable<TokenizedCreditCard> {
-    // The card travels to the gateway as it is, not encrypted by us.
+    // We add no encryption of our own to the card that goes to the gateway.
     return this.requestCybersourceKey({ cardNumberEncryption: 'None' }).pipe(
       switchMap(({ keyId }) => this.requestCardTokenization(keyId, card)),
     );
   }
 
-  /** A key for one tokenization. */
+  /** Requests a key for one tokenization. */
   requestCybersourceKey(request: CybersourceKeyRequest): Observable<CybersourcePublicKey> {
     return requestBody(
       this.auth,
@@ -76,11 +76,14 @@ export class CreditCardService {
 }
 
 function explain(failure: HttpError): HttpError | CybersourceError {
-  const answer = failure.response?.data as { responseStatus?: CybersourceResponseStatus } | undefined | null;
-  return answer?.responseStatus ? new CybersourceError(answer.responseStatus) : failure;
+  const responseBody = failure.response?.data as
+    | { responseStatus?: CybersourceResponseStatus }
+    | undefined
+    | null;
+  return responseBody?.responseStatus ? new CybersourceError(responseBody.responseStatus) : failure;
 }
 
-/** Errors get logged. So the request's body goes, and whatever in the answer repeats it. */
+/** Strips the request body, and any echo of it in the response, from an error: errors get logged. */
 function withoutCard(
   { response, config, metadata, name, message }: HttpError,
   cardNumber: string,

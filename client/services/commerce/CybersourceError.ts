@@ -1,13 +1,13 @@
 import { CreditCardError } from './CreditCardError';
 
-/** Why the card gateway refuses a card, in its own words; nothing has checked them. */
+/** The card gateway's reason for rejecting a card, not validated. */
 export interface CybersourceResponseStatus {
   reason?: string;
   message?: string;
   details?: { message?: string }[];
 }
 
-/** The card gateway's refusal of a card. */
+/** The error for a card that the gateway rejected. */
 export class CybersourceError extends CreditCardError {
   constructor(readonly responseStatus: CybersourceResponseStatus) {
     const { details, message } = responseStatus;

@@ -17,7 +17,7 @@ import { requestBody } from '../requestBody';
 
 const FOR_ANYONE = { authentication: 'not-required' } as const;
 
-/** Same-day delivery, whatever the cart holds. */
+/** Same-day delivery, independent of the cart. */
 export class DeliveryService {
   readonly getDeliveryCosts: () => Observable<VendorDeliveryCost[]>;
 
@@ -46,7 +46,7 @@ export class DeliveryService {
     return this.post<EligibilityResponse>('/delivery/eligibility', request);
   }
 
-  /** For the given products alone; `estimate` of the cart counts what is in it too. */
+  /** Estimates delivery for the given products only. The cart's `estimate` includes the cart's items too. */
   estimate(request: DeliveryInfoRequest) {
     return this.post<DeliveryEstimate>('/delivery/estimate', request);
   }

@@ -9,7 +9,7 @@ export type OrderConfirmationData =
   | { type: 'order'; order: BaseOrderDetails }
   | { type: 'order-creation-request'; orderCreationRequest: OrderCreationRequest };
 
-/** What has just been ordered, however far it has come. */
+/** The confirmation of an order just placed, whether it is still a request or already an order. */
 export class OrderConfirmationService {
   constructor(
     private readonly orderService: Pick<OrderService, 'getOrder'>,
@@ -19,7 +19,7 @@ export class OrderConfirmationService {
     >,
   ) {}
 
-  /** `id` is that of the cart that was ordered: the order and its creation request both have it. */
+  /** `id` is the ordered cart's id, which the order and its creation request share. */
   getOrderConfirmationData(id: string): Observable<OrderConfirmationData> {
     return this.orderService.getOrder(id).pipe(
       map((order) => ({ type: 'order' as const, order })),

@@ -38,32 +38,32 @@ describe('what has just been ordered', () => {
   const order = { orderId: '1' };
   const orderCreationRequest = { id: '1' };
   const missing = throwError(() => new NotFoundError());
-  const ask = (script: Record<string, unknown>) => {
+  const load = (script: Record<string, unknown>) => {
     const auth = scriptedAuth(script);
     const confirmation = new OrderConfirmationService(
       new OrderService(auth),
       new OrderCreationRequestService(auth),
     );
-    return { auth, answer: lastValueFrom(confirmation.getOrderConfirmationData('1')) };
+    return { auth, result: lastValueFrom(confirmation.getOrderConfirmationData('1')) };
   };
 
   it('is the order, or its creation request while there is no order', async () => {
-    const done = ask({ 'GET /user/orders/1': order });
-    await expect(done.answer).resolves.toEqual({ type: 'order', order });
+    const done = load({ 'GET /user/orders/1': order });
+    await expect(done.result).resolves.toEqual({ type: 'order', order });
 
-    const onItsWay = ask({
+    const onItsWay = load({
       'GET /user/orders/1': missing,
       'GET /user/orderCreationRequests/1': orderCreationRequest,
     });
-    await expect(onItsWay.answer).resolves.toEqual({ type: 'order-creation-request', orderCreationRequest });
+    await expect(onItsWay.result).resolves.toEqual({ type: 'order-creation-request', orderCreationRequest });
   });
 
   it('is unknown when neither is there, or the server fails', async () => {
-    const gone = ask({ 'GET /user/orders/1': missing, 'GET /user/orderCreationRequests/1': missing });
-    await expect(gone.answer).rejects.toBeInstanceOf(NotFoundError);
+    const gone = load({ 'GET /user/orders/1': missing, 'GET /user/orderCreationRequests/1': missing });
+    await expect(gone.result).rejects.toBeInstanceOf(NotFoundError);
 
-    const failing = ask({ 'GET /user/orders/1': throwError(() => new BadCommunicationError()) });
-    await expect(failing.answer).rejects.toBeInstanceOf(BadCommunicationError);
+    const failing = load({ 'GET /user/orders/1': throwError(() => new BadCommunicationError()) });
+    await expect(failing.result).rejects.toBeInstanceOf(BadCommunicationError);
     expect(failing.auth.calls()).toEqual(['GET /user/orders/1']);
   });
 });

@@ -37,7 +37,7 @@ export class OrderService {
     );
   }
 
-  /** Gives the token that a shared link to the order carries. */
+  /** Emits the token for a shared link to the order. */
   orderLookup(lookup: OrderLookupParams): Observable<ObjectWithKrypto> {
     return requestBody(this.auth, () => ({ method: 'POST', url: '/user/orders/lookup', data: lookup }), {
       authentication: 'not-required',
@@ -56,7 +56,7 @@ export class OrderService {
     return this.getGuestOrder('/user/orders/byAccessKey', { orderId, accessKey });
   }
 
-  /** For shared links of the old kind, whose token only the server can read. */
+  /** For legacy shared links, whose token only the server can read. */
   getOrderDetailsByOldAccessKey(krypto: string) {
     return this.getGuestOrder('/user/orders/byOldAccessKey', { krypto });
   }
@@ -65,7 +65,7 @@ export class OrderService {
     return this.getGuestOrder('/user/orders/byKrypto', { krypto });
   }
 
-  /** The token of a shared link. Nothing is escaped: with a comma in a value it can't be read again. */
+  /** Builds the token of a shared link. Nothing is escaped, so a value with a comma can't be decoded. */
   encodeOrderLookupData({ orderId, email, lastName }: Partial<OrderLookupParams>): string {
     return encodeBase64([orderId, email, lastName].join(','));
   }
@@ -86,7 +86,7 @@ export class OrderService {
   }
 }
 
-/** Links carry the token unescaped, and whoever reads their address takes each "+" in it for a blank. */
+/** Decodes a token. Links carry it unescaped, so URL parsers have turned each "+" into a space. */
 function readToken(krypto: string): string {
   try {
     return decodeBase64(krypto.replaceAll(' ', '+'));

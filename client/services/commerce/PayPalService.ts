@@ -10,21 +10,21 @@ import type {
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { requestBody } from '../requestBody';
 
-/** The server's side of a PayPal payment, in the order in which it is called. */
+/** The server's side of a PayPal payment. The methods are in call order. */
 export class PayPalService {
   constructor(private readonly auth: AuthInterface) {}
 
-  /** The token that follows the user through PayPal's pages. */
+  /** Fetches the token that identifies the payment on PayPal's pages. */
   getPayPalToken(request: PayPalGetTokenRequest): Observable<string> {
     return this.post<PayPalGetTokenResponse>('/paypal/token', request).pipe(map(({ token }) => token));
   }
 
-  /** After the user has approved the payment. */
+  /** Called after the user has approved the payment. */
   returnFromPayPal(request: PayPalReturnRequest) {
     return this.post<PayPalReturnResponse>('/paypal/return', request);
   }
 
-  /** When the order is placed: the id of the transaction, which the payment is added with. */
+  /** Called when the order is placed. Emits the transaction id needed to add the payment. */
   payPalExpressCheckout(request: PayPalExpressCheckoutRequest): Observable<string> {
     return this.post<PayPalExpressCheckoutResponse>('/paypal/expressCheckout', request).pipe(
       map(({ transactionId }) => transactionId),

@@ -11,7 +11,7 @@ import { optionallySharedRequest } from '../../core/streams/optionallySharedRequ
 import { path } from '../path';
 import { requestBody } from '../requestBody';
 
-/** The list of products that the user may buy another time. */
+/** The user's saved-for-later list. */
 export class SavedForLaterService {
   readonly getSavedForLater: () => Observable<SavedForLaterResponse>;
 
@@ -24,7 +24,7 @@ export class SavedForLaterService {
     );
   }
 
-  /** Gives the ids of the new entries, one for each product. */
+  /** Emits the ids of the new entries, one for each product. */
   addItemsToSavedForLater(request: AddSavedForLaterItemsRequest) {
     return this.send<UpdateSavedForLaterItemResponse[]>(() => ({
       method: 'POST',

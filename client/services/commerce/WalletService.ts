@@ -12,7 +12,7 @@ import { sanitizeToken, type TokenizedCreditCard } from './sanitizeToken';
 
 interface CardLabel {
   nickName: string;
-  /** The billing address. Country, ZIP code, e-mail and first phone number must be there. */
+  /** The billing address. Country, ZIP code, e-mail and first phone number are required. */
   address: WalletAddressInput;
 }
 
@@ -34,7 +34,7 @@ export class WalletService {
     return this.send<WalletCard>(() => ({ method: 'GET', url: path`/wallet/cards/${cardId}` }));
   }
 
-  /** The card gateway gets the card, the API only a token of it. */
+  /** Sends the card to the gateway and only its token to the API. */
   saveCard({ nickName, address, ...card }: CreditCard & CardLabel): Observable<WalletCard> {
     return this.creditCard
       .tokenizeCard(card)
@@ -50,7 +50,7 @@ export class WalletService {
     return this.send<WalletCard>(() => ({ method: 'POST', url: '/wallet/cards', data }));
   }
 
-  /** Changes what is given and leaves the rest. */
+  /** Updates only the fields that are passed. */
   updateCard({
     cardId,
     nickName,

@@ -1,7 +1,7 @@
 interface CardBrand {
   type: 'visa' | 'mastercard' | 'american-express' | 'discover' | 'diners-club' | 'jcb';
   niceType: string;
-  /** What the brand's numbers begin with: the first and, for a range, the last. */
+  /** The prefixes of the brand's numbers: a single one, or the first and last of a range. */
   prefixes: [first: string, last?: string][];
 }
 
@@ -21,7 +21,7 @@ const brands: CardBrand[] = [
   { type: 'jcb', niceType: 'JCB', prefixes: [['3528', '3589'], ['2131'], ['1800']] },
 ];
 
-/** The brands that a card number, or the beginning of one, can belong to; the likeliest first. */
+/** Returns the brands that a full or partial card number can belong to, the likeliest first. */
 export function detectCardBrands(cardNumber: string): Pick<CardBrand, 'type' | 'niceType'>[] {
   if (!cardNumber) return [];
   return brands.filter(({ prefixes }) =>

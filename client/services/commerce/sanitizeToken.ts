@@ -3,10 +3,10 @@ import type {
   VerifiableTokenizedCreditCard,
 } from '../../contract/commerce/payment';
 
-/** The gateway signs its tokens when it is set up to; the wallet takes no others. */
+/** The gateway signs its tokens when configured to. The wallet accepts only signed ones. */
 export type TokenizedCreditCard = NonVerifiableTokenizedCreditCard & Partial<VerifiableTokenizedCreditCard>;
 
-/** What the API takes of the card gateway's token. The rest of the gateway's answer stays here. */
+/** Picks the fields of the gateway's token that the API takes, and drops the rest. */
 export const sanitizeToken = ({
   keyId,
   token,

@@ -22,7 +22,7 @@ const first: Address = { ...draft, addressId: '1', city: 'Raleigh', isDefaultUse
 const second: Address = { ...draft, addressId: '2', city: 'Cary' };
 const third: Address = { ...draft, addressId: '3', city: 'Apex' };
 
-/** An address book that behaves like the server's, but for what the script says. */
+/** Creates an address book that behaves like the server's, except where the script overrides it. */
 function setUp(saved: Address[], script: Record<string, unknown> = {}) {
   const book = new Map(saved.map((address) => [address.addressId, address]));
   let lastId = 100;
@@ -51,7 +51,7 @@ function setUp(saved: Address[], script: Record<string, unknown> = {}) {
   return {
     auth,
     service: new AddressService(auth, new UserService(auth)),
-    /** The default address bears a star. */
+    /** The default address is marked with a star. */
     cities: () => [...book.values()].map(({ city, isDefaultUserAddress: star }) => city + (star ? '*' : '')),
     book: () => [...book.values()],
   };
@@ -144,7 +144,7 @@ describe('replaceDefaultAddress', () => {
     ['saving the former default', addFails, notAdded, ['Cary*']],
     ['the deletion, then the former default', { ...deleteFails, ...addFails }, notDeleted, ['Cary', 'Cary*']],
   ])(
-    'tries to keep the former default and tells the first failure: %s',
+    'tries to keep the former default and reports the first failure: %s',
     async (_, script, failure, cities) => {
       const { auth, service, ...after } = setUp([first, second], script);
       await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(failure);
@@ -165,9 +165,9 @@ describe('replaceDefaultAddress', () => {
   it.each([
     ['begins no change', read, { addresses: [first, second] }, []],
     ['ends what it has begun', replace, { addressId: '101' }, [replace, 'DELETE /user/addresses/2', add]],
-  ])('%s when its caller leaves during %s', async (_, call, answer, changes) => {
+  ])('%s when its caller leaves during %s', async (_, call, response, changes) => {
     jest.useFakeTimers();
-    const { auth, service } = setUp([first, second], { [call]: timer(100).pipe(map(() => answer)) });
+    const { auth, service } = setUp([first, second], { [call]: timer(100).pipe(map(() => response)) });
     const saving = service.replaceDefaultAddress(second).subscribe();
     await jest.advanceTimersByTimeAsync(50);
     saving.unsubscribe();
@@ -223,7 +223,7 @@ describe('saveAddressIfNeeded', () => {
 });
 
 it.each(['saveAddressIfNeeded', 'replaceDefaultAddress'] as const)(
-  '%s changes nothing for an invalid address, and tells the fault of each field',
+  "%s changes nothing for an invalid address, and reports each field's error",
   async (operation) => {
     const { auth, service } = setUp([first]);
     const saving = service[operation]({ ...draft, state: 'ny', phone1: '555', zipCode: undefined });

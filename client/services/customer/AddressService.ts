@@ -1,4 +1,4 @@
-import { defer, firstValueFrom, map, type Observable, of, switchMap } from 'rxjs';
+import { defer, firstValueFrom, map, type Observable, of } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -12,13 +12,14 @@ import { optionallySharedRequest } from '../../core/streams/optionallySharedRequ
 import { path } from '../path';
 import { requestBody } from '../requestBody';
 import { getErrorFromParse } from './getErrorFromParse';
+import { parseAddressInput } from './parseAddressInput';
 import type { UserService } from './UserService';
 
 /** What a form saves: a new address, or an edited one with the id it was saved under. */
 export type AddressToSave = Omit<Address, 'addressId'> & { addressId?: string };
 
 export interface AddressSaveResult extends AddressInfo {
-  /** Where the saved address stands now: an address that is replaced gets a new id. */
+  /** The saved address's current id. A replaced address gets a new one. */
   newAddressId: string;
   removedAddressIds: string[];
 }
@@ -60,7 +61,7 @@ export class AddressService {
     );
   }
 
-  /** Gives the new id; the old one is gone. */
+  /** Emits the new id. The old one is no longer valid. */
   replaceAddress(address: AddressInput, addressIdToReplace: string): Observable<{ addressId: string }> {
     const data = { address, addressIdToReplace };
     return requestBody(this.auth, () => ({ method: 'POST', url: '/user/replaceAddress', data }), options);
@@ -95,19 +96,17 @@ export class AddressService {
   }
 
   /**
-   * Makes an address the default one. It takes the place of the current default, which is saved again as an ordinary
-   * address unless it is the one that was edited. Once it changes something it runs to its end even when the caller
-   * leaves: left half done, it would cost the user the former default.
+   * Makes an address the default. It replaces the current default, which is saved again as an ordinary
+   * address unless it is the one being edited. After its first write it runs to completion even if the caller
+   * unsubscribes: stopping halfway would lose the former default.
    */
   replaceDefaultAddress(address: AddressToSave): Observable<AddressSaveResult> {
     return observableFromAsync(async (waitFor) => {
       const addresses = await waitFor(this.fetchAddresses());
       const currentDefault = findDefaultAddress(addresses);
       const phone1 = await waitFor(this.getNewDefaultAddressPhone(address, currentDefault));
-      // The check refuses an empty phone, but here another phone takes its place.
-      const checked = await waitFor(
-        this.getAddressInput({ ...address, phone1: address.phone1 || undefined }),
-      );
+      // Validation rejects an empty phone, but here a fallback replaces it.
+      const checked = this.getAddressInput({ ...address, phone1: address.phone1 || undefined });
       const input = { ...checked, phone1, isDefaultUserAddress: true };
       const { addressId: newAddressId } = await firstValueFrom(
         currentDefault?.addressId
@@ -116,7 +115,7 @@ export class AddressService {
       );
 
       const savedAddress = addresses.find(({ addressId }) => addressId === address.addressId);
-      // An id that the book doesn't know may be a former one of the default, so there the flag decides.
+      // An unknown id may be a former id of the default address, so the flag decides in that case.
       const isDefaultEdited = savedAddress ? savedAddress === currentDefault : address.isDefaultUserAddress;
       const removedAddressIds: string[] = [];
       if (!isDefaultEdited) {
@@ -127,8 +126,8 @@ export class AddressService {
           try {
             await firstValueFrom(this.deleteAddress(savedAddress.addressId));
           } catch (failure) {
-            // The former default is overwritten by now, and lost unless it is saved again. Cancelled means that another
-            // user has signed in, whose address book it would end up in.
+            // The former default has been overwritten, and is lost unless it is saved again. A cancellation
+            // means that another user has signed in, whose address book must not get this address.
             if (!(failure instanceof CancelError)) await saveFormerDefault().catch(() => undefined);
             throw failure;
           }
@@ -147,15 +146,14 @@ export class AddressService {
     address: AddressToSave,
     existingAddress?: Address,
   ): Observable<{ addressId: string; removedAddressIds: string[] }> {
-    return this.getAddressInput(address).pipe(
-      switchMap((input) => {
-        if (!existingAddress) return this.createAddress(input);
-        if (existingAddress.isDefaultUserAddress) throw new Error('Default address can not be deleted!');
-        return this.replaceAddress(input, existingAddress.addressId).pipe(
-          map(({ addressId }) => ({ addressId, removedAddressIds: [existingAddress.addressId] })),
-        );
-      }),
-    );
+    return defer(() => {
+      const input = this.getAddressInput(address);
+      if (!existingAddress) return this.createAddress(input);
+      if (existingAddress.isDefaultUserAddress) throw new Error('Default address can not be deleted!');
+      return this.replaceAddress(input, existingAddress.addressId).pipe(
+        map(({ addressId }) => ({ addressId, removedAddressIds: [existingAddress.addressId] })),
+      );
+    });
   }
 
   createAddress(input: AddressInput) {
@@ -164,7 +162,7 @@ export class AddressService {
     );
   }
 
-  /** The address's own phone, else that of the current default, else that of the profile, which may have none. */
+  /** Picks the address's own phone, then the current default's, then the profile's, which may be absent. */
   getNewDefaultAddressPhone(
     address: Pick<Address, 'phone1'>,
     currentDefault?: Address,
@@ -173,16 +171,14 @@ export class AddressService {
     return phone ? of(phone) : this.user.getUserProfile().pipe(map((profile) => profile.phone));
   }
 
-  /** What is sent of an address. Fails with a `ValidationError` that has the faults of each field. */
-  getAddressInput(address: object): Observable<AddressInput> {
-    // Loaded when first needed: the schema library would hold up the start of every program that uses the client.
-    return defer(() => import('../../contract/customer/address')).pipe(
-      map(({ AddressInputSchema }) => {
-        const result = AddressInputSchema.safeParse(address, { jitless: true });
-        if (!result.success) throw getErrorFromParse(result, 'body');
-        return result.data;
-      }),
-    );
+  /**
+   * Validates an address and returns the fields to send. Throws a `ValidationError` that lists errors by
+   * field.
+   */
+  getAddressInput(address: object): AddressInput {
+    const result = parseAddressInput(address);
+    if (!result.success) throw getErrorFromParse(result, 'body');
+    return result.data;
   }
 }
 
@@ -190,7 +186,7 @@ function findDefaultAddress(addresses: Address[]) {
   return addresses.find(({ isDefaultUserAddress }) => isDefaultUserAddress);
 }
 
-/** Takes a saved address as it is: an old one may lack what is asked of a new one. */
+/** Skips validation: an old saved address may lack fields that a new one requires. */
 function toOrdinaryAddress({ addressId, nickName, ...address }: Address): AddressInput {
   return { ...(address as AddressInput), isDefaultUserAddress: false };
 }
@@ -212,7 +208,7 @@ function areAddressesEqual(one: AddressToSave, other: AddressToSave) {
   return comparedFields.every((field) => one[field] === other[field]);
 }
 
-/** The saved address that stands for the given one, by id or else by content, and whether it needs no change. */
+/** Finds the matching saved address, by id or else by content, and reports whether it is unchanged. */
 function hasEquivalentAddress(address: AddressToSave, addresses: Address[]) {
   const equalAddress = addresses.find((saved) => areAddressesEqual(saved, address));
   const sameIdAddress = addresses.find(({ addressId }) => addressId === address.addressId);

@@ -2,7 +2,7 @@ import { lastValueFrom } from 'rxjs';
 import { scriptedApi } from '../../core/http/scriptedApi';
 import { ConfigService } from './ConfigService';
 
-/** The server refuses with these errors, one a request, and answers after them. */
+/** The server responds with these errors, one per request, and then succeeds. */
 function setUp(...refusals: string[]) {
   let count = 0;
   const { api, sent } = scriptedApi(() => {

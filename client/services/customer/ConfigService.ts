@@ -27,7 +27,7 @@ export class ConfigService {
     ).pipe(map(({ data }) => data));
   }
 
-  /** Sends a request again at once, under the same request id, when the server is to blame for its failure. */
+  /** Retries a request immediately after a server error, with the same request id. */
   retryRequest<Body>(request: HttpConfig, retryCount = 3): Observable<HttpResponse<Body>> {
     return this.api
       .requestSafe$<Body>(request)

@@ -7,7 +7,7 @@ import { requestBody } from '../requestBody';
 export class InternalLinksService {
   constructor(private readonly auth: AuthInterface) {}
 
-  /** `url` is that of the page. */
+  /** `url` is the page's URL. */
   getInternalLinks(url: string): Observable<InternalLinksResponse> {
     return requestBody(this.auth, () => ({ method: 'GET', url: '/internalLinks', params: { url } }), {
       authentication: 'not-required',

@@ -31,7 +31,7 @@ it.each<[PasswordValidationRules, Record<string, boolean>]>([
   }
 });
 
-it('gives the results in the order of the rules, and none for a rule that only the server can test', async () => {
+it('returns the results in rule order, and none for a rule that only the server can check', async () => {
   const rules = { ...notLogonId, lastUsedPasswordsMismatch: 5, newRule: true, minDigits: 1, minLength: 2 };
   const service = new PasswordService(scriptedAuth({ [call]: rules }));
   expect(await lastValueFrom(service.validatePassword('a'))).toEqual([

@@ -16,12 +16,12 @@ export interface PasswordRuleResult {
 }
 
 /**
- * Tests a new password against the server's rules before it is sent. The server has the last word: some rules only it
- * can test. Characters are UTF-16 code units.
+ * Validates a new password against the server's rules before it is sent. Some rules can only be checked by
+ * the server. Lengths are in UTF-16 code units.
  */
 export class PasswordService {
   readonly getPasswordValidationRules: () => Observable<PasswordRule[]>;
-  // The rules are the same for every user, so a logout leaves them.
+  // The rules are the same for every user, so a logout doesn't clear them.
   private readonly cache = new CacheService<PasswordRule[]>({ ttl: 24 * 60 * 60 * 1000, max: 1000 });
 
   constructor(auth: AuthInterface, sharedRequests: { getPasswordValidationRules?: boolean } = {}) {
@@ -34,7 +34,7 @@ export class PasswordService {
     );
   }
 
-  /** One result for each rule that can be tested here, in the server's order. */
+  /** Emits one result for each rule that the client can check, in the server's order. */
   validatePassword(password: string, logonId?: string): Observable<PasswordRuleResult[]> {
     return this.cache
       .getOrFetch('passwordRules', this.getPasswordValidationRules)
@@ -45,13 +45,13 @@ export class PasswordService {
     return rules.flatMap((rule) => this.validateRule(rule, password, logonId) ?? []);
   }
 
-  /** Gives nothing for a rule that can't be tested here. */
+  /** Returns undefined for a rule that only the server can check. */
   validateRule(rule: PasswordRule, password: string, logonId?: string): PasswordRuleResult | undefined {
     const satisfied = this.isSatisfied(rule, password, logonId);
     return satisfied === undefined ? undefined : { id: rule.id, satisfied };
   }
 
-  /** Letters and digits are those of ASCII. */
+  /** Only ASCII letters and digits count. */
   validateMinLetters(password: string, n: number): boolean {
     return password.replace(/[^A-Za-z]/g, '').length >= n;
   }
@@ -82,7 +82,7 @@ export class PasswordService {
     return Array.from({ length: text.length - n + 1 }, (_, start) => text.slice(start, start + n));
   }
 
-  /** Whether each character is the next one after that before it, as in "abc" and "123". */
+  /** Whether the characters are consecutive, as in "abc" and "123". */
   isSequence(text: string): boolean {
     return text
       .split('')

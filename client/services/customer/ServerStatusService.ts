@@ -5,7 +5,7 @@ import { optionallySharedRequest } from '../../core/streams/optionallySharedRequ
 
 /** Probes the API's health, without an identity. */
 export class ServerStatusService {
-  /** Any answer means that the API is up. Fails with the transport's own errors. */
+  /** Any response means that the API is up. Fails with the transport's own errors. */
   readonly getServerStatus: () => Observable<ServerStatusResponse>;
 
   constructor(api: Pick<Api, 'request$'>, sharedRequests: { getServerStatus?: boolean } = {}) {

@@ -6,7 +6,6 @@ import { optionallySharedRequest } from '../../core/streams/optionallySharedRequ
 import { path } from '../path';
 import { requestBody } from '../requestBody';
 
-/** Customer surveys. */
 export class SurveyService {
   /** The ids of the predefined surveys. */
   readonly getSurveys: () => Observable<Surveys>;

@@ -2,7 +2,7 @@ import { lastValueFrom } from 'rxjs';
 import { scriptedAuth } from '../scriptedAuth';
 import { UserService } from './UserService';
 
-it('sends no more of a reset than is asked for', async () => {
+it('sends only the required fields of a reset', async () => {
   const auth = scriptedAuth({ 'PUT /user/passwordReset/key': '' });
   const reset = { email: 'ada@mail.com', resetKey: 'key', logonPassword: 'new' };
   const form = { ...reset, repeatedPassword: 'new' };
@@ -10,7 +10,7 @@ it('sends no more of a reset than is asked for', async () => {
   expect(auth.requests[0]?.data).toEqual(reset);
 });
 
-it('lets an operation be handed around alone', async () => {
+it('lets an operation be passed as a callback', async () => {
   const auth = scriptedAuth({ 'PUT /user/passwordReset/code': '' });
   const { resetPasswordByCode } = new UserService(auth);
   expect(

@@ -22,8 +22,8 @@ import { requestBody } from '../requestBody';
 type SharedOperation = 'getUserProfile' | 'getPushNotificationPreference';
 
 /**
- * The user's own account, logging in aside: profile, passwords, unlocking, push preference. All operations are fields:
- * a screen may be handed one without the service.
+ * The user's account, apart from logging in: profile, passwords, unlocking, push preference. All operations
+ * are bound fields, so a screen can receive one as a callback.
  */
 export class UserService {
   readonly getUserProfile: () => Observable<UserProfile>;
@@ -44,7 +44,7 @@ export class UserService {
     );
   }
 
-  /** Whether the address has an account. */
+  /** Whether the e-mail address has an account. */
   readonly checkUserExistence = (email: string) =>
     this.send<CheckUserExistenceResponse>('not-required', {
       method: 'POST',
@@ -52,7 +52,7 @@ export class UserService {
       data: { email },
     }).pipe(map(({ isRegistered }) => isRegistered));
 
-  /** A phone number in the answer means that the password can be reset by a code sent there. */
+  /** A phone number in the response means that the password can be reset with a code sent to it. */
   readonly requestPasswordResetStatus = (data: ChallengeVerifyRequestCredentials) =>
     this.send<RequestPasswordResetStatusResponse>('not-required', {
       method: 'POST',
@@ -74,7 +74,7 @@ export class UserService {
       expectJson: false,
     }).pipe(mapToVoid());
 
-  /** For the client that a verification code logged in. */
+  /** Call this on the client that was logged in with a verification code. */
   readonly resetPasswordByCode = (data: CreateNewPasswordRequest & { email?: string }) =>
     this.send('required', {
       method: 'PUT',
@@ -83,7 +83,7 @@ export class UserService {
       expectJson: false,
     }).pipe(mapToVoid());
 
-  /** Has a link with a reset key sent by e-mail. */
+  /** Requests an e-mail with a password reset link. */
   readonly requestPasswordReset = (email: string) =>
     this.send('not-required', {
       method: 'POST',
@@ -107,7 +107,7 @@ export class UserService {
       data: { resetKey },
     });
 
-  /** Has a code sent to the phone of a locked account. */
+  /** Requests a code for the phone of a locked account. */
   readonly requestUnlock = (logonId: string) =>
     this.send<RequestUnlockAccountResponse>('not-required', {
       method: 'POST',

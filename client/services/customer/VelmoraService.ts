@@ -53,12 +53,12 @@ export class VelmoraService {
     this.getGasRewardsBalance = get('getGasRewardsBalance', '/velmora/gasRewards/balance');
   }
 
-  /** Makes one coupon of several. */
+  /** Combines several coupons into one. */
   combineCoupons(coupons: string[]) {
     return this.send<VelmoraCoupon>('POST', '/velmora/coupons/combine', { coupons });
   }
 
-  /** Has a code sent to the user's phone, which joining and linking ask for. */
+  /** Requests a code for the user's phone. Joining and linking require it. */
   verify(request: VelmoraVerifyRequest) {
     return this.send<VelmoraVerifyResponse>('POST', '/velmora/verify', request);
   }

@@ -33,7 +33,7 @@ it('passes other failures on', async () => {
 it.each([
   [true, 1],
   [false, 2],
-])('reads the garage once for all who ask meanwhile, if told to (%s)', async (getGarage, count) => {
+])('shares one garage request among parallel callers, if enabled (%s)', async (getGarage, count) => {
   jest.useFakeTimers();
   const auth = scriptedAuth({ 'GET /user/vehicles': timer(100).pipe(map(() => ({ vehicles: [] }))) });
   const garage = new GarageService(auth, { getGarage });
@@ -82,11 +82,11 @@ describe('replaceVehicle', () => {
     [', even when that fails too', new BadCommunicationError()],
   ])(
     'brings the old vehicle back when the new one is refused, and fails with the refusal%s',
-    async (_, answer) => {
+    async (_, response) => {
       const failure = new GarageError();
       const { replace$, sent } = start({
         [addition]: ({ data }: { data: { vehicleId: string } }) =>
-          data.vehicleId === '8' ? failure : answer,
+          data.vehicleId === '8' ? failure : response,
       });
       await expect(firstValueFrom(replace$)).rejects.toBe(failure);
       expect(sent()).toEqual([
@@ -97,7 +97,7 @@ describe('replaceVehicle', () => {
     },
   );
 
-  it('brings the old vehicle back when nobody knows whether it is gone', async () => {
+  it('restores the old vehicle when its removal is uncertain', async () => {
     const failure = new UnknownResponseError(
       'No answer',
       { request: { method: 'DELETE', url: '', sdkRequestId: '' } },

@@ -71,10 +71,10 @@ export class GarageService {
   }
 
   /**
-   * Puts a vehicle in the place of another, or stores a new specification link when both are the same. Once begun it
-   * runs to its end even when the caller leaves: left half done, it would cost the user the vehicle. For the same reason
-   * the old vehicle comes back, with `oldSpecLink`, when the new one can't be added. Adding it back makes it the
-   * default, so `oldDefaultVehicleId` is then set again.
+   * Replaces a vehicle, or stores a new specification link when both are the same vehicle. Once started it
+   * runs to completion even if the caller unsubscribes: stopping halfway would lose the vehicle. For the same
+   * reason the old vehicle is restored, with `oldSpecLink`, when the new one can't be added. Restoring makes
+   * it the default, so `oldDefaultVehicleId` is then set again.
    */
   replaceVehicle({
     oldVehicleId,
@@ -89,9 +89,10 @@ export class GarageService {
         isRemoved = true;
         return (await firstValueFrom(this.addVehicle(vehicle))).vehicleId;
       } catch (failure) {
-        // Without an answer the vehicle may be gone. To add one that is still there does no harm.
+        // Without a response the vehicle may have been removed. Re-adding one that still exists is harmless.
         isRemoved ||= failure instanceof UnknownResponseError && !failure.data.response;
-        // Cancelled means that another user has signed in, whose garage the old vehicle would end up in.
+        // A cancellation means that another user has signed in, and the old vehicle must not end up in their
+        // garage.
         if (isRemoved && !(failure instanceof CancelError)) {
           await this.restoreVehicle({ vehicleId: oldVehicleId, specLink: oldSpecLink }, oldDefaultVehicleId);
         }
@@ -105,7 +106,10 @@ export class GarageService {
     return this.send('POST', () => path`/user/vehicles/${vehicleId}/migrateToACES`);
   }
 
-  /** Tries once to bring back a vehicle whose replacement has failed; that failure is the one that counts. */
+  /**
+   * Tries once to restore a vehicle after a failed replacement. The caller gets the replacement's error
+   * either way.
+   */
   private async restoreVehicle(
     vehicle: AddVehicleRequest,
     defaultVehicleId = vehicle.vehicleId,

@@ -1,8 +1,10 @@
-/** Edits a specification link: a URL whose query has a parameter for each attribute that it fixes for a vehicle. */
+/** Edits a specification link: a URL with one query parameter for each vehicle attribute that it sets. */
 export class SpecLinkTransformer {
   constructor(private specLink: string) {}
 
-  /** A link that fixes none of the attributes stays the same text: callers compare, and save only what has changed. */
+  /**
+   * Leaves the link untouched if it sets none of the attributes: callers compare links and save only changes.
+   */
   eraseAttributes(attributes: readonly string[]): void {
     const end = this.specLink.indexOf('?');
     if (end < 0) return;

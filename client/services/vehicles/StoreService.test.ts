@@ -73,7 +73,7 @@ it('makes the first store found the default', async () => {
   expect(auth.requests).toHaveLength(3);
 });
 
-it('gives the stock of the stores found, or nothing at all', async () => {
+it('returns the stock of the stores found, or nothing at all', async () => {
   const { auth, product, service } = start();
   const read = () => firstValueFrom(service.getInventoryByStore({}, ['1', '2']));
   const nothing = { stores: [], storeInventory: { stores: {} } };

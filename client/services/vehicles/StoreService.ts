@@ -21,11 +21,11 @@ export interface StoreSearch {
   /** In miles. */
   radius?: number;
   count?: number;
-  /** From the answer to the search before, for the stores after those. */
+  /** The cursor from the previous response, for the next page of stores. */
   nextCursor?: number;
   isB2CEnabled?: boolean;
   isOnlineEnabled?: boolean;
-  /** Concerns the app alone and is never sent. */
+  /** Used only by the app, and never sent. */
   useTestStores?: boolean;
 }
 
@@ -41,9 +41,9 @@ const options = { authentication: 'not-required' } as const;
 /** The retailer's stores, and which of them is the user's. */
 export class StoreService {
   readonly getClosestToUserStore: () => Observable<UserClosestStore>;
-  /** Nothing when the user has no default store. */
+  /** Emits undefined when the user has no default store. */
   readonly getDefaultStoreId: () => Observable<string | undefined>;
-  /** By store number; without distances, which belong to one search. */
+  /** Keyed by store number. Distances are not cached, as they belong to one search. */
   private readonly cache = new CacheService<Store>({ ttl: 60 * 60 * 1000, max: 100 });
 
   constructor(
@@ -106,7 +106,7 @@ export class StoreService {
     ).pipe(map(({ defaultStoreId }) => defaultStoreId));
   }
 
-  /** Gives the number of the new default store. */
+  /** Emits the number of the new default store. */
   setNearestStoreAsDefault(search: StoreSearch): Observable<string> {
     return this.getNearestStores(search).pipe(
       switchMap(({ stores: [nearest] }) => {
@@ -116,7 +116,7 @@ export class StoreService {
     );
   }
 
-  /** Never fails: what can't be found out counts as no stores. */
+  /** Never fails: an error counts as no stores. */
   getInventoryByStore(search: StoreSearch, productIds: string[]): Observable<InventoryByStore> {
     const nothing: InventoryByStore = { stores: [], storeInventory: { stores: {} } };
     return this.getNearestStores(search).pipe(

@@ -18,9 +18,9 @@ import { requestBody } from '../requestBody';
 import { SpecLinkTransformer } from './SpecLinkTransformer';
 import { urlJoin } from './urlJoin';
 
-/** The vehicle catalogue: choosing a vehicle step by step, finding one, and what a specification link says of it. */
+/** The vehicle catalogue: step-by-step selection, lookups, and the details of a specification link. */
 export class VehicleService {
-  /** In the order of their numeric ids. */
+  /** Fetches the vehicle types, sorted by numeric id. */
   readonly getTypes: () => Observable<VehicleType[]>;
 
   constructor(
@@ -63,17 +63,19 @@ export class VehicleService {
     return defer(() => this.get<VehicleOptionsResponse>(path`/vin/${vin}`));
   }
 
-  /** Completes what a search has recognised of a vehicle. */
+  /** Completes a vehicle that a search has partly recognised. */
   autocompleteEntities({ type, year, make, models }: VehicleAutocompleteRequest) {
     return this.get<UsedAutocompleteEntities>('/autocomplete', { type, year, make, models });
   }
 
-  /** The values that attributes can take; each comes with the specification link that choosing it gives. */
+  /**
+   * Fetches the attributes' possible values, each with the specification link that results from choosing it.
+   */
   getVehicleAttributes(attributes: readonly string[], specLink: string, dontKnowOption: boolean) {
     return this.get<VehicleAttributesResult>('/vehicleAttributes', { attributes, specLink, dontKnowOption });
   }
 
-  /** What a specification link fixes. */
+  /** Fetches the attributes that a specification link sets. */
   getVehicleDetails({ specLink }: GetVehiclesDetailsQuery) {
     return this.get<GetVehiclesDetailsResponse>('/details', { specLink });
   }
@@ -85,7 +87,7 @@ export class VehicleService {
     });
   }
 
-  /** Sends nothing. The same link comes back when it fixes none of the attributes. */
+  /** Sends no request. Returns the same link when it sets none of the attributes. */
   removeVehicleAttributes(request: RemoveVehicleAttributesRequest): RemoveVehicleAttributesResponse {
     const transformer = new SpecLinkTransformer(request.specLink);
     transformer.eraseAttributes(request.attributes);

@@ -17,7 +17,7 @@ interface Facet {
   displayName: string;
   description?: string;
   valuesOf: (found: FoundProduct) => string[];
-  /** In which order its values are shown; those with most products first without it. */
+  /** The display order of the values. By default, those with the most products come first. */
   order?: string[];
 }
 
@@ -68,7 +68,7 @@ const generalFacets: Facet[] = [
 
 const specificationKey = (name: string) => `${name.replace(/\W+/g, '_')}_uFilter`;
 
-/** What products of one kind differ in: each of their specifications is a facet. */
+/** Builds a facet from one of the products' specifications. */
 const specificationFacet = (id: string, displayName = id): Facet => ({
   id,
   displayName,
@@ -100,8 +100,8 @@ export function applyFilters(found: FoundProduct[], filters: FilterOption[]): Fo
 }
 
 /**
- * The facets that a result offers. Each counts the products that the filters of the others leave, so that more of its
- * own values can be chosen; with `selectedOnly` it offers no others once one is chosen.
+ * Builds a result's facets. Each counts the products that pass the other facets' filters, so that more of its
+ * own values can be selected. With `selectedOnly`, a facet with a selection lists only the selected values.
  */
 export function offerFacets(
   found: FoundProduct[],
@@ -121,7 +121,7 @@ export function offerFacets(
         ({ value }) => !selectedOnly || isSelected(value) || !filters.some(({ key }) => key === facet.id),
       );
     if (order) values.sort((one, other) => order.indexOf(one.value) - order.indexOf(other.value));
-    // What all products have in common doesn't help to choose.
+    // A value that all products share is useless as a filter.
     const isIdle =
       index >= generalFacets.length && values.length < 2 && !values.some(({ value }) => isSelected(value));
     if (values.length === 0 || isIdle) return [];

@@ -20,7 +20,7 @@ interface Search {
   actionUrl?: string;
   isPartNumber?: boolean;
   interchangeable?: Match[];
-  /** Asked for by their numbers, so no filter may take any of them away. */
+  /** The products were requested by number, so filters must not remove any. */
   isExact?: boolean;
 }
 
@@ -36,7 +36,7 @@ const categoriesByPhrase: Record<string, string> = {
 const toMatches = (found: SeedProduct[]): Match[] => found.map((product) => ({ product, relevance: 1 }));
 const matching = (isWanted: (product: SeedProduct) => boolean) => toMatches(products().filter(isWanted));
 
-/** Finds what the query asks for. Of several things to look for, the first counts. */
+/** Finds the products for a query. If it has several search criteria, the first wins. */
 export function findProducts(query: SearchQuery, garage: Vehicle[]): Search {
   const {
     vehicle: usedVehicle,
@@ -97,7 +97,7 @@ function findByTerm(term: string, { vehicle, autoCorrectResults }: SearchQuery, 
   const candidates = vehicle ? [vehicle, ...garage] : garage;
   const search: Search = {
     matches: findByPhrase(phrase),
-    // Words that name none of the user's vehicles leave the search without one.
+    // If the phrase names a vehicle that isn't in the garage, the search uses none.
     usedVehicle: hasVehicleWords ? candidates.find((candidate) => isMeant(entities, candidate)) : vehicle,
     usedEntities: entities,
     usedPhrase: phrase,

@@ -1,15 +1,15 @@
 import { products, type SeedProduct } from '../../seed/products';
 
-/** Numbers are the same however they are set: "kpl 94r" is KPL-94R. */
+/** Normalises a number, ignoring case and punctuation: "kpl 94r" matches KPL-94R. */
 const bare = (number: string) => number.toLowerCase().replace(/[^a-z0-9]/g, '');
 
-/** Products with a part number, an SKU or a barcode. */
+/** Finds products by part number, SKU or barcode. */
 export function findByNumber(text: string): SeedProduct[] {
   const wanted = bare(text);
   return products().filter(({ id, partNumber, barcode }) => [id, bare(partNumber), barcode].includes(wanted));
 }
 
-/** What a part can be replaced by. It is named by its own number or by that of the vehicle's maker. */
+/** Finds the replacements for a part, given its own number or the vehicle maker's. */
 export function findInterchangeable(text: string): SeedProduct[] {
   const wanted = bare(text);
   const [named] = findByNumber(text);

@@ -27,13 +27,15 @@ const index = once(() =>
   ),
 );
 
-/** A product and how much it is what was asked for, from 0 to 1. */
+/** A product and its relevance, from 0 to 1. */
 export interface Match {
   product: SeedProduct;
   relevance: number;
 }
 
-/** Products that know every word of the phrase, if only its beginning. Without words, all products. */
+/**
+ * Finds the products that match every word of the phrase, at least as a prefix. An empty phrase matches all.
+ */
 export function findByPhrase(phrase: string): Match[] {
   const wanted = stemsOf(phrase);
   const isNamed = (stems: string[], stem: string) =>
@@ -42,7 +44,7 @@ export function findByPhrase(phrase: string): Match[] {
     .filter(({ stems }) => wanted.every((stem) => isNamed(stems, stem)))
     .map(({ product, partTypeStems }) => ({
       product,
-      // "Battery" means batteries before it means battery chargers.
+      // "Battery" ranks batteries above battery chargers.
       relevance: partTypeStems.filter((stem) => isNamed(wanted, stem)).length / partTypeStems.length,
     }));
 }
@@ -52,7 +54,7 @@ const knownStems = once(() => new Set(vocabulary().map(stemOf)));
 
 export const isPartWord = (word: string) => knownStems().has(stemOf(word));
 
-/** Words that exist, but that people type when they mean another. */
+/** Real words that people type when they mean another. */
 const confusions: Record<string, string> = { break: 'brake', breaks: 'brakes', tyre: 'tire', tyres: 'tires' };
 
 /** The phrase as it was probably meant; undefined when there is nothing to correct. */
@@ -79,7 +81,7 @@ function nearestWord(word: string) {
   return nearest;
 }
 
-/** Letters to add, drop or replace to make one word of the other; two that changed places count once. */
+/** The edit distance between two words. Swapping two letters counts as one edit. */
 function countChanges(one: string, other: string) {
   let beforeLast: number[] = [];
   let last = Array.from({ length: other.length + 1 }, (_, column) => column);

@@ -4,13 +4,13 @@ import { productNumbered } from '../../seed/products';
 import { vehicleNamed } from '../../seed/vehicles';
 import { testApi } from '../testApi';
 
-const { ask, logInGuest } = testApi();
+const { send, logInGuest } = testApi();
 
 const autoCorrectResults = { vehicleSwitching: true, fitmentFilter: true, spellingSuggestion: true };
 
 async function search(query: object, token?: string): Promise<ProductSearchResult> {
   const parameters = qs.stringify({ autoCorrectResults, ...query });
-  return ProductSearchResultSchema.parse(await ask(`GET /search?${parameters}`, undefined, token));
+  return ProductSearchResultSchema.parse(await send(`GET /search?${parameters}`, undefined, token));
 }
 
 const partNumbersOf = ({ products }: Pick<ProductSearchResult, 'products'>) =>
@@ -108,7 +108,7 @@ describe('a phrase', () => {
     expect(unknown.usedVehicle).toEqual({ year: '2015', make: 'Honda', model: 'Accord' });
 
     const token = await logInGuest();
-    await ask('POST /user/vehicles', { vehicleId: accord.id }, token);
+    await send('POST /user/vehicles', { vehicleId: accord.id }, token);
     const switched = await search({ term, vehicle: civic }, token);
     expect(switched).toMatchObject({ ...named, usedVehicle: { id: accord.id } });
     expect(switched.products[0]?.fitmentStatus).toBe('Exact Fit');
@@ -176,13 +176,13 @@ test.each([
 });
 
 test('suggests phrases whose words begin as typed', async () => {
-  expect(await ask('GET /autosuggest?term=br%20pa&maxCount=2')).toEqual([
+  expect(await send('GET /autosuggest?term=br%20pa&maxCount=2')).toEqual([
     'brake pads',
     expect.stringMatching(/ brake pads$/),
   ]);
 });
 
 test('refuses what it cannot read', async () => {
-  expect(await ask('GET /search?term=oil&offset=-1')).toMatchObject({ name: 'ValidationError' });
-  expect(await ask('GET /search?categoryGroupId=1')).toMatchObject({ name: 'NotFoundError' });
+  expect(await send('GET /search?term=oil&offset=-1')).toMatchObject({ name: 'ValidationError' });
+  expect(await send('GET /search?categoryGroupId=1')).toMatchObject({ name: 'NotFoundError' });
 });

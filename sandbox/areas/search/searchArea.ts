@@ -20,7 +20,7 @@ import { suggestPhrases } from './suggestPhrases';
 
 const pageLength = 10;
 
-/** Unlike the contract it takes an empty term, which the app sends when it looks for nothing in particular. */
+/** Unlike the contract, this accepts an empty term, which the app sends for an unrestricted search. */
 const SearchQuerySchema = SearchRequestBaseParamsSchema.extend({
   ...SearchZipCodeSchema.shape,
   products: z.union([z.string().min(1), z.array(z.string())]).optional(),
@@ -53,7 +53,7 @@ export function searchArea(api: FastifyInstance) {
     }));
 
     const filters = [...(query.filters ?? [])];
-    // In whatever order the products come, the best match tells whether the search is about parts for the vehicle.
+    // Whatever the sort order, the best match decides whether the search is for vehicle-specific parts.
     const [bestMatch] = sortProducts(applyFilters(found, filters), 'BEST_MATCH');
     const addedFilters =
       query.autoCorrectResults?.fitmentFilter &&
@@ -96,7 +96,7 @@ export function searchArea(api: FastifyInstance) {
       actionUrl: search.actionUrl,
       searchType: search.isPartNumber ? ProductSearchType.PartNumber : ProductSearchType.Regular,
       interchangeableParts,
-      // An empty list would take the place of the category's banner.
+      // An empty list would replace the category's banner.
       builders: builders.length > 0 ? builders : undefined,
     };
   });

@@ -6,7 +6,7 @@ import type { FoundProduct } from './facets';
 
 type Compare = (one: FoundProduct, other: FoundProduct) => number;
 
-/** What surely fits comes first, what surely doesn't comes last. */
+/** Ranks exact fits first, and products that don't fit last. */
 const fitmentRank = ({ fitmentStatus }: FoundProduct) =>
   [FitmentStatus.Exact, undefined, FitmentStatus.Partial, FitmentStatus.DoesNotFit].indexOf(fitmentStatus);
 

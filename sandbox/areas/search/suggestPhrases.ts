@@ -10,7 +10,7 @@ const phrases = once(() => {
   return [...new Set([...partTypes, ...withMaker])].map((phrase) => phrase.toLowerCase());
 });
 
-/** Phrases in which every typed word begins a word. */
+/** Suggests the phrases in which every typed word is the start of a word. */
 export function suggestPhrases(term: string): string[] {
   const typed = wordsOf(term);
   if (typed.length === 0) return [];

@@ -5,7 +5,7 @@ import { vehiclesLike } from '../../seed/vehicles';
 import { isPartWord } from './phraseSearch';
 import { wordsOf } from './words';
 
-/** The models of each make, both as their names are written. */
+/** The models of each make, in their display spelling. */
 const modelsByMake = once(() => {
   const models = new Map<string, Set<string>>();
   for (const { make, model } of vehiclesLike({ type: '3' })) {
@@ -16,12 +16,12 @@ const modelsByMake = once(() => {
 
 const nicknames: Record<string, string> = { chevy: 'chevrolet', vw: 'volkswagen', mercedes: 'mercedes benz' };
 
-/** Finds the words of a phrase that name a vehicle, and what is left of it without them. */
+/** Splits a phrase into the words that name a vehicle and the rest. */
 export function readVehicleWords(phrase: string): { entities: UsedSearchEntities; phrase: string } {
   let rest = ` ${wordsOf(phrase)
     .map((word) => nicknames[word] ?? word)
     .join(' ')} `;
-  /** Takes the longest of the names that the phrase holds out of it. */
+  /** Removes the longest matching name from the phrase. */
   const takeOut = (names: Iterable<string>) => {
     const named = [...names]
       .map((name) => ({ name, text: ` ${wordsOf(name).join(' ')} ` }))
@@ -47,7 +47,7 @@ export function readVehicleWords(phrase: string): { entities: UsedSearchEntities
   return Object.keys(entities).length > 0 ? { entities, phrase: rest.trim() } : { entities, phrase };
 }
 
-/** Whether a model is meant even without its make. "Edge" may be the part, and "3" anything. */
+/** Whether a model name is unambiguous without its make. "Edge" may be a part, and "3" anything. */
 const isClearAlone = (model: string) =>
   model.length > 3 && /[a-z]/i.test(model) && !wordsOf(model).every(isPartWord);
 

@@ -8,7 +8,7 @@ export const wordsOf = (text: string): string[] =>
     .split(/[^a-z0-9]+/)
     .filter((word) => word && !smallWords.has(word));
 
-/** The word without its plural: "batteries" and "battery" are the same. */
+/** Strips the plural, so that "batteries" matches "battery". */
 export const stemOf = (word: string) =>
   word.length > 3
     ? word

@@ -1,11 +1,11 @@
-/** What tells products of one kind apart in their pictures. */
+/** What distinguishes the pictures of products of the same kind. */
 export interface Look {
   brand: string;
-  /** The colour of the maker. */
+  /** The brand's colour. */
   colour: string;
-  /** Names the size, the colour and the style too. */
+  /** The product's name, which includes its size, colour and style. */
   name: string;
 }
 
-/** Draws a part on a field of 400 by 400. It stands on the ground or hangs in the middle; around it is nothing. */
+/** Draws a part on a transparent 400 by 400 canvas, standing on the ground or floating in the middle. */
 export type PartDrawing = (look: Look) => string;

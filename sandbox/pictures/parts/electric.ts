@@ -80,7 +80,7 @@ export const alternator: PartDrawing = () =>
 export const starter: PartDrawing = () =>
   [
     shadow(210, 334, 140),
-    // The solenoid sits on the motor; the pinion looks out on the left.
+    // The solenoid sits on the motor; the pinion sticks out on the left.
     barrel(148, 92, 150, 66, blackPlastic, 12),
     barrel(296, 104, 26, 42, whitePlastic, 4),
     barrel(320, 110, 20, 12, copper, 3),

@@ -20,7 +20,7 @@ import {
 } from '../draw';
 import type { PartDrawing } from './Look';
 
-// What the shop talks about without selling it.
+// Objects that appear in content but are not for sale.
 
 const glass = painted('#9cc3d9');
 
@@ -250,7 +250,7 @@ export const card: PartDrawing = ({ brand, colour }) => {
   ].join('')}</g>`;
 };
 
-/** The boxes in which the makers pack their parts. */
+/** A product's retail box. */
 export const carton: PartDrawing = ({ brand, colour, name }) => {
   const board = painted(colour);
   const print =

@@ -17,7 +17,7 @@ const purchaseTerms: ContentPart = {
   },
 };
 
-/** What stands above the products of a category, by its name and group id. Builder cards would replace it. */
+/** The banners above a category's products, by its name and group id. Builder cards would replace them. */
 const categoryBanners: Record<string, ContentPart> = {
   WINDSHIELD_WIPER_BLADES_15566: {
     type: 'Banner',
@@ -31,7 +31,7 @@ const categoryBanners: Record<string, ContentPart> = {
   },
 };
 
-/** As the app names a page in an id: "wiper-blades" is "WIPER_BLADES". */
+/** Converts a page name as the app does for ids: "wiper-blades" becomes "WIPER_BLADES". */
 const toIdPart = (page: string) => toSlug(page).replaceAll('-', '_').toUpperCase();
 
 const partsById = once(() => {

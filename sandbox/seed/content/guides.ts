@@ -11,7 +11,7 @@ interface Guide {
   tips: string[];
   /** The categories to shop in, by group id. */
   categories: string[];
-  /** The article to read on, by its slug. */
+  /** The slug of the article for further reading. */
   article?: string;
   language?: 'en' | 'es';
 }

@@ -1,6 +1,6 @@
 import type { ContentPart } from './ContentPart';
 
-/** A page of plain text. The texts of its sections are markdown. */
+/** A text page. Its sections are markdown. */
 interface InfoPage {
   heading: string;
   subHeading?: string;

@@ -9,7 +9,9 @@ const film = 'https://www.youtube.com/watch?v=aqz-KE-bpKQ';
 /** The four oldest kinds have no base address inside a combination, so their pictures need a full one. */
 const absoluteScene = (name: string) => websiteUrl + scene(name);
 
-/** One of each kind that the app draws, by the last part of its page's address: "/o/samples/tiles". */
+/**
+ * One sample of each kind that the app renders, by the last part of its page's address: "/o/samples/tiles".
+ */
 export const samples: Record<string, ContentPart> = {
   'image-card': {
     type: 'image',
@@ -323,7 +325,7 @@ export const samples: Record<string, ContentPart> = {
   },
 };
 
-/** The app has no picture for this one, and so refuses the whole page. */
+/** The app has no renderer for this type, so it rejects the whole page. */
 const refused: ContentPart = {
   type: 'SubHero',
   parameters: { content: { subHero: [{ icon: { name: 'wrench' }, title: 'Only on the website' }] } },

@@ -1,4 +1,4 @@
-/** The makers of what the shop sells, all invented. The colour is that of their boxes, and of the drawn pictures. */
+/** The product brands, all invented. The colour is used for their boxes and drawings. */
 export const partBrands = {
   kelmont: { name: 'Kelmont', code: 'KEL', colour: '#c8102e' },
   dovrell: { name: 'Dovrell', code: 'DVR', colour: '#1d3f72' },

@@ -1,6 +1,6 @@
-/** The variants that parts come in, by what decides which one a vehicle takes. */
+/** The variants that parts come in, grouped by what determines a vehicle's variant. */
 export const fitFamilies = {
-  /** Vehicles that share their parts have one number, by which these parts are called. */
+  /** Vehicles that share parts have the same platform number, which appears in the part numbers. */
   platform: ['1084', '1210', '1290', '1362', '1414', '1550', '1612', '1706'],
   /** Group sizes. */
   battery: ['24F', '34', '35', '47', '48', '49', '51R', '65', '94R', '96R'],

@@ -8,13 +8,13 @@ import { suitableVariants } from './suitableVariants';
 
 interface Fitment {
   status: FitmentStatus;
-  /** What would tell whether the product fits, when it only may. */
+  /** The attribute that would settle the fitment, when the product only may fit. */
   missingAttribute?: AttributeKey;
-  /** Where it goes, and on what it depends. */
+  /** Notes on its position and conditions. */
   notes: string[];
 }
 
-/** The shop has little for what isn't a car. */
+/** The shop has few parts for vehicles other than cars. */
 function familiesFor(vehicleType: string): FitFamily[] {
   if (vehicleType === '6') return ['motorcycleBattery'];
   return vehicleType === '9' ? ['wiper', 'bulb'] : ['platform', 'battery', 'oil', 'wiper', 'bulb'];
@@ -23,8 +23,8 @@ function familiesFor(vehicleType: string): FitFamily[] {
 const doesNotFit: Fitment = { status: FitmentStatus.DoesNotFit, notes: [] };
 
 /**
- * How products fit a vehicle; undefined for those that suit any. Without a link that tells more, the vehicle can have
- * been built in every way that its model was.
+ * Computes how products fit a vehicle; undefined for universal ones. Without a more specific link, the
+ * vehicle may have any of its model's configurations.
  */
 export function fitmentFor(vehicle: Vehicle, specLink = specLinkOf(vehicle.id)) {
   const type = findVehicle(vehicle.id)?.type ?? '3';

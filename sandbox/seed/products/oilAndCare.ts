@@ -1,7 +1,7 @@
 import { Prop65Value } from '@client/contract/commerce/cartEnums';
 import type { PartKind } from './partKinds';
 
-/** Newer engines ask for thinner oil, which is always synthetic. */
+/** Newer engines need thinner oil, which is always synthetic. */
 const olderGrades = ['5W20', '5W30', '10W30'] as const;
 
 export const oilAndCare: PartKind[] = [

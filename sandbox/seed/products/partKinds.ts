@@ -44,20 +44,23 @@ export type ProductKind =
   | 'wheel-bearing'
   | 'wiper';
 
-/** A maker's series of one part: a product for each variant and each side. */
+/** A brand's series of one part: a product for each variant and each side. */
 export interface PartLine {
   brand: PartBrandId;
-  /** Begins the part numbers. */
+  /** The prefix of the part numbers. */
   prefix: string;
-  /** `{variant}` and `{side}` stand for those of the product. */
+  /** `{variant}` and `{side}` are replaced with the product's own. */
   name: string;
-  /** Dollars, or the dollars of each variant. What is made for vehicles costs up to a tenth more for some. */
+  /**
+   * The price in dollars, or one per variant. Vehicle-specific parts cost up to a tenth more for some
+   * vehicles.
+   */
   price: number | Readonly<Record<string, number>>;
   warranty?: string;
   specs?: Record<string, string>;
-  /** Colours and the like that cost the same, or those of the family that this series has. */
+  /** Same-price variants such as colours, or the fit family's variants that this series has. */
   variants?: readonly string[];
-  /** Fits only vehicles of which this is true, which their year, model and engine don't tell. */
+  /** Fits only vehicles with this attribute value, which year, model and engine don't determine. */
   condition?: { attribute: AttributeKey; value: string };
 }
 
@@ -65,9 +68,9 @@ export interface PartKind {
   kind: ProductKind;
   /** The lowest category, below those of the menu. */
   partType: string;
-  /** The group id of a category that has none below it. */
+  /** The group id of a leaf category. */
   category: string;
-  /** How vehicles choose among the variants. Absent when the part suits any vehicle. */
+  /** The fit family that decides which variant a vehicle takes. Absent for a universal part. */
   fits?: FitFamily;
   /** Electric vehicles don't have it. */
   isForEngines?: true;
@@ -76,12 +79,12 @@ export interface PartKind {
   specs?: Record<string, string>;
   /** Pounds. */
   weight: number;
-  /** Dollars that come back with the old part. */
+  /** The deposit in dollars, refunded when the old part is returned. */
   coreCharge?: number;
-  /** Dollars that the law adds. */
+  /** The statutory fee in dollars. */
   fee?: number;
   prop65?: Prop65Value;
-  /** Comes from the maker, never through a store. */
+  /** Ships from the manufacturer, never through a store. */
   isFactoryDirect?: true;
   isPickupOnly?: true;
   isHazardous?: true;

@@ -6,9 +6,9 @@ import { brandNameOf, type SeedProduct } from '../products';
 import { partBrands } from './brands';
 import type { fitmentFor } from './fitment';
 
-/** Each product has pictures 1 to `pictureCount`. The sandbox draws them when they are asked for. */
+/** Each product has pictures 1 to `pictureCount`, which the sandbox draws on request. */
 export const picturePath = ({ id }: Pick<SeedProduct, 'id'>, number = 1) =>
-  `/sandbox-images/products/${id}/${number}.svg`;
+  `/sandbox-images/products/${id}/${number}.png`;
 
 export const pictureUrl = (product: Pick<SeedProduct, 'id'>, number?: number) =>
   `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}${picturePath(product, number)}`;
@@ -25,7 +25,7 @@ export function ratingOf({ stars }: Pick<SeedProduct, 'stars'>) {
   return { reviewsCount, reviewAverageScore: reviewsCount && Number((points / reviewsCount).toFixed(2)) };
 }
 
-/** The product as the API tells it, with its fitment when the question named a vehicle. */
+/** Returns the product in the API's format, with its fitment when the request named a vehicle. */
 export const productRecord = (
   product: SeedProduct,
   fitment?: ReturnType<ReturnType<typeof fitmentFor>>,
@@ -40,7 +40,10 @@ export const productRecord = (
   fitmentApplicationDescriptions: fitment?.notes,
 });
 
-/** What the API tells of a product in passing. The app knows by the missing fields that there is more to ask for. */
+/**
+ * Returns the API's short form of a product. The missing fields signal to the app that it must fetch the
+ * rest.
+ */
 export function basicProductRecord(product: SeedProduct): BasicProductInfoWithOldPrice {
   const path = categoryPathOf(product);
   const ids = path.map(({ id }) => id);
@@ -91,7 +94,7 @@ export function basicProductRecord(product: SeedProduct): BasicProductInfoWithOl
   };
 }
 
-/** HTML, as makers write it, with a link that the app follows inside itself. */
+/** Builds a typical HTML description, with a link that opens inside the app. */
 function describe({ about, brand, specifications }: SeedProduct) {
   const facts = specifications.map(({ name, value }) => `<li><b>${name}:</b> ${value}</li>`).join('');
   const { name } = partBrands[brand];

@@ -5,7 +5,7 @@ import { vary } from '../vary';
 
 interface QuestionSeed {
   text: string;
-  /** Asked only of what goes into a vehicle. */
+  /** Only for parts that are installed in a vehicle. */
   isAboutParts?: true;
   answers: [type: AnswerType, text: string][];
 }

@@ -1,6 +1,6 @@
 type ReviewTexts = Record<number, [title: string, body: string][]>;
 
-/** What people write of a part in their vehicle when they give it so many stars. `{part}` is what they bought. */
+/** Review texts for installed parts, by star rating. `{part}` is replaced with the kind of part. */
 export const partReviewTexts: ReviewTexts = {
   5: [
     [
@@ -37,7 +37,7 @@ export const partReviewTexts: ReviewTexts = {
   ],
 };
 
-/** The same about what comes in a bottle, lies in the car or hangs in the garage. */
+/** Review texts for fluids, accessories and tools. */
 export const otherReviewTexts: ReviewTexts = {
   5: [
     ['Just what I needed', 'Does what it says, and does it well.'],

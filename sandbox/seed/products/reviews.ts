@@ -12,7 +12,7 @@ import { complaints, otherReviewTexts, partReviewTexts, praise, uses } from './r
 
 const day = 24 * 60 * 60 * 1000;
 
-/** All reviews of a product, the newest first, which is from yesterday. */
+/** Returns all reviews of a product, newest first. The newest is from yesterday. */
 export function reviewsOf(product: SeedProduct, now: number): ProductReview[] {
   const yesterday = Math.floor(now / day - 1) * day;
   const texts = isInstalled(product) ? partReviewTexts : otherReviewTexts;

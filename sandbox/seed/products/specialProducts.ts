@@ -1,13 +1,14 @@
 import type { SeedProduct } from '../products';
 
 /**
- * Products that differ from what their line makes of them, by part number. Each shows something that a shop seldom has,
- * so that it can be seen and tested. `../README.md` tells where.
+ * Overrides for individual products, by part number. Each makes a rare case visible and testable;
+ * `../README.md` lists them.
  */
 export const specialProducts: Record<string, Partial<SeedProduct>> = {
   // The developers' menu links to these pads.
   PXD1613: { id: '10413532', stock: 'many' },
-  // A sale with a core charge and a fee, and a plain price: together they make an order that is easy to count.
+  // A sale with a core charge and a fee, and a plain price: together they make an order that is easy to
+  // calculate.
   'KGD-35': { regularPrice: 18_999, salePrice: 16_999, stock: 'many', isExcludedFromPromotions: false },
   QB22: { regularPrice: 2499, salePrice: 2499, stock: 'many', isExcludedFromPromotions: false },
   // Loyalty points with more than one digit.
@@ -15,12 +16,12 @@ export const specialProducts: Record<string, Partial<SeedProduct>> = {
   // Neither shipped nor picked up, and one that isn't sold online at all.
   'KTW-5': { isShippable: false, isStorePickable: false },
   'HSS-3': { isBuyable: false },
-  // Sold out for good, shipped only, and one that some stores have.
+  // Sold out everywhere, shipped only, and in stock at some stores.
   'ZCR-3': { stock: 'gone' },
   'KTP-2': { stock: 'nowhere' },
   PIC4: { stock: 'somewhere' },
   BC502: { stock: 'few' },
-  // Delisted a moment ago: the first page of floor mats has two products less than it should.
+  // Recently delisted, so the first page of floor mats is two products short.
   GRM2: { isDelisted: true, popularity: 1000 },
   SFM1: { isDelisted: true, popularity: 1000 },
   // Reviews and questions: none, three, four, and very many.

@@ -2,7 +2,7 @@ import type { VehicleYMME } from '@client/contract/vehicles/vehicle';
 import { pick } from '../vary';
 import { type FitFamily, fitFamilies } from './fitFamilies';
 
-/** The variants that a vehicle takes, with a word on each where it needs one. */
+/** The variants that fit a vehicle, each with a note where needed. */
 type Suitable = Partial<Record<string, string>>;
 
 const batteriesByMake: [makes: string, groups: string[]][] = [
@@ -29,13 +29,13 @@ const wiperPairs = [
 const europeanMakes = 'Audi, BMW, Mercedes-Benz, MINI, Porsche, Volkswagen';
 const names = (makes: string, make: string) => makes.toLowerCase().split(', ').includes(make.toLowerCase());
 
-/** One of the variants. A model keeps it for six years. */
+/** Picks one of the variants. A model keeps it for six years. */
 function one({ year, make, model }: VehicleYMME, variants: readonly string[]): Suitable {
   const generation = `${make} ${model} ${Math.floor(Number(year) / 6)}`.toLowerCase();
   return { [pick(generation, variants)]: '' };
 }
 
-/** By rule, so that every vehicle of the lists finds parts of each family. */
+/** Computed by rule, so that every listed vehicle has parts of each family. */
 export const suitableVariants: Record<FitFamily, (vehicle: VehicleYMME) => Suitable> = {
   platform: (vehicle) => one(vehicle, fitFamilies.platform),
   battery: (vehicle) =>

@@ -6,7 +6,7 @@ import { pictureUrl } from './productRecord';
 
 type VideoSeed = Pick<ProductVideo, 'title' | 'description' | 'type' | 'videoUri'>;
 
-/** A film that may be shown freely stands for all of them. */
+/** One freely licensed film is used for all of them. */
 const freeFilm: Pick<VideoSeed, 'type' | 'videoUri'> = { type: 'youtube', videoUri: 'aqz-KE-bpKQ' };
 
 const stream = (name: string): Pick<VideoSeed, 'type' | 'videoUri'> => ({

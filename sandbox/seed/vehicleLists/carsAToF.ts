@@ -1,4 +1,4 @@
-/** Cars and light trucks from Acura to Ford. `../vehicles.ts` tells how to read the list. */
+/** Cars and light trucks from Acura to Ford. `../vehicles.ts` explains the format. */
 export const carsAToF = `
 # Acura
 ILX | FWD | Base, Premium, Technology

@@ -1,4 +1,4 @@
-/** Cars and light trucks from Genesis to Mitsubishi. `../vehicles.ts` tells how to read the list. */
+/** Cars and light trucks from Genesis to Mitsubishi. `../vehicles.ts` explains the format. */
 export const carsGToM = `
 # Genesis
 G70 | RWD/AWD | Base, Sport

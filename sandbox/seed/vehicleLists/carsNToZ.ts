@@ -1,4 +1,4 @@
-/** Cars and light trucks from Nissan to Yugo. `../vehicles.ts` tells how to read the list. */
+/** Cars and light trucks from Nissan to Yugo. `../vehicles.ts` explains the format. */
 export const carsNToZ = `
 # Nissan
 200SX | FWD/RWD | Base, SE, SE-R

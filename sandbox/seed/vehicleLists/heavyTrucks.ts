@@ -1,6 +1,6 @@
 /**
- * Heavy trucks. `../vehicles.ts` tells how to read the list. One maker names every combination of hood, cab and axles a
- * model, which makes some 400 of them.
+ * Heavy trucks. `../vehicles.ts` explains the format. One maker treats every combination of hood, cab and
+ * axles as a model, which makes about 400 models.
  */
 export const heavyTrucks = () => `
 # Freightliner
@@ -60,6 +60,6 @@ const longHaul = ['4x2', '6x2', '6x4', '8x4'];
 const cabs = ['Day Cab', 'Extended Cab', 'Crew Cab', '48-Inch Sleeper'];
 const uses = ['Truck', 'Tractor'];
 
-/** All texts with one word of each list. */
+/** Returns every combination of one word from each list. */
 const combine = (...lists: string[][]): string[] =>
   lists.reduce((texts, words) => texts.flatMap((text) => words.map((word) => `${text} ${word}`)));

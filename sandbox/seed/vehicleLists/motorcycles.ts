@@ -1,4 +1,4 @@
-/** Motorcycles. `../vehicles.ts` tells how to read the list. */
+/** Motorcycles. `../vehicles.ts` explains the format. */
 export const motorcycles = `
 # BMW
 F800GS | CHAIN

@@ -2,8 +2,8 @@ import type { Observable } from 'rxjs';
 
 /** What following a link does. */
 export interface AppAction {
-  /** Acts when subscribed to, then emits one value and completes. Never throws itself. */
+  /** Runs on subscription, then emits one value and completes. Never throws synchronously. */
   execute(): Observable<unknown>;
-  /** What to do when that fails. */
+  /** The action to run if `execute` fails. */
   fallback(): AppAction | undefined;
 }

@@ -107,7 +107,7 @@ describe('a link to the website', () => {
   });
 
   it('finds the brand that it names', async () => {
-    app.answer({ 'GET /products/brands': { brands: [{ name: 'Acme Tools', url: `${shop}/brands/acme` }] } });
+    app.respond({ 'GET /products/brands': { brands: [{ name: 'Acme Tools', url: `${shop}/brands/acme` }] } });
     await follow('/brands/acme?clickid=1');
     expect(opened).toMatchObject([
       {
@@ -124,7 +124,7 @@ describe('a link to the website', () => {
     [[{}], 'SelfServedBundleBuilderStep', { bundle: [[]], bundleStepIndex: 0 }],
     [[{}, {}], 'SelfServedBundleBuilderOverviewScreen', {}],
   ])('opens a project with the steps %j', async (steps, name, params) => {
-    app.answer({ 'GET /selfServiceBuilders/brakes/quick': { steps } });
+    app.respond({ 'GET /selfServiceBuilders/brakes/quick': { steps } });
     await follow('/projects/brakes?flow=quick');
     expect(opened).toMatchObject([
       { type: 'PUSH', name, params: { ...params, bundleConfig: { id: 'brakes', steps } } },
@@ -132,7 +132,7 @@ describe('a link to the website', () => {
   });
 
   it('opens the form for a new password, or the start when its key no longer counts', async () => {
-    app.answer({ 'POST /user/passwordResetKey/decode': { email: 'ann@example.com' } });
+    app.respond({ 'POST /user/passwordResetKey/decode': { email: 'ann@example.com' } });
     await follow('/web/ResetPasswordAction?resetKey=abc');
     await follow('/web/ResetPasswordAction?resetKey=');
     expect(opened).toMatchObject([
@@ -163,7 +163,7 @@ describe('a link to the website', () => {
     '/projects/..%2f..',
     '/web/GuestOrderDetailsView?transactionId=7',
   ])('that can not be followed opens the home screen: %s', async (url) => {
-    app.answer({ 'GET /products/brands': { brands: [] } });
+    app.respond({ 'GET /products/brands': { brands: [] } });
     app.server.refuseNext('GET /selfServiceBuilders/unknown', ErrorNames.NOT_FOUND, 404);
     await follow(url);
     expect(opened).toEqual([{ type: 'NAVIGATE', name: 'Home', params: { campaignData: {} } }]);

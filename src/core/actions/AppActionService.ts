@@ -26,7 +26,7 @@ import { OpenVelmoraDashboard } from './OpenVelmoraDashboard';
 import { SearchBrand } from './SearchBrand';
 import { SearchCategoryAction } from './SearchCategoryAction';
 
-/** The first that knows a link takes it, so special pages stand before the general ones. */
+/** The first handler that matches a link wins, so specific pages come before general ones. */
 const handlers = [
   OpenBatteryRecommender,
   OpenCouponsAndDeals,
@@ -51,8 +51,8 @@ const handlers = [
 ];
 
 /**
- * Follows links. Those to the retailer's website open the screen that shows the same, all others leave the app, once the
- * user has agreed. `isDeepLinkAction` marks links that reached the app from outside.
+ * Follows links. A link to the retailer's website opens the matching screen; any other leaves the app once
+ * the user has agreed. `isDeepLinkAction` marks links that reached the app from outside.
  */
 export const AppActionService = {
   create: (url: string, isDeepLinkAction?: boolean): AppAction =>
@@ -61,7 +61,7 @@ export const AppActionService = {
   createAndExecute: (url?: string, isDeepLinkAction?: boolean): Observable<unknown> =>
     url ? AppActionService.create(url, isDeepLinkAction).execute() : of(undefined),
 
-  /** Whether the link leads to the retailer's website; so does one without a host. */
+  /** Whether the link points to the retailer's website. A link without a host does. */
   matchDomain(url: string): boolean {
     const { hostName } = parseUrl(url);
     return hostName === undefined || hostName === buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN');

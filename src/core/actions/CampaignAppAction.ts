@@ -9,7 +9,7 @@ import type { AppAction } from './AppAction';
 
 export interface LinkParams {
   url?: string;
-  /** The link came from outside the app: another app, or what started this one. */
+  /** The link came from outside the app, at launch or while it was running. */
   isDeepLinkAction?: boolean;
 }
 
@@ -25,7 +25,7 @@ const campaignKeys = [
   'gclid',
 ] as const;
 
-/** What links to the website have in common: they are counted, and may belong to a campaign. */
+/** Base class for website links, which are tracked and may belong to a campaign. */
 export abstract class CampaignAppAction implements AppAction {
   readonly query: UrlQuery;
   readonly campaignData: CampaignData = {};

@@ -2,7 +2,7 @@ import { catchError, defer, type Observable } from 'rxjs';
 import { logger } from '../api/logger';
 import type { AppAction } from './AppAction';
 
-/** Runs an action, and its fallback in its place when it fails. */
+/** Runs an action, and then its fallback if it fails. */
 export class Fallback implements AppAction {
   constructor(readonly action: AppAction) {}
 

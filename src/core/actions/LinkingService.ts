@@ -17,7 +17,7 @@ class LinkingServiceImpl {
   constructor() {
     this.subscription = this.deepLinkUrl()
       .pipe(
-        // A new link takes the place of one that is still being followed.
+        // A new link cancels one that is still being followed.
         switchMap((url) =>
           AppActionService.createAndExecute(url, true).pipe(
             catchError((error) => {
@@ -40,7 +40,7 @@ class LinkingServiceImpl {
     );
   }
 
-  /** The link that the app was started with; nothing when the phone doesn't say in time. */
+  /** Resolves with the link that launched the app, or null if the phone doesn't respond in time. */
   getInitialURL(): Promise<string | null> {
     const timeout = new Promise<null>((resolve) => {
       setTimeout(resolve, INITIAL_URL_TIMEOUT, null);
@@ -49,16 +49,16 @@ class LinkingServiceImpl {
   }
 
   async openUrl(url: string): Promise<unknown> {
-    // An address that we can't parse has no scheme here, but the phone may still find one in it.
+    // A URL that we can't parse has no scheme here, but the phone may still find one in it.
     const { scheme } = parseUrl(url);
     const canOpen = !!scheme && !hasUnsafeScheme(url) && (await linking.canOpen(url));
     if (!canOpen) throw new Error(`Cannot open URL: ${redactUrl(url)}`);
-    // On Android the app claims the whole website, so the system would hand the address straight back.
+    // On Android the app claims the whole website, so the system would send the URL straight back to it.
     const isClaimed = phoneOS === 'android' && /^https?$/.test(scheme) && AppActionService.matchDomain(url);
     return isClaimed ? linking.openInBrowser(url) : linking.open(url);
   }
 
-  /** The app's own page in the phone's settings. */
+  /** Opens the app's page in the phone's settings. */
   openSettings(): Promise<void> {
     return linking.openSettings();
   }

@@ -4,7 +4,7 @@ import type { LinkParams } from './CampaignAppAction';
 import { getDynamicPageId } from './dynamicPageHelpers';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-/** A page that the content service knows. */
+/** Opens a page managed in the content service. */
 export class OpenDynamicPage extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenDynamicPage | undefined {
     const pageId = getDynamicPageId(url);

@@ -3,7 +3,7 @@ import { actions } from '../store/appLifecycle';
 import { StateStoreHolder } from '../store/StateStoreHolder';
 import type { AppAction } from './AppAction';
 
-/** Leaves the app only when the user agrees: the shell asks him. */
+/** Leaves the app, after the shell has asked the user to confirm. */
 export class OpenExternalApp implements AppAction {
   constructor(readonly url: string) {}
 

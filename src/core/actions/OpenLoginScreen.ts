@@ -5,7 +5,7 @@ import { parseUrl } from '../texts/parseUrl';
 import { UserService } from '../thunks/UserService';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-/** Who is signed in already gets the home screen. */
+/** Opens the sign-in screen, or the home screen if the user is already signed in. */
 export class OpenLoginScreen extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenLoginScreen | undefined {
     if (parseUrl(url).pathName !== '/web/UserRegistrationForm') return undefined;

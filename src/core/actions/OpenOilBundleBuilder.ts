@@ -5,7 +5,7 @@ import { OpenScreenOrHome } from './OpenScreenOrHome';
 
 const MOST_WEIGHTS = 3;
 
-/** The builder of oil changes, with the filters of the link. */
+/** Opens the oil change builder with the link's filters. */
 export class OpenOilBundleBuilder extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenOilBundleBuilder | undefined {
     // Some of the links in use are wrapped in quotes.
@@ -30,7 +30,7 @@ export class OpenOilBundleBuilder extends OpenScreenOrHome {
   }
 }
 
-/** "a,b" is a list, and so is a repeated parameter, whose values are whole. */
+/** Splits "a,b" into a list. The values of a repeated parameter are not split. */
 function transformQueryFilters(value: string | string[] = []): string[] {
   const values = Array.isArray(value) ? value : value.split(',');
   return values.map((text) => text.toLowerCase());

@@ -8,7 +8,7 @@ import { OpenScreenOrHome } from './OpenScreenOrHome';
 type OrderInformation =
   { krypto: string; isLegacyLink: boolean } | { orderId: string; validationMap: string };
 
-/** A guest's order, by the secrets that only links to it carry. */
+/** Opens a guest's order, using the secrets in the link. */
 export class OpenOrderDetails extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenOrderDetails | undefined {
     if (parseUrl(url).pathName !== GUEST_ORDER_DETAILS_PATH_PREFIX) return undefined;

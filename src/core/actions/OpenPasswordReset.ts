@@ -6,7 +6,7 @@ import { Routes } from '../navigation/Routes';
 import { parseUrl, sanitizeQueryValue } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-/** The link of the e-mail that resets a password. One that no longer works leads to the start of the procedure. */
+/** Handles the link in a password reset e-mail. A link that is no longer valid restarts the reset. */
 export class OpenPasswordReset extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenPasswordReset | undefined {
     if (!parseUrl(url).path.startsWith('/web/ResetPasswordAction')) return undefined;

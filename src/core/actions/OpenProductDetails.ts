@@ -9,10 +9,10 @@ import { parseUrl, sanitizeQueryValue } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-/** An advertisement promises the prices of a store: "pla" those of the web shop, "lia" those of the store it names. */
+/** An ad promises specific prices: the web shop's for "pla", the named store's for "lia". */
 type PricingParams = { deepLinkType: 'pla' | 'normal' } | { deepLinkType: 'lia'; referralStore: string };
 
-/** "/p/some-part/12345-P" */
+/** Opens a product link such as "/p/some-part/12345-P". */
 export class OpenProductDetails extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenProductDetails | undefined {
     const { path } = parseUrl(url);
@@ -26,7 +26,7 @@ export class OpenProductDetails extends OpenScreenOrHome {
     super(params);
   }
 
-  /** The last number that starts a part of the path. */
+  /** Returns the last number that starts a path segment. */
   getProductId(): string {
     const productId = /^\/p\/.*\/(\d+)/.exec(parseUrl(this.path).pathName)?.[1];
     if (!productId) throw new Error('Missing productId in PDP URL');

@@ -8,14 +8,14 @@ import { OpenScreenOrHome } from './OpenScreenOrHome';
 type SearchTarget =
   { searchTerm: string; productIds?: undefined } | { searchTerm?: undefined; productIds: string[] };
 
-/** The website's page of search results, for a phrase or for a list of products. */
+/** Opens a link to the website's search results, for a phrase or a list of products. */
 export class OpenProductList extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenProductList | undefined {
     if (!/^\/web\/(SearchResults|PartSearchCmd)$/.test(parseUrl(url).pathName)) return undefined;
     return new OpenProductList({ url, isDeepLinkAction });
   }
 
-  /** Nothing when the link names nothing to search for. */
+  /** Returns undefined if the link has nothing to search for. */
   dangerouslyGetParams(): SearchTarget | undefined {
     const searchTerm = sanitizeQueryValue(this.query.searchTerm);
     if (!searchTerm) return undefined;

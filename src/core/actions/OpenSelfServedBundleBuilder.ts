@@ -12,7 +12,7 @@ const SELF_SERVED_BUNDLE_BUILDER_REGEX = /\/projects\/(.+)/;
 const getSelfServedBundleBuilderId = (url: string): string | undefined =>
   SELF_SERVED_BUNDLE_BUILDER_REGEX.exec(parseUrl(url).pathName)?.[1];
 
-/** A builder that the server configures. These links are neither counted nor part of a campaign. */
+/** Opens a server-configured builder. These links are neither tracked nor part of a campaign. */
 export class OpenSelfServedBundleBuilder extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenSelfServedBundleBuilder | undefined {
     const bundleId = getSelfServedBundleBuilderId(url);

@@ -4,7 +4,7 @@ import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-/** "/o/velmora/bonus-points": the deals of the loyalty programme. */
+/** "/o/velmora/bonus-points" opens the loyalty programme's deals. */
 export class OpenVelmoraBonusPoints extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenVelmoraBonusPoints | undefined {
     if (parseUrl(url).pathName !== '/o/velmora/bonus-points') return undefined;

@@ -1,4 +1,4 @@
-/** Where the purchase was made that a receipt is claimed for. */
+/** Where the purchase on a claimed receipt was made. */
 export enum ReceiptType {
   None = 'None',
   Store = 'Store',

@@ -7,14 +7,14 @@ import { LinkingService } from './LinkingService';
 export const customerServiceNumber = '1-800-555-ORVA (6782)';
 export const customerServiceNumberOnly = '1-800-555-6782';
 
-/** Nobody waits for the other app; that it is missing is all that can go wrong. */
+/** Fire and forget: the only possible failure is that the other app isn't installed. */
 const open = (url: string): void => {
   LinkingService.openUrl(url).catch((error) => logger.warn('Error opening another app', error));
 };
 
 export const redirectToAppStore = (): void => open(buildConfig('APP_STORE_URL') ?? '');
 
-/** `coordinates` are the latitude and the longitude, with a comma between them. */
+/** `coordinates` is "latitude,longitude". */
 export function openMap(place: { label: string; address: string; coordinates: string }): void {
   const { coordinates } = place;
   const [label, address] = [place.label, place.address].map(encodeURIComponent);

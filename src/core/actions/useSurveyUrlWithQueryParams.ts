@@ -4,8 +4,8 @@ import { useUserProfile } from '../api/useUserProfile';
 type QueryParams = Record<string, string | number | undefined>;
 
 /**
- * The address of a survey that knows who answers it; undefined where no survey is configured. Extra values go before what
- * the profile says. Keep their record's identity.
+ * Returns the survey's URL with the user's details as parameters, or undefined if no survey is configured.
+ * `extraParams` override values from the profile; keep that object stable between renders.
  */
 export function useSurveyUrlWithQueryParams(url: string, extraParams?: QueryParams): string | undefined {
   const profile = useUserProfile();

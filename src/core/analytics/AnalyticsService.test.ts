@@ -26,7 +26,7 @@ const added = { productId: '1', quantity: 1, fulfillment: { mode: FulfillmentMod
 
 type Operation = keyof typeof AnalyticsService;
 
-/** Each operation, what it is called with, and whom it tells in which order (F, T, K, W; L is the app's log). */
+/** Each operation, its arguments, and the services it calls, in order (F, T, K, W; L is the app's log). */
 const cases: { [Name in Operation]?: [Parameters<(typeof AnalyticsService)[Name]>, string] } = {
   trackGAEvent: [[{ category: 'a', action: 'b', label: 'c' }], 'F GAEvent, T GA Event, L GA Event'],
   trackCustomEvent: [[{ eventName: 'toggle_click', eventParams: {} }], 'F toggle_click, L toggle_click'],
@@ -74,17 +74,17 @@ const cases: { [Name in Operation]?: [Parameters<(typeof AnalyticsService)[Name]
 const run = (name: string, values: unknown[]) =>
   getReport(() => (AnalyticsService[name as Operation] as (...values: unknown[]) => void)(...values));
 
-it.each(Object.entries(cases))('%s tells the services in their order', async (name, [values, sequence]) => {
+it.each(Object.entries(cases))('%s calls the services in order', async (name, [values, sequence]) => {
   expect((await run(name, values)).sequence).toEqual(sequence.split(', '));
 
-  // Without Firebase, an event that only it gets isn't logged either.
+  // With Firebase off, a Firebase-only event isn't logged either.
   AnalyticsService.setIsFirebaseDataCollectionEnabled(false);
   const others = sequence.split(', ').filter((event) => !event.startsWith('F'));
   const isForFirebaseAlone = others.length === 1 && sequence.startsWith('F');
   expect((await run(name, values)).sequence).toEqual(isForFirebaseAlone ? [] : others);
 });
 
-it('tells Kochava nothing while it is switched off', async () => {
+it('sends Kochava nothing while it is switched off', async () => {
   KochavaService.configureOrShutdown(false, '7');
   expect((await run('trackAddVehicle', [vehicle])).sequence).toEqual(['K shutdown']);
 });

@@ -29,25 +29,25 @@ import {
 } from './userEvents';
 
 /**
- * Tells the analytics services what the user does. Call the operation and go on: it gives nothing back, and nothing that
- * goes wrong in it reaches the screen.
+ * Reports user activity to the analytics services. The operations are fire and forget: they return nothing,
+ * and their errors never reach the caller.
  *
  *     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'garage', label: 'add vehicle' });
  */
 export const AnalyticsService = {
   setIsFirebaseDataCollectionEnabled,
-  /** Names the user in all that Firebase gets from now on. A failure does reach the caller. */
+  /** Identifies the user in all later Firebase events. Unlike the others, it passes errors to the caller. */
   setFirebaseCommonData,
   ...loggingFailures({
-    /** Names the user's store in all that Firebase gets from now on. */
+    /** Adds the user's store to all later Firebase events. */
     setFirebaseDefaultParams,
 
-    /** For all that no other operation stands for. Its screen is the open one, unless another title is given. */
+    /** A generic event, for anything without its own operation. The title defaults to the open screen. */
     trackGAEvent,
-    /** An event with a name of its own, for Firebase alone. */
+    /** A custom-named event, sent to Firebase only. */
     trackCustomEvent,
     trackSelectContent,
-    /** The detail is what the share sheet says of the app chosen; only iOS tells it. */
+    /** The detail is the app chosen in the share sheet; only iOS reports it. */
     trackShare,
     /** The app was opened, by a link or without one. */
     trackAppLaunch,
@@ -56,7 +56,7 @@ export const AnalyticsService = {
 
     trackLogin,
     trackRegistrationCompletion,
-    /** The user has joined Velmora, or linked his membership. */
+    /** The user joined Velmora or linked their membership. */
     trackVelmoraSignUp,
     trackAddVehicle,
     trackUpdateVehicle,
@@ -72,7 +72,7 @@ export const AnalyticsService = {
     trackSelectPromotion,
     trackViewPromotion,
 
-    /** `CartService` calls it for whoever adds through it. */
+    /** `CartService` calls this for every product added through it. */
     trackAddToCart,
     trackRemoveFromCart,
     /** An item was saved for later. */
@@ -86,7 +86,7 @@ export const AnalyticsService = {
   }),
 };
 
-/** An event that can't be built, say of a product that lacks its name, must not stop what the user is doing. */
+/** An event that can't be built, say for a product without a name, must not interrupt the user. */
 function loggingFailures<Operations extends Record<string, (...values: never[]) => void>>(
   operations: Operations,
 ): Operations {

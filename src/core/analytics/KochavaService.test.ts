@@ -3,7 +3,7 @@ import { kochava } from '@/platform/vendors/kochava';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { KochavaService } from './KochavaService';
 
-/** What the tracker was told since the last time. */
+/** Returns and clears the calls made to the tracker. */
 const takeCalls = () => recordedCalls.splice(0).map(({ call, values }) => [call, ...values]);
 
 beforeEach(() => {

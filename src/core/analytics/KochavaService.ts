@@ -3,9 +3,9 @@ import { buildConfig } from '@/platform/runtime/buildConfig';
 import { kochava } from '@/platform/vendors/kochava';
 import { logger } from '../api/logger';
 
-/** The attribution tracker. Nothing that goes wrong in it reaches the caller. */
+/** The attribution tracker. Its errors never reach the caller. */
 class KochavaServiceImpl {
-  /** Only while it runs. */
+  /** Set only while the tracker is running. */
   private tracker: typeof kochava | undefined;
   private linkedUserId: string | undefined;
 
@@ -25,14 +25,14 @@ class KochavaServiceImpl {
     }
   }
 
-  /** Has the tracker run for this user, or erases all that it knows. The identifier is the user's e-mail. */
+  /** Starts the tracker for this user, or stops it and erases its data. `identifier` is the user's e-mail. */
   configureOrShutdown(isEnabled: boolean, userId: string, identifier?: string): void {
     if (isEnabled && !this.tracker) this.configure();
     if (!isEnabled && this.tracker) this.shutdown();
     if (this.tracker && userId !== this.linkedUserId) this.linkUser(userId, identifier);
   }
 
-  /** Events are lost while the tracker doesn't run. */
+  /** Events are dropped while the tracker isn't running. */
   sendEvent(name: string, data: object): void {
     if (!this.tracker) return;
     logger.info(`Attempting to send ${name} event to Kochava.`);

@@ -15,7 +15,7 @@ jest.mock('@/platform/device/advertisingInfo', () => ({ readAdvertisingInfo: asy
 const getData = () => MarketingAttributionService.getAdvertisingData();
 const device_advertising_vendor_id = DeviceInfoService.vendorId;
 
-it('tells by which advertisement an iPhone user came', async () => {
+it('reports which ad an iPhone user came from', async () => {
   const device = {
     device_advertising_enabled: true,
     device_advertising_id: 'ad-1',
@@ -37,7 +37,7 @@ it('tells by which advertisement an iPhone user came', async () => {
   expect(loggedMessages('warn')).toEqual(['iOS Attribution Data contains unexpected keys: Version4.0,more']);
 });
 
-it("tells Android's advertising id, empty for those who don't want to be followed", async () => {
+it("reports Android's advertising id, empty for users who opted out of tracking", async () => {
   phone.phoneOS = 'android';
   expect(await getData()).toEqual({ google_adid: 'ad-1', device_advertising_vendor_id });
   info.id = null;

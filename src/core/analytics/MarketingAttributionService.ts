@@ -6,7 +6,7 @@ import { logger } from '../api/logger';
 
 const DETAILS_VERSION = 'Version3.1';
 
-/** Fields of the events, by those of the attribution details. */
+/** Maps each event field to its attribution field. */
 const attributionFields = {
   ad_campaign_id: 'iad-campaign-id',
   ad_campaign_name: 'iad-campaign-name',
@@ -26,7 +26,7 @@ const attributionFields = {
   ad_user_date_converted: 'iad-conversion-date',
 };
 
-/** What advertisers know the phone by and, on iOS, which advertisement brought the user. */
+/** Provides the phone's advertising id and, on iOS, the ad that led to the install. */
 export const MarketingAttributionService = {
   async getAdvertisingData(): Promise<Record<string, string | boolean | undefined>> {
     const { id, isTrackingLimited } = await readAdvertisingInfo();

@@ -14,7 +14,7 @@ const categories: Partial<Record<string, string>> = {
   OilBundleBuilderSelectOilBundle: EventCategory.OilBundleBuilder,
 };
 
-/** The analytics category of what happens on a screen; most screens have none. */
+/** Returns the analytics category for events on a screen; most screens have none. */
 export const getEventCategoryByRoute = (routeName: string): string | undefined => categories[routeName];
 
 const locationIds: Partial<Record<string, string>> = {
@@ -24,7 +24,7 @@ const locationIds: Partial<Record<string, string>> = {
   SavedForLater: 'saved for later screen',
 };
 
-/** Where a product was added to the cart, in the words of the reports. */
+/** Returns the analytics name of the place where a product was added to the cart. */
 export const getEventLocationIdByRouteName = (routeName: string): string | undefined =>
   locationIds[routeName];
 

@@ -26,7 +26,7 @@ const shortNames: Record<string, string> = {
   Wunderkind: 'W',
 };
 
-/** What the services were told since the last time, in order; "L" is the app's own log. */
+/** What was sent to the services since the last report, in order; "L" is the app's own log. */
 interface Report {
   /** Service and event, such as "F purchase"; for Wunderkind the name of the call. */
   sequence: string[];
@@ -45,7 +45,7 @@ export async function startAnalytics() {
   const coords = { latitude: 35.78, longitude: -78.64, accuracy: 5 };
   jest.spyOn(geolocation, 'getCurrentPosition').mockResolvedValue({ coords, timestamp: 0 });
   jest.spyOn(GooglePlacesService, 'getCurrentAddress').mockReturnValue(of('1 Main St, Raleigh, NC'));
-  // Among the vendors' calls, so that a report has the order of both.
+  // Recorded with the vendors' calls, so that a report shows the order of both.
   jest.spyOn(logger, 'info').mockImplementation((message, entry) => {
     if (message === 'event') recordedCalls.push({ sdk: 'L', call: 'info', values: [entry] });
   });

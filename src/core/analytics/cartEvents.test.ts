@@ -69,7 +69,7 @@ it("falls back on the product's own prices, and leaves out what is not known", a
   expect(unpriced.firebase).toMatchObject({ value: 0 });
 });
 
-it('tells Firebase alone the prices of products that are added together', async () => {
+it('sends the prices of products that are added together to Firebase only', async () => {
   const { all, firebase } = await add(brakePads, price, { ...seen, shouldTrackPrice: false });
   const none = {
     product_price: [],

@@ -18,7 +18,7 @@ import type { TrackedProduct } from './productEvents';
 import { roundToCents } from './roundToCents';
 import { EnhancedEcommerceAction, TrackingEventName } from './trackingNames';
 
-/** The receivers take lists of one value, or none. */
+/** The analytics services expect a list with one value or none. */
 const listOf = <Value>(value: Value | undefined): Value[] => (value === undefined ? [] : [value]);
 
 interface AddToCartInformation {

@@ -12,7 +12,7 @@ interface TrackedCart {
   categoryPathsNames: CategoryPathsByProduct;
 }
 
-/** The codes as Firebase takes them; nothing for none. */
+/** Formats the codes for Firebase; undefined if there are none. */
 export const toCoupon = (codes: string[] = []): string | undefined =>
   codes.join(',').toLowerCase() || undefined;
 
@@ -60,7 +60,7 @@ export function trackPaymentInfo(payment: TrackedPayment): void {
 }
 
 interface TrackedShipping {
-  /** The text by which the user chose it. */
+  /** The shipping mode's label, as the user saw it. */
   shipMode?: string;
   orderPrice: OrderPrice;
   shippedItems: TrackedOrderItem[];
@@ -71,7 +71,7 @@ interface TrackedShipping {
 export function trackShippingInfo(shipping: TrackedShipping): void {
   const { shipMode, orderPrice, shippedItems, categoryPathsNames, promoCodes } = shipping;
   const { totalShipping, sameDayDeliveryCharge } = orderPrice;
-  // The price of one, however many are shipped: the reports have always been made so.
+  // Unit prices, regardless of quantity: the reports have always been calculated this way.
   const itemPrices = shippedItems.reduce((sum, { salePrice }) => sum + salePrice, 0);
   const codesOfItems = new Set(shippedItems.flatMap((item) => item.promoCodes.map(({ code }) => code)));
   sendToFirebaseAlone(

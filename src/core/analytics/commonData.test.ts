@@ -8,7 +8,7 @@ import { getTealiumCommonData } from './commonData';
 
 beforeEach(startAnalytics);
 
-it('tells of the user, the phone and where they are', async () => {
+it('describes the user, the phone and their location', async () => {
   expect(await getTealiumCommonData()).toEqual({
     store_id: '8968',
     email: ' Ann@Example.com',
@@ -33,7 +33,7 @@ it('tells of the user, the phone and where they are', async () => {
   });
 });
 
-it('gives the position where no address is known, and nothing without permission', async () => {
+it('uses the position when no address is known, and nothing without permission', async () => {
   jest.mocked(GooglePlacesService.getCurrentAddress).mockReturnValue(of(undefined));
   expect((await getTealiumCommonData()).location).toBe('35.78,-78.64');
   jest.mocked(permissions.check).mockResolvedValue('denied');

@@ -10,10 +10,11 @@ import { GooglePlacesService } from '../device/GooglePlacesService';
 import { LocationService } from '../device/LocationService';
 import { readStore } from '../store/readStore';
 import { getDefaultStoreId } from '../store/stores';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { sendOnceGathered } from './eventLog';
 import { MarketingAttributionService } from './MarketingAttributionService';
 
-/** What every event of Tealium and Kochava tells of the user and the phone. */
+/** The user and device data in every Tealium and Kochava event. */
 export type CommonData = Awaited<ReturnType<typeof getTealiumCommonData>>;
 
 export async function getTealiumCommonData() {
@@ -41,12 +42,12 @@ export async function getTealiumCommonData() {
   }
 }
 
-/** Sends an event that carries the common data, once that is gathered. Without it nothing is sent, and the log tells why. */
+/** Gathers the common data, then sends the event. If gathering fails, it logs why and sends nothing. */
 export function withCommonData(send: (common: CommonData) => void): void {
-  sendOnceGathered(getTealiumCommonData(), send, () => undefined);
+  sendOnceGathered(getTealiumCommonData(), send, ignoreLoggedError);
 }
 
-/** "latitude,longitude", if the user lets the app know. */
+/** Resolves with "latitude,longitude" if the user shares their location. */
 async function findPosition(): Promise<string | undefined> {
   if (!(await LocationService.isEnabled())) return undefined;
   const position = await LocationService.getCurrentLocation();
@@ -59,7 +60,7 @@ async function getDeviceInfo() {
   return {
     available_storage_size: toGigabytes(free),
     external_storage_size: toGigabytes(total),
-    // No phone tells; the receivers expect a number.
+    // Not available on phones, but the analytics services expect a number.
     cpu_cores: '4',
     ...getTimeZone(),
     pkg_info_version_code: deviceFacts.buildNumber,
@@ -72,14 +73,14 @@ async function getDeviceInfo() {
 
 const toGigabytes = (bytes: number): string => String(Math.round(bytes / 1e9));
 
-// Slow to make, so it is made once. A traveller's phone tells its new zone from the next start on.
+// Slow to create, so it is cached. A change of time zone shows from the next app start.
 let clock: Intl.DateTimeFormat | undefined;
 
 function getTimeZone() {
   clock ??= new Intl.DateTimeFormat('en-US', { timeZoneName: 'short' });
   return {
     device_timezone: clock.resolvedOptions().timeZone,
-    /** Such as "EST": what stands after the date. */
+    /** Such as "EST": the text after the date. */
     device_timezone_abbr: clock.format().split(' ').at(-1),
   };
 }

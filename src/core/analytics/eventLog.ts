@@ -3,7 +3,7 @@ import { logger } from '../api/logger';
 
 let isFirebaseOn = false;
 
-/** Firebase is told nothing until this is called with true. */
+/** Nothing is sent to Firebase until this is called with true. */
 export function setIsFirebaseDataCollectionEnabled(isEnabled: boolean): void {
   isFirebaseOn = isEnabled;
 }
@@ -14,19 +14,19 @@ export function sendToFirebase(name: string, parameters: object): void {
   if (isFirebaseOn) firebaseAnalytics.logEvent(name, parameters);
 }
 
-/** Notes an event in the app's own log. */
+/** Writes an event to the app's own log. */
 export function logEvent(name: string, details?: object, type: 'event' | 'screen' = 'event'): void {
   logger.info('event', { type, name, ...details });
 }
 
-/** For events that no other service gets: the log leaves them out too while Firebase is off. */
+/** For Firebase-only events. While Firebase is off they aren't logged either. */
 export function sendToFirebaseAlone(name: string, parameters: object, logged?: object): void {
   if (!isFirebaseOn) return;
   firebaseAnalytics.logEvent(name, parameters);
   logEvent(name, logged);
 }
 
-/** Sends what has to be gathered first. Nobody waits for it, so a failure can only be logged. */
+/** Gathers an event's data, then sends it. No caller awaits this, so a failure is only logged. */
 export function sendOnceGathered<Data>(
   gathering: Promise<Data>,
   send: (data: Data) => void,

@@ -2,7 +2,7 @@ import type { PromoCode } from '@client/contract/commerce/cart';
 import type { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { fulfillmentLocationLabels } from './trackingNames';
 
-/** What events take from a line of the cart. */
+/** The fields of a cart line that events use. */
 export interface TrackedOrderItem {
   orderItemId: string;
   productId: string;
@@ -12,7 +12,7 @@ export interface TrackedOrderItem {
   factoryDirectOrder: boolean;
   fulfillment: { mode: FulfillmentMode };
   quantity: number;
-  /** The price of one, as the other prices. */
+  /** Per unit, like the other prices. */
   salePrice: number;
   coreCharge: number;
   promoCodes: Pick<PromoCode, 'code'>[];
@@ -48,7 +48,7 @@ export function describeProduct({ id, name, brand, category, categoryPathsNames 
   };
 }
 
-/** `item_category2` to `item_category5`, as far as the longest path of the product's category goes. */
+/** Returns `item_category2` to `item_category5`, from the longest path of the product's category. */
 function describeCategoryLevels(category: string | undefined, paths: CategoryPathsNames = []) {
   const longest = paths
     .map((path) => [...new Set(path)])

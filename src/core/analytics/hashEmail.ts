@@ -1,5 +1,5 @@
 import { sha1 } from './sha1';
 
-/** By which other services know a customer without his address; nothing for a customer without one. */
+/** Identifies a customer to other services without revealing their e-mail; undefined if they have none. */
 export const hashEmail = (email: string | undefined): string | undefined =>
   email ? sha1(email.trim().toLowerCase()) : undefined;

@@ -22,7 +22,7 @@ it.each<[string, OrderFilter, object | undefined]>([
   expect(calculateTimeRange(filter)).toEqual(range);
 });
 
-it('tells records apart by the fields that they have', () => {
+it('distinguishes records by their fields', () => {
   const line = { orderItemId: '98', productId: '1' };
   expect([getProductId(line), getOrderItemId(line)]).toEqual(['1', '98']);
   expect([getProductId({ id: '1' }), getOrderItemId({ id: '1' })]).toEqual(['1', undefined]);

@@ -14,7 +14,7 @@ import type {
 import dayjs from 'dayjs';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 
-/** How long the sheet of Apple Pay takes to leave the screen, in milliseconds. */
+/** How long the Apple Pay sheet takes to close, in milliseconds. */
 export const ON_APPLE_PAY_MODAL_CLOSE_DELAY = 1500;
 
 /** The periods that the order history can be limited to. */
@@ -36,7 +36,9 @@ const periods: Partial<Record<OrderFilter, [from: number, to?: number]>> = {
   [OrderFilter.FromTwoToFiveYears]: [60, 24],
 };
 
-/** The period in days like "2024-02-29"; one without an end lasts until now. Undefined for all orders. */
+/**
+ * Returns the period as dates like "2024-02-29", or undefined for all orders. No end date means until now.
+ */
 export function calculateTimeRange(filter: OrderFilter): { from: string; to?: string } | undefined {
   const period = periods[filter];
   if (!period) return undefined;
@@ -47,7 +49,7 @@ export function calculateTimeRange(filter: OrderFilter): { from: string; to?: st
 
 type OrderedItem = DeliveryOrderItem | SameDayDeliveryOrderItem | PickupOrderItem;
 
-/** A line of an order as the order's details show it. */
+/** Converts an order line for the order details screen. */
 const toBaseDeliveryGroupItem = (item: OrderedItem) => ({
   manufacturerName: item.brandName,
   productId: item.productId,
@@ -70,7 +72,7 @@ export const toHomeDeliveryGroupItem = (item: DeliveryOrderItem | SameDayDeliver
 
 export const toStoreDeliveryGroupItem = (item: PickupOrderItem) => toBaseDeliveryGroupItem(item);
 
-/** The price of a line of the cart, for what shows prices of products. */
+/** Returns a cart line's price in the form that product price components take. */
 export const getPriceAsyncStateForOrderItem = ({
   orderItemId,
   salePrice,
@@ -83,7 +85,7 @@ export const getPriceAsyncStateForOrderItem = ({
   item: { id: orderItemId, unitPrice: salePrice, corePrice: coreCharge, regularRetail: regularPrice },
 });
 
-// Which record it is shows in the fields that it has, whatever they hold.
+// These guards check which fields a record has, not their values.
 
 /** False for an order that is still being created. */
 export const isBaseOrderDetails = (
@@ -101,7 +103,7 @@ interface WithOrderItemId {
   orderItemId: string;
 }
 
-/** Whether it is a line of a cart or an order, and not a product. */
+/** Whether the item is a cart or order line rather than a product. */
 export const isOrderItem = <Item extends object>(item: Item): item is Extract<Item, WithOrderItemId> =>
   'orderItemId' in item;
 
@@ -112,7 +114,7 @@ export const getProductId = (item: ItemOrProduct): string => (isOrderItem(item) 
 export const getOrderItemId = (item: ItemOrProduct): string | undefined =>
   isOrderItem(item) ? item.orderItemId : undefined;
 
-/** Whether the record tells all of the product. */
+/** Whether the record has the full product details. */
 export const isExtendedProduct = <Item extends object>(
   product: Item,
 ): product is Extract<Item, { factoryDirectOrder: boolean }> => 'factoryDirectOrder' in product;

@@ -10,7 +10,7 @@ import {
   transformOrderItemsForTracking,
 } from './firebaseItems';
 
-/** What events take from a product; the kinds that carry prices have those too. */
+/** The product fields that events use. Only some product types carry prices. */
 export interface TrackedProduct {
   id: string;
   productName: string;
@@ -107,7 +107,7 @@ interface Promotion {
   creativeName: string;
   creativeSlot: string;
   locationId: string;
-  /** The cart's; the event names those that the promotion applies to. */
+  /** The cart's lines; the event lists those that the promotion applies to. */
   orderItems?: TrackedOrderItem[];
 }
 

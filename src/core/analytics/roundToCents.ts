@@ -1,3 +1,3 @@
-/** Half a cent goes up, as on paper: 1.005 gives 1.01, though its binary form lies below. */
+/** Rounds half a cent up: 1.005 becomes 1.01, although its binary value is slightly lower. */
 export const roundToCents = (amount: number): number =>
   Math.round(Number((amount * 100).toPrecision(15))) / 100;

@@ -28,7 +28,7 @@ export function sha1(text: string): string {
 
 const rotate = (word: number, bits: number): number => (word << bits) | (word >>> (32 - bits));
 
-/** The function of the step's quarter with its constant. */
+/** The round function for this step, plus its constant. */
 function mix(step: number, b: number, c: number, d: number): number {
   if (step < 20) return ((b & c) | (~b & d)) + 0x5a827999;
   if (step < 40) return (b ^ c ^ d) + 0x6ed9eba1;

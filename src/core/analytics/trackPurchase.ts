@@ -17,7 +17,9 @@ import { EnhancedEcommerceAction, TrackingEventName } from './trackingNames';
 
 type Order = BaseOrderDetails | OrderCreationRequest;
 
-/** The order for Tealium and Kochava. The lines of the cart know what the order's don't. */
+/**
+ * Builds the order data for Tealium and Kochava. The cart lines supply fields that the order's lines lack.
+ */
 function extractTrackingOrderInfo(order: Order, orderItems: TrackedOrderItem[]) {
   const items = [...order.sthItems, ...order.sddItems, ...order.ispuItems];
   const { shipmentInfo } = order.sthItems[0] ?? {};

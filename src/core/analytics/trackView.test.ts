@@ -15,7 +15,7 @@ beforeEach(startAnalytics);
 
 const view = (screen: string) => getReport(() => AnalyticsService.trackView({ screen }));
 
-it('tells the evaluated flag with the first view only, and the campaign with the first that Firebase gets', async () => {
+it('reports the evaluated flag with the first view only, and the campaign with the first that Firebase gets', async () => {
   flagText.mockResolvedValue('new-cart - true');
   AnalyticsService.setIsFirebaseDataCollectionEnabled(false);
   CampaignDataService.setFirebaseCampaignData({ gclid: 'g1' });

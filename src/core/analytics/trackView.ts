@@ -24,7 +24,7 @@ interface ProductsView {
   searchType: 'Category' | 'Search';
 }
 
-/** What the views of complex screens tell beside their name. */
+/** The extra data in the view events of complex screens. */
 interface Payloads {
   ProductDetails: ProductDetailsView | undefined;
   Products: ProductsView;
@@ -32,7 +32,7 @@ interface Payloads {
   VelmoraCouponsAndDeals: DealsResponse;
 }
 
-/** One screen as it is reported: by the name of its route or, for managed content, the id of the page. */
+/** A screen view, identified by route name or, for managed content, by page id. */
 export type ScreenView<Screen extends string = string> = {
   screen: Screen;
   /** From the link that opened the screen. */
@@ -64,8 +64,8 @@ const special = [
 ];
 
 /**
- * The app itself reports the simple screens. Special screens do it for the sake of their campaign data, complex ones also
- * for what they show. What is not listed, such as the page id of managed content, is special.
+ * The shell reports simple screens. Special screens report themselves to include campaign data; complex ones
+ * also include their content. Anything not listed, such as a managed page's id, is special.
  */
 const trackViewEventKinds = {
   complex,
@@ -90,7 +90,7 @@ export function trackView<Screen extends string>({
 
 let hasTrackedLDFlagOnStartUp = false;
 
-/** The first view since the start also tells Firebase of the feature flag that is being evaluated. */
+/** The first view after launch also sends Firebase the feature flag under evaluation. */
 function sendTrackViewEvent(name: string, viewData?: object, campaignData?: CampaignData): void {
   if (hasTrackedLDFlagOnStartUp) {
     send();
@@ -115,7 +115,7 @@ async function getLDFlagData(): Promise<{ LaunchDarklyFlag: string } | undefined
   return text ? { LaunchDarklyFlag: text } : undefined;
 }
 
-/** The campaign that led into the app is told once. */
+/** The campaign that opened the app is reported only once. */
 function sendViewToFirebase(name: string, flagData?: object): void {
   if (!isFirebaseDataCollectionEnabled()) return;
   const campaign = CampaignDataService.getFirebaseCampaignData();
@@ -155,7 +155,7 @@ function trackProductsView({ products, searchType }: ProductsView, campaignData?
     description: list.map(({ description }) => description),
     specifications: list.map(({ specifications }) => specifications),
     average_rating: list.map(({ reviewAverageScore }) => reviewAverageScore),
-    // So spelt by the receivers.
+    // The analytics services expect this spelling.
     waranty_details: list.map(({ warrantyDetails }) => warrantyDetails),
     reviews_count: list.map(({ reviewsCount }) => reviewsCount),
     fitment_application_descriptions: list.map((product) => product.fitmentApplicationDescriptions),

@@ -15,7 +15,7 @@ export enum TrackingEventName {
   STORE_FINDER_SEARCH = 'Store Finder Search',
 }
 
-/** What an event says in `enh_action`. */
+/** The values of an event's `enh_action`. */
 export enum EnhancedEcommerceAction {
   ADD = 'add',
   PURCHASE = 'purchase',
@@ -26,7 +26,7 @@ export enum EnhancedEcommerceAction {
   REGISTER = 'register',
 }
 
-/** What Firebase calls the ways to the customer. */
+/** Firebase's labels for the fulfillment methods. */
 export const fulfillmentLocationLabels = {
   [FulfillmentMode.StorePickup]: 'in store pickup',
   [FulfillmentMode.HomeShipping]: 'home delivery',

@@ -10,8 +10,8 @@ import type { ScreenView } from './trackView';
 const appStates = ['active', 'inactive', 'background'] as const;
 
 /**
- * Reports the view of the screen that calls it, once a visit: when the user has it before him and it has loaded. Coming
- * back to the screen or to the app is a new visit.
+ * Reports the calling screen's view once per visit, when it is in front and has loaded. Returning to the
+ * screen or to the app is a new visit.
  *
  *     useComplexViewTracking({ screen: 'Home', campaignData: route.params?.campaignData });
  */
@@ -37,7 +37,7 @@ export function useComplexViewTracking<Screen extends string>({
     check();
   });
   useOnAppStateChangeEffect(appStates, check);
-  // Listening costs no render, unlike the library's own hook.
+  // A listener causes no render, unlike `useIsFocused`.
   useEffect(() => navigation.addListener('focus', () => latestCheck.current()), [navigation]);
   useEffect(() => navigation.addListener('blur', () => latestCheck.current()), [navigation]);
 }

@@ -9,7 +9,7 @@ import { getReport, startAnalytics } from './analyticsFixture';
 
 beforeEach(startAnalytics);
 
-it('names the user and his store to Firebase', () => {
+it('identifies the user and their store to Firebase', () => {
   const guest = { userId: '8', type: UserType.GUEST };
   AnalyticsService.setIsFirebaseDataCollectionEnabled(false);
   AnalyticsService.setFirebaseCommonData(guest);
@@ -26,7 +26,7 @@ it('names the user and his store to Firebase', () => {
   ]);
 });
 
-it('tells the value of the one event whose value counts', async () => {
+it('sends a value for the one event that needs it', async () => {
   const event = { category: 'home screen', action: 'promotion card', label: 'Brakes', value: 2 };
   const parameters = {
     screen_title: 'Home',
@@ -130,7 +130,7 @@ it('reports the link that opened the app without its secrets', async () => {
     app_package: 'vur.odadizovo',
     current_url: url,
     referring_url: url,
-    // Of "ann@example.com".
+    // The hash of "ann@example.com".
     hash_customeremail: '85e20fa15f500fa17c1b6975c6647445094c26d9',
   });
   expect(data['L app_launch']).toMatchObject({ url });

@@ -41,7 +41,7 @@ export function trackGAEvent(event: GAEvent, screenTitle = getScreenTitle()): vo
     event_category: category,
     event_action: action,
     event_label: label,
-    // The receivers expect the value of this event alone.
+    // The analytics services expect a value for this event only.
     ...(category === EventCategory.Home && action === 'promotion card' && { event_value: value }),
   };
   sendToFirebase('GAEvent', parameters);
@@ -156,7 +156,7 @@ function trackVehicle(event: TrackingEventName, vehicle: Omit<Vehicle, 'id'>, mo
     KochavaService.sendEvent(event, {
       ...common,
       screen_title,
-      // For updated vehicles too: the receivers know no other.
+      // Also used for updates: the analytics services have no other event name.
       event_name: 'add_vehicle',
       enh_action: EnhancedEcommerceAction.ADD,
       vehicle_year: vehicle.year,

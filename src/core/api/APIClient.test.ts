@@ -5,7 +5,7 @@ import { DeviceInfoService } from './DeviceInfoService';
 
 const garage = { vehicles: [] };
 
-it('tells the API of the phone, and asks once for what several screens want at a time', async () => {
+it('describes the phone to the API, and makes one request for what several screens need at once', async () => {
   const server = new IdentityServer();
   server.travelTime = () => 0;
   replaceTransport(server.transport);

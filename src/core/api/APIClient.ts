@@ -23,7 +23,7 @@ function createClient(replaced?: Replaceable): MobileClient {
       deviceInformation: clientInfo,
       userAgent,
       bundleIdentifier: bundleId,
-      // The preview's browser sets the headers of its own that a phone has to send.
+      // In the preview the browser sets the headers that a phone has to send explicitly.
       isBrowserClient: process.env.EXPO_OS === 'web',
       useLogger: true,
     },
@@ -53,14 +53,14 @@ function getClient(): MobileClient {
   return client;
 }
 
-/** For tests: a new client that sends through this, and no log. */
+/** For tests: creates a new client that uses this transport and doesn't log. */
 export function replaceTransport(clientFactory: HttpClientFactory): void {
   client = createClient({ clientFactory, logger: new NoopLogger() });
 }
 
 /**
- * The app's one way to its backend: a service for each area, such as `APIClient.cart`. It is built when first used, as
- * it then listens to the network and sends its log every minute.
+ * The app's only access to its backend, with one service per area, such as `APIClient.cart`. It is created on
+ * first use, because it then listens to the network and sends its log every minute.
  */
 export const APIClient = new Proxy({} as MobileClient, {
   get: (_, name: keyof MobileClient) => getClient()[name],

@@ -9,7 +9,7 @@ const pixel = {
   buildNumber: '42',
 };
 
-/** Loads the service anew, as it reads the phone once. */
+/** Reloads the service, which reads the device facts only once. */
 function describePhone(phoneOS: string, deviceFacts: object) {
   jest.resetModules();
   jest.doMock('@/platform/device/phone', () => ({ phoneOS }));

@@ -9,7 +9,7 @@ const app = `${bundleId}/${buildNumber}-${buildConfig('BUILD')}`;
 
 let vendorId: string | undefined;
 
-/** The phone and the app as others are told of them. */
+/** Describes the phone and the app to outside services. */
 export const DeviceInfoService = {
   systemName,
   /** Name and version of the operating system. */

@@ -4,7 +4,7 @@ import { getAppLifecycleId } from '../store/appLifecycle';
 import { readStore } from '../store/readStore';
 import { logger } from './logger';
 
-/** Writes to the log how long named steps take. Steps of one name share a timer, which the latest start sets anew. */
+/** Logs how long named steps take. Steps with the same name share a timer, which each start resets. */
 class PerformanceTrackerImpl implements PerformanceTrackerInterface {
   /** When each running step started. */
   private readonly timers = new Map<string, number>();
@@ -41,7 +41,7 @@ class PerformanceTrackerImpl implements PerformanceTrackerInterface {
     this.timers.delete(name);
   }
 
-  /** For a step that remembers its start itself. */
+  /** For a step whose caller keeps the start time. */
   trackOperation(name: string, start: number): void {
     const duration = this.getElapsedTimeFrom(start);
     this.log('info', name, `ended in ${duration} ms`, { duration });
@@ -66,7 +66,7 @@ class PerformanceTrackerImpl implements PerformanceTrackerInterface {
     }
   }
 
-  /** Starts with each subscription; every value counts as an end. */
+  /** Starts timing on each subscription and logs the duration on every emission. */
   observeAndTrack<Value>(name: string, action: () => Observable<Value>): Observable<Value> {
     return defer(() => {
       this.trackStart(name);

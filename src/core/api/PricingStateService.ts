@@ -10,7 +10,7 @@ interface PriceSources {
 }
 
 export const PricingStateService = {
-  /** Has the server decide anew which store's prices the user sees, if it learns something by this. */
+  /** Asks the server to choose again which store's prices apply, if there is anything new to send. */
   ensurePricingState: (
     userId: string | undefined,
     { location, referralStore }: PriceSources = {},
@@ -19,7 +19,7 @@ export const PricingStateService = {
       if (!userId) return of(undefined);
       return APIClient.auth.pricingState.ensureUserHasPricingState(userId, {
         updateIfSourceIsMorePrecise: true,
-        // Not all that the phone tells of the position.
+        // Send only these fields of the position.
         ...(location && {
           location: { latitude: location.coords.latitude, longitude: location.coords.longitude },
         }),

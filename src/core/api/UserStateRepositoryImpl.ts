@@ -17,7 +17,7 @@ class SecureUserStateRepository extends UserStateRepository {
   writeUserCredentials = (credentials: UserCredentials) => write(CREDENTIALS, credentials, 'saving');
   clearUserCredentials = () => clear(CREDENTIALS);
 
-  /** Every request asks for the profile, so the storage is read only once. */
+  /** Every request needs the profile, so storage is read only once. */
   protected doReadUserProfile = () =>
     defer(() =>
       this.userProfile$.value ? of(this.userProfile$.value) : read<UserProfile>(PROFILE, ['userId', 'type']),
@@ -26,7 +26,7 @@ class SecureUserStateRepository extends UserStateRepository {
   protected doClearUserProfile = () => clear(PROFILE);
 }
 
-/** What lacks a required member counts as absent. */
+/** A value that lacks a required field counts as absent. */
 function read<Value>(key: string, required: (keyof Value)[]): Observable<Value | undefined> {
   return makeDiagnosable(key, 'retrieving', async () => {
     const value = await SecureStorage.getItem<Value>(key);
@@ -40,9 +40,9 @@ const write = (key: string, value: unknown, verb: string): Observable<void> =>
 const clear = (key: string): Observable<void> =>
   makeDiagnosable(key, 'clearing', () => SecureStorage.removeItem(key));
 
-/** The log is told which step failed but not the error, which may quote what is stored. */
+/** Logs which step failed, but not the error, which may quote stored data. */
 const makeDiagnosable = <Value>(key: string, verb: string, step: () => Promise<Value>): Observable<Value> =>
   defer(step).pipe(tap({ error: () => logger.error(`Error while ${verb} ${key}`) }));
 
-/** Who uses the app, kept in the phone's secure storage between runs. */
+/** The current user's identity, kept in the phone's secure storage between runs. */
 export const UserStateRepositoryImpl = new SecureUserStateRepository();

@@ -1,13 +1,13 @@
 import type { UserInfo } from '@client/contract/content/log';
 import { type LogEntry, Logger } from '@client/core/logger/Logger';
 import type { LoggerService } from '@client/core/logger/LoggerService';
-import { defer, type Observable, of } from 'rxjs';
+import { defer, noop, type Observable, of } from 'rxjs';
 
 type Target = Pick<LoggerService, 'log' | 'flush' | 'setUserInfo'>;
 
 /**
- * Hands everything to the logger of the API client. The client's own parts log too, so it can't be imported here: it
- * sets itself as the target, and what was said before that is kept for it.
+ * Forwards everything to the API client's logger. The client's own dependencies log too, so it can't be
+ * imported here: it registers itself as the target, and earlier entries are buffered until then.
  */
 class AppLogger extends Logger {
   private target: Target | undefined;
@@ -24,16 +24,21 @@ class AppLogger extends Logger {
     else this.early.push(entry);
   }
 
-  /** Sends what has been logged, when subscribed to; it is sent every minute anyway. */
+  /** Sends the pending entries on subscription. They are also sent every minute. */
   flush(): Observable<unknown> {
     return defer(() => this.target?.flush() ?? of(undefined));
   }
 
-  /** Names the user in what is logged from now on, when subscribed to. */
+  /** Sends the pending entries now. A failure is dropped: the log is the only place it could be reported. */
+  flushInBackground(): void {
+    this.flush().subscribe({ error: noop });
+  }
+
+  /** On subscription, attaches the user to all later entries. */
   setUserInfo(userInfo: UserInfo): Observable<void> {
     return defer(() => this.target?.setUserInfo(userInfo) ?? of(undefined));
   }
 }
 
-/** The app's log, which goes to the API in batches. After the message come an error, a record of details, or both. */
+/** The app's log, sent to the API in batches. A message may be followed by an error, details, or both. */
 export const logger = new AppLogger();

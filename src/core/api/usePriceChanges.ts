@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { debounce, filter, Subject } from 'rxjs';
+import { BehaviorSubject, combineLatest, debounce, filter, Subject } from 'rxjs';
 import { useStableCallback } from '../streams/useStableCallback';
 import { useWatcher } from '../streams/useWatcher';
 
 const priceChanges$ = new Subject<void>();
+const holdCount$ = new BehaviorSubject(0);
 
 /** Notifies the users of `usePriceChanges`. */
 export const announcePriceChange = (): void => priceChanges$.next();
@@ -19,8 +20,19 @@ export function usePriceChanges(reload: () => void, { isPaused = false } = {}): 
   const isPaused$ = useWatcher(isPaused);
 
   useEffect(() => {
-    const running$ = isPaused$.pipe(filter((paused) => !paused));
+    const running$ = combineLatest([isPaused$, holdCount$]).pipe(
+      filter(([paused, holds]) => !paused && holds === 0),
+    );
     const subscription = priceChanges$.pipe(debounce(() => running$)).subscribe(() => reloadPrices());
     return () => subscription.unsubscribe();
   }, [isPaused$]);
+}
+
+/** Pauses every `usePriceChanges` while `isHolding`: for a payment that a modal or another screen sends. */
+export function useHoldPriceChanges(isHolding: boolean): void {
+  useEffect(() => {
+    if (!isHolding) return undefined;
+    holdCount$.next(holdCount$.value + 1);
+    return () => holdCount$.next(holdCount$.value - 1);
+  }, [isHolding]);
 }

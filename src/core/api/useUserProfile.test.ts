@@ -9,12 +9,12 @@ const write = (userId: string, type: UserType) =>
   act(() => firstValueFrom(UserStateRepositoryImpl.writeUserProfile({ userId, type } as UserProfile)));
 
 it('follows the profile, and renders for `useIsRegistered` only when its answer changes', async () => {
-  const answers: boolean[] = [];
-  renderHook(() => answers.push(useIsRegistered()));
+  const results: boolean[] = [];
+  renderHook(() => results.push(useIsRegistered()));
   const { result } = renderHook(useUserProfile);
   await write('guest-1', UserType.GUEST);
   expect(result.current?.userId).toBe('guest-1');
   await write('member-1', UserType.REGISTERED);
   expect(result.current?.userId).toBe('member-1');
-  expect(answers).toEqual([false, true]);
+  expect(results).toEqual([false, true]);
 });

@@ -12,7 +12,7 @@ import type { SearchCategory } from './searchPreferences';
 interface CategoryUrl {
   query: UrlQuery;
   level?: string;
-  /** The name as the address writes it, such as "oil-filters". */
+  /** The name as written in the URL, such as "oil-filters". */
   name?: string;
   /** The group id. */
   id?: string;
@@ -22,7 +22,7 @@ interface CategoryUrl {
 export const CategoryService = {
   isCategoryLevel: (level: string | undefined): boolean => /^c[1-4]$/.test(level ?? ''),
 
-  /** Reads "/c3/oil-filters/15274". */
+  /** Parses a URL such as "/c3/oil-filters/15274". */
   parseCategoryUrl(url: string): CategoryUrl {
     const { pathName, query } = parseUrl(url);
     const [level, name, id] = pathName.split('/').filter(Boolean);

@@ -9,13 +9,13 @@ beforeEach(async () => {
   app = await startApp();
 });
 
-it('gives the products that the catalogue knows, in the order asked for', async () => {
-  app.answer({ 'GET /products': { products: [{ id: '3' }, { id: '1' }] } });
+it('returns the products that are in the catalogue, in the requested order', async () => {
+  app.respond({ 'GET /products': { products: [{ id: '3' }, { id: '1' }] } });
   expect(await firstValueFrom(ProductService.getProducts(['1', '2', '3']))).toEqual([
     { id: '1' },
     { id: '3' },
   ]);
-  app.answer({ 'GET /products': { products: [] } });
+  app.respond({ 'GET /products': { products: [] } });
   expect(await firstValueFrom(ProductService.getProduct('2'))).toBeUndefined();
 });
 

@@ -12,6 +12,7 @@ import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import type { CampaignData } from '../navigation/routeParams';
 import { shared } from '../streams/shared';
+import { shareParallelRequestsById } from '../streams/shareParallelRequestsById';
 import { RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';
 
 class BrandNotFoundError extends BaseError {
@@ -19,6 +20,9 @@ class BrandNotFoundError extends BaseError {
     super({ name: 'BrandNotFoundError', message: 'Brand not found' });
   }
 }
+
+// The product screen and its store tray ask at the same moment.
+const loadMessages = shareParallelRequestsById((id) => APIClient.product.getProductSpecificMessages(id));
 
 /** Brands, products by id, and the notices on them. */
 export const ProductService = {
@@ -44,18 +48,18 @@ export const ProductService = {
       ),
     ),
 
-  /** Emits `undefined` for an id that the catalogue doesn't know. */
+  /** Emits `undefined` for an id that isn't in the catalogue. */
   getProduct: (id: string, vehicle?: Partial<Vehicle>): Observable<ProductWithOldPrice | undefined> =>
     ProductService.getProducts([id], vehicle).pipe(map(([product]) => product)),
 
-  /** The products in the order of the ids, without those that the catalogue doesn't know. */
+  /** Emits the products in the order of the ids, omitting any that aren't in the catalogue. */
   getProducts: (productIds: string[], vehicle?: Partial<Vehicle>): Observable<ProductWithOldPrice[]> =>
     defer(() => APIClient.product.getProductsByIds({ productIds, vehicle })),
 
-  // These take what a screen shows as a stream: the next id ends the request for the one before.
+  // These take a stream of ids: each new value cancels the previous request.
 
   getProductSpecificMessages: (productId$: Observable<string>): Observable<ProductSpecificMessages> =>
-    productId$.pipe(switchMap((productId) => APIClient.product.getProductSpecificMessages(productId))),
+    productId$.pipe(switchMap(loadMessages)),
 
   /** The ids of the products that a notice promises a rebate on. */
   getRebateProducts: (productIds$: Observable<string[]>): Observable<string[]> =>

@@ -11,7 +11,7 @@ export const defaultSortingCriteria: ProductSortingCriteria = sortingCriteriaOpt
 export const vehicleFitmentKey = 'isFitted_uFilter';
 
 /**
- * Makes refinements, from others or from the defaults:
+ * Builds refinements from existing ones or from the defaults:
  *
  *     new RefinementPreferencesBuilder(preferences).clearFilters().build()
  *
@@ -41,13 +41,13 @@ export class RefinementPreferencesBuilder {
     };
   }
 
-  /** For a change that depends on something, inside a chain. */
+  /** For a conditional change inside a chain. */
   tap(step: (builder: this) => void): this {
     step(this);
     return this;
   }
 
-  /** While searches are not limited to the user's vehicle, neither the vehicle nor its fitment is filtered by. */
+  /** When searches aren't limited to the user's vehicle, the vehicle and fitment filters are dropped. */
   build(): RefinementPreferences {
     if (readStore(getFilterByVehicle)?.enabled === false) {
       this.clearFitmentFacetFilters().updateActiveVehicleIdFilter(undefined);
@@ -59,7 +59,7 @@ export class RefinementPreferencesBuilder {
     return this.change({ activeVehicleIdFilter });
   }
 
-  /** Without an id, takes the default vehicle. */
+  /** Falls back to the default vehicle when there is no id. */
   updateActiveVehicleIdFilterWithFallback(id: string | undefined): this {
     return this.updateActiveVehicleIdFilter(id ?? RefinementPreferencesBuilder.getFallbackVehicleId());
   }

@@ -2,7 +2,7 @@ import type { CategoryFilter, FilterOption, TopCategoryFilter } from '@client/co
 import { VARIANT_CATEGORY_FILTER_NAME } from './searchFilters';
 import type { CategoryFilterOption } from './searchPreferences';
 
-/** What a search is sent for a selected category path. */
+/** The option sent with a search for a selected category path. */
 type SentFilterOption = FilterOption & { id: string; count?: number };
 
 const byLabel = (one: { label: string }, other: { label: string }) => {

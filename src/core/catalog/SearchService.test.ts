@@ -29,7 +29,7 @@ it('searches with the filters that still count, for the vehicle of the garage', 
       { topId: '8', subId: '88' },
     ])
     .build();
-  app.answer({ 'GET /search': { products: [], usedVehicle: {} } });
+  app.respond({ 'GET /search': { products: [], usedVehicle: {} } });
   await firstValueFrom(
     SearchService.search({ searchPhrase: 'pads', upc: '1' }, { ...preferences, categoryFilter }, 10),
   );

@@ -12,7 +12,7 @@ import { getFilterByVehicle } from './searchSelectors';
 
 const CHECK_PERIOD = 5 * 60 * 1000;
 
-/** The API would work one out by further queries; it only decides what can be delivered. */
+/** Without a ZIP code the API runs extra queries to find one. It only affects delivery availability. */
 const ANY_ZIP_CODE = '11111';
 
 /** Every product search of the app, and whether searches are limited to the user's vehicle. */
@@ -23,7 +23,7 @@ class SearchServiceImpl {
     StateStoreHolder.store?.dispatch(actions.updateFilterByVehicle({ enabled }));
   }
 
-  /** Limits searches to the vehicle again when the user has switched that off a day ago. */
+  /** Turns the vehicle filter back on a day after the user switched it off. */
   initialize(): void {
     this.subscription.add(timer(0, CHECK_PERIOD).subscribe(() => this.enableFilterByVehicleAfterADay()));
   }

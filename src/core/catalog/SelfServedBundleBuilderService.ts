@@ -3,7 +3,7 @@ import { defer, type Observable } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 
 export const SelfServedBundleBuilderService = {
-  /** With the steps of the flow alone, when one is given. */
+  /** With `flow`, the configuration contains only that flow's steps. */
   getConfiguration: (id: string, flow?: string): Observable<SelfServiceBuilderConfig> =>
     defer(() => {
       const { selfServiceBundleBuilder } = APIClient;

@@ -1,7 +1,7 @@
 import type { OrderLookupParams } from '@client/contract/commerce/order';
 import { defer, type Observable, switchMap } from 'rxjs';
 import { phoneOS } from '@/platform/device/phone';
-import { openShareSheet, type ShareAnswer, type ShareRequest } from '@/platform/system/openShareSheet';
+import { openShareSheet, type ShareRequest, type ShareResult } from '@/platform/system/openShareSheet';
 import { APIClient } from '../api/APIClient';
 import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
 import { type LinkedProduct, WebsiteUrlBuilder } from './WebsiteUrlBuilder';
@@ -11,14 +11,14 @@ const CART_TITLE = 'Orvane Auto Parts Cart';
 const productShareText = (kind: 'detail' | 'list', isPlural = false): string =>
   `I've shared a link to the following product ${kind} page${isPlural ? 's' : ''} of Orvane Auto Parts that I think would interest you!`;
 
-const openShare = (request: ShareRequest): Observable<ShareAnswer> => defer(() => openShareSheet(request));
+const openShare = (request: ShareRequest): Observable<ShareResult> => defer(() => openShareSheet(request));
 
 /**
  * Lets the user send others a link to the website's page for what they see. Each stream opens the share sheet when
  * subscribed to and emits its outcome; closing the sheet is not a failure.
  */
 export const ShareService = {
-  shareProductDetails: (product: LinkedProduct, title: string): Observable<ShareAnswer> =>
+  shareProductDetails: (product: LinkedProduct, title: string): Observable<ShareResult> =>
     openShare({
       message: `${productShareText('detail')} ${WebsiteUrlBuilder.getProductDetailsUrl(product)}`,
       subject: title,
@@ -33,12 +33,12 @@ export const ShareService = {
     searchPreferences: SearchPreferences;
     refinementPreferences: RefinementPreferences;
     searchCaption: string;
-  }): Observable<ShareAnswer> =>
+  }): Observable<ShareResult> =>
     WebsiteUrlBuilder.getProductListUrl(searchPreferences, refinementPreferences).pipe(
       switchMap((url) => openShare({ message: `${productShareText('list')} ${url}`, subject: title, title })),
     ),
 
-  shareCartProductDetails({ products }: { products: LinkedProduct[] }): Observable<ShareAnswer> {
+  shareCartProductDetails({ products }: { products: LinkedProduct[] }): Observable<ShareResult> {
     const urls = products.map(WebsiteUrlBuilder.getProductDetailsUrl);
     return openShare({
       message: `${productShareText('detail', urls.length > 1)} ${urls.join(', ')}`,
@@ -47,8 +47,8 @@ export const ShareService = {
     });
   },
 
-  /** The link carries a key of its own, which the order's number, e-mail and last name are exchanged for. */
-  shareOrderInfo: (order: OrderLookupParams): Observable<ShareAnswer> =>
+  /** The link carries its own key, obtained in exchange for the order's number, e-mail and last name. */
+  shareOrderInfo: (order: OrderLookupParams): Observable<ShareResult> =>
     defer(() => APIClient.order.orderLookup(order)).pipe(
       switchMap(({ krypto }) => {
         const url = WebsiteUrlBuilder.getOrderDetailsUrl(krypto);

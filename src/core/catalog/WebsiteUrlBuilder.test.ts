@@ -34,7 +34,7 @@ it.each<[SearchPreferences, string]>([
   ],
   [{ upc: '123' }, ''],
 ])('finds the page for %j', async (preferences, path) => {
-  app.answer({ 'GET /categories/502': { categoryInfo: { url: `${shop}/c3/brake-pads/502` } } });
+  app.respond({ 'GET /categories/502': { categoryInfo: { url: `${shop}/c3/brake-pads/502` } } });
   const refinements = new RefinementPreferencesBuilder().build();
   expect(await firstValueFrom(WebsiteUrlBuilder.getProductListUrl(preferences, refinements))).toBe(
     shop + path,
@@ -67,7 +67,7 @@ it('names all filters in the address, also those that the server has added', asy
 });
 
 it('shares links to what the user sees', async () => {
-  app.answer({ 'POST /user/orders/lookup': { krypto: 'a+b/c=' } });
+  app.respond({ 'POST /user/orders/lookup': { krypto: 'a+b/c=' } });
   const products = [{ id: '1', seoKeyword: 'pads' }, { id: '2' }];
   await firstValueFrom(ShareService.shareCartProductDetails({ products }));
   await firstValueFrom(ShareService.shareOrderInfo({ orderId: '9', email: 'a@b.example', lastName: 'Ames' }));

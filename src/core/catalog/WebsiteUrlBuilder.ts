@@ -13,7 +13,7 @@ export interface LinkedProduct {
   seoKeyword?: string;
 }
 
-/** The pages of the retailer's website that show what a screen of the app shows. */
+/** Builds the URLs of the website pages that match the app's screens. */
 export const WebsiteUrlBuilder = {
   homeUrl: websiteUrl,
 
@@ -24,7 +24,7 @@ export const WebsiteUrlBuilder = {
   getProductDetailsUrl: ({ id, seoKeyword }: LinkedProduct): string =>
     resolveUrl(`/p/${seoKeyword || 'product'}/${id}`),
 
-  /** Asks for the category's page when a category is searched. */
+  /** For a category search, requests the category's page from the API. */
   getProductListUrl(
     searchPreferences: SearchPreferences,
     refinementPreferences: RefinementPreferences,
@@ -72,7 +72,7 @@ function getListPath(
   return undefined;
 }
 
-/** Also names what the server added by itself, so that the page shows the same products. */
+/** Includes the filters that the server added, so that the page shows the same products. */
 function toQuery({
   categoryFilter,
   activeCategoryFilters,

@@ -9,7 +9,7 @@ import type {
   SearchResultExtraData,
 } from './searchPreferences';
 
-/** Under this name links and searches carry category paths. */
+/** The filter name for category paths in links and searches. */
 export const VARIANT_CATEGORY_FILTER_NAME = 'variant_categoryPath';
 
 export interface SearchFilters {
@@ -36,7 +36,7 @@ function toCategoryFilter(path: string): CategoryFilterOption[] {
   return topId && subId ? [{ topId, subId, value: path }] : [];
 }
 
-/** The heading of a result list; nothing for what has no name of its own. */
+/** Returns the heading of a result list, or undefined for a search without a name. */
 export function getCaption(
   { searchPhrase, brand, interchangePartNumber, upc }: SearchPreferences,
   extraData?: SearchResultExtraData,
@@ -54,6 +54,6 @@ export function getCaption(
 export const getCategoryBannerESpotName = ({ name, groupId }: SearchCategory): string =>
   `WEB_CATEGORY_PAGE_INFO_BANNER_${toUpperSnakeCase(name)}_${groupId}`;
 
-/** What a suggestion or an entry of the search history is shown as. */
+/** Returns the label of a suggestion or a search history entry. */
 export const constructSearchSuggestionLabel = (item: SearchHistoryItem): string =>
   item.type === 'categorySuggestion' ? item.categorySuggestion.name : item.suggestion;

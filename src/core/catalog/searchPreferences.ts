@@ -42,16 +42,16 @@ export interface CategoryFilterOption {
   value?: string;
 }
 
-/** How a search is refined. Only `RefinementPreferencesBuilder` makes such records; nothing changes one. */
+/** How a search is refined. Immutable, and created only by `RefinementPreferencesBuilder`. */
 export interface RefinementPreferences {
-  /** What the last results offer to choose from. */
+  /** The facets offered by the last results. */
   facetFilters: FacetFilter[];
   categoryFilter?: CategoryFilter;
-  /** What the server added by itself. It is shown, but not sent back. */
+  /** Filters that the server added by itself. They are shown, but not sent back. */
   promotedFacetFilters: FacetFilterOption[];
   activeFacetFilters: FacetFilterOption[];
   activeCategoryFilters: CategoryFilterOption[];
-  /** The vehicle of the garage that products have to fit. */
+  /** The garage vehicle that products have to fit. */
   activeVehicleIdFilter?: string;
   autoCorrectResults: ProductSearchResultsAutoCorrection;
   productSortingCriteria: ProductSortingCriteria;

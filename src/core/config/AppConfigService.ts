@@ -5,11 +5,11 @@ export const promotionsTermsPath = '/o/terms-purchase';
 const helpDesk = buildConfig('HELP_DESK_URL') ?? '';
 const safetyData = buildConfig('SAFETY_DATA_URL') ?? '';
 
-/** What the app knows of the retailer's website before the server and the flags tell it more. */
+/** The built-in website settings, used until the server and the flags provide theirs. */
 export const AppConfigService = {
   defaultSource: `https://${buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN') ?? ''}`,
 
-  /** Links by their key. The action is a path of the website or a whole address. */
+  /** Links by key. The action is a website path or a full URL. */
   defaultReferences: {
     mobile_service_terms: { action: '/o/terms-mobile', title: 'Mobile Terms and Conditions' },
     return_policy: { action: '/o/returns', title: 'Return Policy' },

@@ -1,4 +1,4 @@
 import { buildConfig } from '@/platform/runtime/buildConfig';
 
-/** Address of the commerce API, without its version. */
+/** The commerce API's base URL, without the version. */
 export const RIRI_URL = `https://${buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN') ?? ''}${buildConfig('RIRI_URL_SUFFIX') ?? ''}`;

@@ -1,4 +1,4 @@
-/** The links to the retailer's website that screens ask for by name. */
+/** The keys by which screens look up links to the retailer's website. */
 export enum ReferenceKey {
   ACCESSIBILITY = 'accessibility',
   CONTACT_US = 'contact_us',

@@ -1,4 +1,4 @@
 import { buildConfig } from '@/platform/runtime/buildConfig';
 
-/** False only in a build for the shops. */
+/** False only in an app store build. */
 export const isDebugMode = buildConfig('MODE')?.toLowerCase() !== 'release';

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { CurrentTimeContext, CurrentTimeProvider } from './CurrentTimeProvider';
 
-it('tells the time anew every minute', () => {
+it('updates the time every minute', () => {
   jest.useFakeTimers({ now: 0 });
   const { result, unmount } = renderHook(() => useContext(CurrentTimeContext).valueOf(), {
     wrapper: CurrentTimeProvider,

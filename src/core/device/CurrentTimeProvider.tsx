@@ -5,7 +5,7 @@ const MINUTE = 60_000;
 
 export const CurrentTimeContext = createContext(dayjs());
 
-/** Tells the time to all who show what depends on it; to the minute. */
+/** Provides the current time, updated every minute. */
 export function CurrentTimeProvider({ children }: PropsWithChildren) {
   const [now, setNow] = useState(() => dayjs());
   useEffect(() => {

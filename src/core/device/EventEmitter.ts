@@ -1,10 +1,10 @@
 type Listener<Values extends unknown[]> = (...values: Values) => void;
 
-/** Tells listeners of named events. `Events` says which values come with each. */
+/** A typed event emitter. `Events` maps each event name to its arguments. */
 export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> {
   private readonly listeners: { [Name in keyof Events]?: Set<Listener<Events[Name]>> } = {};
 
-  /** Gives the function that stops the listener. */
+  /** Returns a function that removes the listener. */
   addListener<Name extends keyof Events>(name: Name, listener: Listener<Events[Name]>): () => void {
     const listeners = this.listeners[name] ?? new Set();
     this.listeners[name] = listeners.add(listener);

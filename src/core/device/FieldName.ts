@@ -1,4 +1,4 @@
-/** The fields of an address by the names that all address forms give them. */
+/** The field names shared by all address forms. */
 export enum FieldName {
   ADDRESS_1 = 'addressLine1',
   ADDRESS_2 = 'addressLine2',

@@ -5,20 +5,20 @@ import { logger } from '../api/logger';
 import { FieldName } from './FieldName';
 import { GooglePlacesError, GooglePlacesService } from './GooglePlacesService';
 
-/** What the web API answers, and what it was asked. */
-let answer: { status?: number; body?: unknown };
+/** The web API's response, and the requests it received. */
+let nextResponse: { status?: number; body?: unknown };
 let requests: { url?: string; params: object }[];
 
 axios.defaults.adapter = async (config) => {
   requests.push({ url: config.url, params: JSON.parse(JSON.stringify(config.params)) });
-  const { status = 200, body = {} } = answer;
+  const { status = 200, body = {} } = nextResponse;
   const response = { status, statusText: '', data: JSON.stringify(body), headers: {}, config };
   if (status === 200) return response as AxiosResponse;
   throw new AxiosError(`Status ${status}`, undefined, config, undefined, response as AxiosResponse);
 };
 
 beforeEach(() => {
-  answer = {};
+  nextResponse = {};
   requests = [];
 });
 
@@ -40,7 +40,7 @@ const prediction = { description: 'Main Street, Stafford', place_id: 'p1', types
 const search = { searchPhrase: 'Main', sessionToken: 's1' };
 
 it('sends a search with what is known', async () => {
-  answer = { body: { predictions: [prediction, { ...prediction, types: ['establishment'] }] } };
+  nextResponse = { body: { predictions: [prediction, { ...prediction, types: ['establishment'] }] } };
   const suggest = (placeTypeFilter?: string[]) =>
     firstValueFrom(
       GooglePlacesService.getPlacesSuggestions({
@@ -80,7 +80,7 @@ it.each([
     { addressLine1: prediction.description, city: 'Near Stafford', state: '', zipCode: '' },
   ],
 ])('makes an address of a place with %s', async (_, result, expected) => {
-  answer = { body: { result } };
+  nextResponse = { body: { result } };
   expect(await firstValueFrom(GooglePlacesService.getDetailedSuggestion(prediction, 's1'))).toEqual(expected);
   expect(requests[0]).toMatchObject({
     url: 'place/details/json',
@@ -98,18 +98,20 @@ const geocoding: [string, () => Observable<unknown>, found: unknown, notFound: u
 ];
 
 it.each(geocoding)('finds the %s', async (_, find, found, notFound) => {
-  answer = { body: { results: [{ address_components: city, formatted_address: 'Stafford, VA', geometry }] } };
+  nextResponse = {
+    body: { results: [{ address_components: city, formatted_address: 'Stafford, VA', geometry }] },
+  };
   expect(await firstValueFrom(find())).toEqual(found);
-  answer = { body: { results: [] } };
+  nextResponse = { body: { results: [] } };
   expect(await firstValueFrom(find())).toBe(notFound);
 });
 
 it('passes on what the service itself refuses, and nothing else', async () => {
-  answer = { body: { error_message: 'Over the limit' } };
+  nextResponse = { body: { error_message: 'Over the limit' } };
   const failure = await firstValueFrom(GooglePlacesService.getCurrentZipCode(here)).catch((error) => error);
   expect(failure).toEqual(new GooglePlacesError('Over the limit'));
 
-  answer = { status: 500, body: 'secret' };
+  nextResponse = { status: 500, body: 'secret' };
   expect(await firstValueFrom(GooglePlacesService.getCurrentZipCode(here))).toBe('');
   // Neither the key nor the place may get into the log.
   expect(loggedRecords()).toEqual([

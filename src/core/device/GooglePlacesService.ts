@@ -42,15 +42,15 @@ interface Geocoding {
 
 interface PredictionsRequest {
   searchPhrase: string;
-  /** The same for all searches up to the choice of a place, which uses it up. */
+  /** Shared by all searches until a place is chosen, which ends the session. */
   sessionToken: string;
-  /** Finds what is near first: "latitude,longitude". */
+  /** Ranks nearby places first: "latitude,longitude". */
   location?: string;
   /** In miles. */
   radius?: number;
 }
 
-/** An address as the forms take it; texts that are unknown are empty. */
+/** An address in the forms' format; unknown parts are empty strings. */
 export interface DetailedSuggestion {
   addressLine1: string;
   city: string;
@@ -59,7 +59,7 @@ export interface DetailedSuggestion {
   geocodeLocation?: Coordinates;
 }
 
-/** The message with which the place service refuses a request. */
+/** The place service rejected a request; the message is the service's own. */
 export class GooglePlacesError extends Error {
   override readonly name = 'GooglePlacesError';
 }
@@ -72,8 +72,8 @@ const componentTypes: Partial<Record<FieldName, string>> = {
 };
 
 /**
- * Finds addresses and where they are. A search that fails gives nothing, so that screens go on without it; only what the
- * service itself refuses fails, with `GooglePlacesError`.
+ * Looks up addresses and coordinates. A failed search emits an empty result, so that screens can carry on;
+ * only a rejection by the service itself is an error (`GooglePlacesError`).
  */
 class GooglePlacesServiceImpl {
   /** Null without a key. */
@@ -82,7 +82,7 @@ class GooglePlacesServiceImpl {
   /** Places in the United States and Canada that the user may mean. */
   getPlacesPredictions(request: PredictionsRequest): Observable<PlacePrediction[]> {
     const { searchPhrase, sessionToken, location, radius } = request;
-    return this.ask<{ predictions?: PlacePrediction[] }>(
+    return this.callService<{ predictions?: PlacePrediction[] }>(
       'place/autocomplete/json',
       {
         input: searchPhrase,
@@ -97,7 +97,7 @@ class GooglePlacesServiceImpl {
     ).pipe(map((body) => body?.predictions ?? []));
   }
 
-  /** The predictions that are of one of the types. */
+  /** Emits the predictions that match one of the types. */
   getPlacesSuggestions({
     placeTypeFilter = 'all',
     ...request
@@ -111,7 +111,7 @@ class GooglePlacesServiceImpl {
     { place_id }: PlacePrediction,
     sessionToken: string,
   ): Observable<PlaceDetails | undefined> {
-    return this.ask<PlaceDetails>(
+    return this.callService<PlaceDetails>(
       'place/details/json',
       { place_id, sessiontoken: sessionToken },
       'returning blank detailed suggestions',
@@ -137,7 +137,7 @@ class GooglePlacesServiceImpl {
   }
 
   getGeocodeData(address: string): Observable<Geocoding | undefined> {
-    return this.ask<Geocoding>(
+    return this.callService<Geocoding>(
       'geocode/json',
       { address, language: 'en' },
       'not finding the coordinates for the given location',
@@ -147,7 +147,7 @@ class GooglePlacesServiceImpl {
 
   /** `latlng` is "latitude,longitude", here and below. */
   getReverseGeocodeData(latlng: string): Observable<Geocoding | undefined> {
-    return this.ask<Geocoding>(
+    return this.callService<Geocoding>(
       'geocode/json',
       { latlng },
       'returning empty detailed places suggestions',
@@ -167,7 +167,7 @@ class GooglePlacesServiceImpl {
     return this.getAddressComponent(latlng, 'country');
   }
 
-  /** Empty when nothing is known of the place, undefined when its address has no such component. */
+  /** Emits "" for an unknown place, and undefined if its address has no such component. */
   getAddressComponent(latlng: string, type: string): Observable<string | undefined> {
     return this.getReverseGeocodeData(latlng).pipe(
       map((body) => {
@@ -200,7 +200,7 @@ class GooglePlacesServiceImpl {
     return findComponent(result, componentTypes[field])?.[nameKind] ?? '';
   }
 
-  private ask<Body extends object>(
+  private callService<Body extends object>(
     url: string,
     params: object,
     reasonWithoutClient: string,
@@ -246,7 +246,7 @@ class GooglePlacesServiceImpl {
 const findComponent = ({ address_components = [] }: Place, type = '') =>
   address_components.find(({ types }) => types.includes(type));
 
-/** No more than this: the request holds the key and tells where the user is. */
+/** Log no more than this: the request contains the API key and the user's location. */
 function describeFailure(failure: Error) {
   if (!(failure instanceof HttpError)) return { name: failure.name, message: failure.message };
   const { name, message } = failure.metadata;

@@ -20,16 +20,16 @@ beforeEach(() => {
   });
 });
 
-async function draw(status: PermissionStatus) {
+async function renderProvider(status: PermissionStatus) {
   jest.mocked(permissions.check).mockResolvedValue(status);
   jest.mocked(permissions.request).mockImplementation(() => permissions.check('LOCATION_WHEN_IN_USE'));
-  const drawn = renderHook(() => useLocation(), { wrapper: LocationProvider });
+  const rendered = renderHook(() => useLocation(), { wrapper: LocationProvider });
   await act(async () => {});
-  return drawn;
+  return rendered;
 }
 
-it('follows the user while he permits it', async () => {
-  const { result, unmount } = await draw('granted');
+it('tracks the user while they permit it', async () => {
+  const { result, unmount } = await renderProvider('granted');
   expect(result.current).toMatchObject({ permissionStatus: 'granted', enabled: true });
   const location = { coords: { latitude: 38.5, longitude: -77.25, accuracy: 5 }, timestamp: 1 };
   act(() => move(location));
@@ -39,7 +39,7 @@ it('follows the user while he permits it', async () => {
 });
 
 it('asks on demand, however short ago it was refused, and then follows', async () => {
-  const { result } = await draw('denied');
+  const { result } = await renderProvider('denied');
   expect(result.current.enabled).toBe(false);
   for (const _ of [1, 2]) {
     await act(async () => expect(await result.current.askForLocation({})).toBe(false));
@@ -50,8 +50,8 @@ it('asks on demand, however short ago it was refused, and then follows', async (
   expect(result.current.enabled).toBe(true);
 });
 
-it('sends the user to the settings when the system no longer asks him', async () => {
-  const { result } = await draw('blocked');
+it('sends the user to the settings when the system no longer prompts', async () => {
+  const { result } = await renderProvider('blocked');
   await act(async () => expect(await result.current.askForLocation({})).toBe(false));
   expect(permissions.request).not.toHaveBeenCalled();
   expect(jest.mocked(showAlert).mock.calls).toEqual([

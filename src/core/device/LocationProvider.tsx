@@ -10,7 +10,7 @@ export interface LocationState {
   permissionStatus?: PermissionStatus;
   /** The user permits it and the phone's location services are on. */
   enabled?: boolean;
-  /** Where the user was last seen. */
+  /** The user's last known position. */
   location?: Position;
   /** The same as "latitude,longitude". */
   locationString?: string;
@@ -19,7 +19,7 @@ export interface LocationState {
 /** Fields are absent until they are known. */
 export const LocationContext = createContext<LocationState>({});
 
-/** Follows the user for as long as he lets the app do so. */
+/** Tracks the user's position for as long as they allow it. */
 export function LocationProvider({ children }: PropsWithChildren) {
   const [permissionStatus, setPermissionStatus] = useState<PermissionStatus>();
   const [enabled, setEnabled] = useState<boolean>();
@@ -31,7 +31,7 @@ export function LocationProvider({ children }: PropsWithChildren) {
   useEventListener(PermissionService.events, 'permission-change', onPermissionChange);
   useEventListener(LocationService.events, 'location-enabled-change', setEnabled);
 
-  // Its findings come through the two listeners.
+  // The results arrive through the two listeners.
   useEffect(() => {
     LocationService.checkEnabled().catch((error) => logger.error('Location: could not be checked', error));
   }, []);

@@ -12,7 +12,7 @@ const find = jest.spyOn(geolocation, 'getCurrentPosition');
 let start = 0;
 
 beforeEach(() => {
-  // Late enough for nothing to be remembered from the test before.
+  // Advance far enough that nothing is cached from the previous test.
   start += 60_000;
   jest.useFakeTimers({ now: start });
   jest.mocked(permissions.check).mockResolvedValue('granted');
@@ -38,7 +38,7 @@ it('gives up after four seconds and tries again the next time', async () => {
   expect(await LocationService.getCurrentLocation()).toEqual(position(3));
 });
 
-it('gives nothing after a failure or without permission', async () => {
+it('returns nothing after a failure or without permission', async () => {
   const failure = new Error('No signal');
   find.mockRejectedValueOnce(failure);
   expect(await LocationService.getCurrentLocation()).toBeUndefined();

@@ -10,18 +10,18 @@ const PHONE_TIMEOUT = 2000;
 const TIMEOUT = 4000;
 
 export interface LocationRequestOptions extends PermissionRequestOptions {
-  /** Runs after the request, whatever came of it. */
+  /** Runs after the request, whatever its outcome. */
   callback?: () => Promise<unknown>;
 }
 
-/** Where the user is, as far as he lets the app know. Screens that follow him use `useLocation`. */
+/** The user's position, if they share it. Screens that need updates use `useLocation`. */
 class LocationServiceImpl {
   readonly events = new EventEmitter<{ 'location-enabled-change': [isEnabled: boolean] }>();
 
   private lastRequest: Promise<Position | null | undefined> = Promise.resolve(undefined);
   private lastRequestStart = 0;
 
-  /** Gives nothing without permission or after a failure, and null when the phone takes too long. */
+  /** Resolves with undefined without permission or after a failure, and with null on a timeout. */
   async getCurrentLocation(): Promise<Position | null | undefined> {
     const status = await PermissionService.check('location');
     logger.info('Got permission service location status');
@@ -51,7 +51,7 @@ class LocationServiceImpl {
     return { isEnabled, permissionStatus };
   }
 
-  /** Like `isEnabled`, and tells all who listen. */
+  /** Like `isEnabled`, but also notifies the listeners. */
   async checkEnabled(): Promise<boolean> {
     const isEnabled = await this.isEnabled();
     this.events.emit('location-enabled-change', isEnabled);
@@ -66,7 +66,7 @@ class LocationServiceImpl {
     return geolocation.offerServices();
   }
 
-  /** Whether the app may know where the user is and the phone can tell. */
+  /** Whether the app has location permission and location services are on. */
   async isEnabled(): Promise<boolean> {
     return (await PermissionService.check('location')) === 'granted' && geolocation.areServicesOn();
   }

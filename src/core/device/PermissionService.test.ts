@@ -66,7 +66,7 @@ it.each([
     PermissionService.request('location', { forceAskForPermission, rationale, useLocalRationale });
   expect(await request(true)).toBe('granted');
   expect(await request(true)).toBe('denied');
-  // The explanation that was turned down counts as the day's question.
+  // The declined rationale counts as the day's prompt.
   expect(await request(false)).toBe('denied');
   expect(prompt).toHaveBeenCalledTimes(1);
   expect(answers).toEqual([]);

@@ -7,7 +7,7 @@ import { EventEmitter } from './EventEmitter';
 
 const HOUR = 3_600_000;
 
-/** Lets something happen once in so many hours, across restarts of the app. */
+/** Allows something once per given number of hours, across app restarts. */
 class PersistedThrottle {
   constructor(
     private readonly key: string,
@@ -42,22 +42,22 @@ const nativePermissions = {
 export type PermissionKind = keyof typeof nativePermissions;
 type MediaKind = 'images' | 'videos';
 
-/** What the app tells the user before the system asks him. */
+/** The explanation shown before the system's permission prompt. */
 export interface PermissionRationale {
   SvgImage: ComponentType<{ width?: number; height?: number }>;
   description: { title: string; text: string };
   requestButton: {
     SvgImage: ComponentType<{ width?: number; height?: number }>;
-    /** Android only: iOS wants all such buttons to say "Continue". */
+    /** Android only: iOS requires all such buttons to say "Continue". */
     androidText: string;
   };
 }
 
-/** Waits for the user's answer to a rationale. */
+/** A rationale waiting for the user's answer. */
 export interface RationaleRequest {
   permission: PermissionKind;
   rationale: PermissionRationale;
-  /** Takes true when the user agrees to be asked. */
+  /** Called with true if the user agrees to the system prompt. */
   resolve: (isAccepted: boolean) => void;
   reject: (failure: unknown) => void;
 }
@@ -66,14 +66,16 @@ export interface PermissionRequestOptions {
   /** Asks even if the user was asked within the last 24 hours. */
   forceAskForPermission?: boolean;
   rationale?: PermissionRationale;
-  /** The screen that asks shows the rationale itself; it must be listening by then. */
+  /** The calling screen shows the rationale itself; it must already be listening. */
   useLocalRationale?: boolean;
 }
 
 const createThrottle = (kind: PermissionKind) =>
   new PersistedThrottle(`LastPermissionRequestTimestamp-${kind}`, 24);
 
-/** What the user lets the app use. It asks him once a day at most, and only while the system would still ask. */
+/**
+ * Checks and requests permissions. It prompts at most once a day, and only while the system still allows it.
+ */
 class PermissionServiceImpl {
   readonly events = new EventEmitter<{
     'permission-change': [kind: PermissionKind, status: PermissionStatus];
@@ -108,7 +110,7 @@ class PermissionServiceImpl {
     return status === 'granted' || status === 'denied';
   }
 
-  /** Gives the status, after asking the user if that can still change it. */
+  /** Resolves with the status, after prompting the user if that can still change it. */
   async request(kind: PermissionKind, options: PermissionRequestOptions = {}): Promise<PermissionStatus> {
     const status = await this.check(kind);
     return status === 'denied' ? this.requestPermissionIfPossible(kind, options) : status;
@@ -120,16 +122,16 @@ class PermissionServiceImpl {
   ): Promise<PermissionStatus> {
     const throttle = createThrottle(kind);
     if (!forceAskForPermission && !(await throttle.isAllowed())) return 'denied';
-    // A rationale that is turned down counts as the day's question too.
+    // A declined rationale also counts as the day's prompt.
     throttle
       .recordAction()
-      .catch((error) => logger.warn('The time of a permission request is not stored', error));
+      .catch((error) => logger.warn('Could not store the time of a permission request', error));
     if (rationale && !(await this.showPermissionRationale(kind, rationale, useLocalRationale)))
       return 'denied';
     return this.requestPermission(kind);
   }
 
-  /** Gives the user's answer, once somebody who listens has asked him. */
+  /** Resolves with the user's answer, once a listener has shown the rationale. */
   showPermissionRationale(
     permission: PermissionKind,
     rationale: PermissionRationale,

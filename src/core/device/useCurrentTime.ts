@@ -1,5 +1,5 @@
 import { useContext } from 'react';
 import { CurrentTimeContext } from './CurrentTimeProvider';
 
-/** The time to the minute; the component renders again with each. */
+/** Returns the current time; the component re-renders every minute. */
 export const useCurrentTime = () => useContext(CurrentTimeContext);

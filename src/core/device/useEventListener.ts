@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { EventEmitter } from './EventEmitter';
 
-/** Listens for as long as the component lives. A new handler replaces the one before, so keep it between renders. */
+/** Listens while the component is mounted. A new handler replaces the previous one, so keep it stable. */
 export function useEventListener<
   Events extends { [Name in keyof Events]: unknown[] },
   Name extends keyof Events,

@@ -6,7 +6,7 @@ import { type LocationRequestOptions, LocationService } from './LocationService'
 import { PermissionService } from './PermissionService';
 
 interface UseLocationOptions {
-  /** Ask the user as soon as this is true, with the options beside it. */
+  /** Prompts the user as soon as this is true, using the other options. */
   askToEnableLocation?: boolean;
   permissionRequestOptions?: LocationRequestOptions;
 }
@@ -15,7 +15,7 @@ type AskForLocation = (
   options: Pick<LocationRequestOptions, 'rationale' | 'useLocalRationale'>,
 ) => Promise<boolean>;
 
-/** Where the user is, and the function that asks for what the app lacks to know it. */
+/** Returns the user's position, and a function that requests whatever access is missing. */
 export function useLocation({
   askToEnableLocation,
   permissionRequestOptions,
@@ -27,7 +27,7 @@ export function useLocation({
   useEffect(() => {
     if (!askToEnableLocation) return;
     LocationService.askToEnableLocation(options.current).catch((error) =>
-      logger.error('Location: could not be asked for', error),
+      logger.error('Location: could not be requested', error),
     );
   }, [askToEnableLocation]);
 
@@ -35,7 +35,7 @@ export function useLocation({
   return useMemo(() => ({ ...location, askForLocation }), [location]);
 }
 
-/** Gives whether the app now knows where the user is. */
+/** Resolves with whether the user's position is now available. */
 const askForLocation: AskForLocation = async ({ rationale, useLocalRationale }) => {
   if (await PermissionService.canAskForPermission('location')) {
     const { isEnabled } = await LocationService.askToEnableLocation({

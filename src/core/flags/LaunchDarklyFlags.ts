@@ -102,7 +102,7 @@ type TextFlag = Flags[
 
 type BooleanFlag = Extract<Flag, `enable-${string}`>;
 
-/** The flags whose values are of a type. */
+/** The flags whose values have the given type. */
 export type FlagOf<Value> = Value extends boolean
   ? BooleanFlag
   : Value extends number

@@ -13,7 +13,7 @@ import { actions as velmora } from '../store/velmora';
 import { LaunchDarklyFlags } from './LaunchDarklyFlags';
 import { LaunchDarklyService } from './LaunchDarklyService';
 
-/** The flag service as the SDK shows it: values for each user, and listeners told of changes. */
+/** A fake flag client: it has values per user and notifies listeners of changes. */
 class ScriptedFlagClient implements FlagClient {
   values: Record<string, unknown> = {};
   contexts: FlagContext[] = [];
@@ -84,7 +84,7 @@ describe('whom the flags are evaluated for', () => {
   it('is the member with their own loyalty profile', async () => {
     const expected = { key: '2', anonymous: false, loyaltyNumber: '77', velmoraTierName: 'Elite' };
     const store = startStore();
-    // The store still holds the profile of the member before.
+    // The store still holds the previous member's profile.
     store.dispatch(
       velmora.fetchMemberProfile.success({ ...loyalty, loyaltyNumber: '55', tierName: VelmoraTierName.CLUB }),
     );
@@ -226,7 +226,7 @@ describe('a read', () => {
     expect(onValue).toHaveBeenCalledWith(700);
   });
 
-  it('gives the default when the service refuses the app, which is asked only once', async () => {
+  it('returns the default when the service rejects the app, and tries only once', async () => {
     client.identify.mockRejectedValue(new Error('Unknown key'));
     client.values = { [EnableACESFitment]: true };
     for (const _ of [1, 2]) expect(await service.retrieveFlag(EnableACESFitment, false)).toBe(false);
@@ -271,7 +271,7 @@ describe('the text for analytics', () => {
     ['x'.repeat(92), 'a-flag - 3'],
     [{ slides: [] }, 'a-flag - 3'],
     [undefined, undefined],
-  ])('tells the value or its variation: %j', async (value, text) => {
+  ])('reports the value or its variation: %j', async (value, text) => {
     expect(await read(value)).toBe(text);
   });
 

@@ -40,21 +40,21 @@ const logFailedConfiguration = (error: unknown) => logger.error('LaunchDarkly: C
 
 interface Variation<Value> {
   value: Value;
-  /** Which of the values that the flag can have. */
+  /** The index of the value among the flag's variations. */
   variationIndex?: number;
 }
 
 /**
- * Switches and settings that the retailer changes without a new version of the app, each evaluated for the present user.
- * Every reader brings the default that holds when the flag service gives no value. Its type decides which flags it may
- * read:
+ * Switches and settings that the retailer can change without an app release, evaluated for the current user.
+ * Every read passes a default, used when the flag service has no value. The default's type determines which
+ * flags can be read:
  *
  *     const delay = await LaunchDarklyService.retrieveFlag(LaunchDarklyFlags.ConfigureInAppReviewDelay, 2000);
  *
  * Components use `useFlag` and `useWatchedFlag`.
  */
 class FlagService {
-  /** Emits whom the flags are evaluated for from now on. */
+  /** Emits each new context that the flags are evaluated for. */
   readonly userContextChangeSubject = new Subject<FlagContext>();
 
   private client: FlagClient | undefined;
@@ -74,10 +74,10 @@ class FlagService {
     };
   }
 
-  /** Has the flags evaluated for this user. */
+  /** Evaluates the flags for this user. */
   configure(profile?: UserProfile): Promise<void> {
     const configuration = ++this.configurationCount;
-    // In turn, or a user whose loyalty profile is slow to load would replace the one who came after them.
+    // Queued, or a user whose loyalty profile is slow to load could overwrite the next user.
     return this.configurations.enqueue(async () => {
       try {
         const context = await this.getContextInTime(profile, configuration);
@@ -107,7 +107,7 @@ class FlagService {
     if (!profile?.loyaltyNumber) return undefined;
     const state = StateStoreHolder.store?.getState();
     const stored = state && getVelmoraProfile(state);
-    // While the identity changes the store may still hold the profile of the user before.
+    // During an identity change the store may still hold the previous user's profile.
     if (stored?.loyaltyNumber === profile.loyaltyNumber) return stored;
     const isCancelled = (failure: unknown) => of(failure instanceof CancelError);
     return firstValueFrom(APIClient.velmora.getProfile().pipe(retryIf(isCancelled, 1)));
@@ -134,7 +134,7 @@ class FlagService {
     };
   }
 
-  /** Sends what the flag service is told about the reads; never fails. */
+  /** Sends pending evaluation events to the flag service; never rejects. */
   async flush(): Promise<void> {
     const client = await this.ensureInitialisedClient().catch(() => undefined);
     await client?.flush();
@@ -150,7 +150,7 @@ class FlagService {
     await firstValueFrom(race(this.client.identify(context), timer(timeout)));
   }
 
-  /** The value with the number of the variation it came from. */
+  /** Resolves with the value and its variation index. */
   async retrieveVariationDetail<Value>(flag: string, defaultValue: Value): Promise<Variation<Value>> {
     let client: FlagClient;
     try {
@@ -176,7 +176,7 @@ class FlagService {
     return value;
   }
 
-  /** The text by which analytics events tell the value of the one flag that is being evaluated, if there is one. */
+  /** Resolves with the analytics text for the flag under evaluation, if there is one. */
   async getFlagStringForTrackingIfAny(): Promise<string | undefined> {
     const client = await this.ensureInitialisedClient();
     await this.identifyResult;
@@ -195,7 +195,7 @@ class FlagService {
     return this.getValueOrVariationIndex(name, values[name]);
   }
 
-  /** Where the value is no short text, the number of its variation stands for it. */
+  /** Uses the variation index when the value is an object, or too long to track. */
   async getValueOrVariationIndex(flag: string, value: unknown): Promise<string | undefined> {
     if (['boolean', 'number', 'string'].includes(typeof value)) {
       const text = `${flag} - ${value}`;
@@ -209,7 +209,9 @@ class FlagService {
     return observableFromAsync(() => this.retrieveFlag(flag, defaultValue));
   }
 
-  /** Like `retrieveFlag$`, but waits for the service's answer where that would take the last run's cached value. */
+  /**
+   * Like `retrieveFlag$`, but waits for the service's response instead of using the last run's cached value.
+   */
   retrieveFreshFlag$<Value>(flag: FlagOf<Value>, defaultValue: Value): Observable<Value> {
     return observableFromAsync(async () => {
       try {
@@ -223,7 +225,7 @@ class FlagService {
     });
   }
 
-  /** The value, then each that replaces it, be it changed at the service or evaluated for another user. */
+  /** Emits the value, then every change, whether made at the service or caused by a change of user. */
   retrieveAndWatchFlag$<Value>(flag: FlagOf<Value>, defaultValue: Value): Observable<Value> {
     const value$ = this.retrieveFlag$(flag, defaultValue);
     const changes$ = new Observable<void>((subscriber) => {
@@ -277,7 +279,7 @@ class FlagService {
     return this.getUserContext(profile && { ...profile, loyaltyNumber: undefined });
   }
 
-  /** Starts the client when nobody has done so; that is tried only once. */
+  /** Starts the client if it hasn't been started; this is tried only once. */
   async ensureInitialisedClient(): Promise<FlagClient> {
     this.startResult ??= this.initWithCurrentUserProfile();
     await this.startResult;

@@ -4,7 +4,7 @@ import { LaunchDarklyFlags } from './LaunchDarklyFlags';
 import { useFlag } from './useFlag';
 import { useWatchedFlag } from './useWatchedFlag';
 
-it('gives the default, then the value, and follows it only when told to', async () => {
+it('returns the default, then the value, and updates only when watching', async () => {
   const flag = LaunchDarklyFlags.EnableReleaseNotes;
   setFlag(flag, true);
   const { result } = renderHook(() => [useFlag(flag, false), useWatchedFlag(flag, false)]);

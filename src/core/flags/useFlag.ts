@@ -3,7 +3,7 @@ import type { FlagOf } from './LaunchDarklyFlags';
 import { LaunchDarklyService } from './LaunchDarklyService';
 
 /**
- * A flag as it was when the component appeared, and the default until it is known.
+ * Returns a flag's value as of mount, or the default until it has loaded.
  *
  *     const canCancel = useFlag(LaunchDarklyFlags.EnableOrderCancellation, true);
  *     const { slides } = useFlag<HomeSlides>(LaunchDarklyFlags.ConfigureHomeOffersCarousel, noSlides);

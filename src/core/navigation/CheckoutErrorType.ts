@@ -1,4 +1,4 @@
-/** Why an order could not be placed, as the shopper is told. */
+/** Why an order could not be placed, as shown to the shopper. */
 export enum CheckoutErrorType {
   CartChangeError = 'CartChangeError',
   UnavailableQuantityError = 'UnavailableQuantityError',

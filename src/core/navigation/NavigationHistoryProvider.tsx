@@ -6,7 +6,7 @@ interface NavigationHistory {
 
 const NavigationHistoryContext = createContext<NavigationHistory>({});
 
-/** Tells all screens below which one was open before. */
+/** Provides the previously open screen to the screens below. */
 export function NavigationHistoryProvider({
   previousRouteName,
   children,

@@ -10,7 +10,7 @@ interface HistoryEntry {
   history?: HistoryEntry[];
 }
 
-/** Knows which screen is open; the navigation container tells it of every change. */
+/** Tracks which screen is open; the navigation container reports every change to it. */
 class NavigationInspectorServiceImpl {
   private rootNavigationState: State | undefined;
   private previousHistory: HistoryEntry[] = [];
@@ -29,13 +29,13 @@ class NavigationInspectorServiceImpl {
     }));
   }
 
-  /** The open screen as a target that opens it anew. */
+  /** Returns the open screen as a target that would reopen it. */
   getRouteData(): RouteTarget | undefined {
     const route = this.rootNavigationState?.routes.at(-1);
     return route && ({ name: route.name, params: route.params } as RouteTarget);
   }
 
-  /** An empty text when the history is empty. */
+  /** Returns "" when the history is empty. */
   extractCurrentRouteName(history: HistoryEntry[]): string {
     const last = history.at(-1);
     if (!last) return '';
@@ -46,12 +46,12 @@ class NavigationInspectorServiceImpl {
     return this.extractCurrentRouteName(this.extractNavigationHistory()) || 'Home';
   }
 
-  /** The screen that was open before the last change; an empty text when there was none. */
+  /** Returns the screen that was open before the last change, or "" if there was none. */
   getPreviousRouteName(): string {
     return this.extractCurrentRouteName(this.previousHistory);
   }
 
-  /** For the log. */
+  /** Describes the last change, for the log. */
   getLastNavigationHistoryChange(): string {
     const [before, now] = [this.previousHistory, this.extractNavigationHistory()].map((history) =>
       JSON.stringify(history),
@@ -62,7 +62,7 @@ class NavigationInspectorServiceImpl {
 
 type VisitedRoute = { name: string; state?: State };
 
-/** Tabs stand in a fixed order; their history tells in which they were visited. */
+/** Tabs have a fixed order; their history holds the order in which they were visited. */
 function getVisitedRoutes(state: State): VisitedRoute[] {
   if (state.type !== 'tab') return state.routes;
   const visits = (state.history ?? []) as { key: string }[];

@@ -8,8 +8,8 @@ type Dispatch = (action: NavigationAction) => void;
 const drop: Dispatch = () => {};
 
 /**
- * Opens screens from anywhere. What is asked before the navigation container is there is dropped. Each operation also
- * takes the `dispatch` of a screen's own navigation, to use that one.
+ * Opens screens from anywhere. Calls made before the navigation container is ready are dropped. Each
+ * operation optionally takes the `dispatch` of a screen's own navigation.
  */
 class NavigationServiceImpl {
   private dispatch = drop;
@@ -31,13 +31,13 @@ class NavigationServiceImpl {
     return typeof target === 'string' ? { name: target, params: undefined } : target;
   }
 
-  /** Goes back to the screen with the new parameters where it is open already. */
+  /** Opens the screen. If it is already open, goes back to it with the new params. */
   navigate(target: RouteTarget, dispatch = this.dispatch): void {
     const { name, params } = this.toActionPayload(target);
     dispatch(CommonActions.navigate(name, params));
   }
 
-  /** Opens the screen once more even if it is open already. */
+  /** Opens another instance of the screen even if it is already open. */
   push(target: RouteTarget, dispatch = this.dispatch): void {
     const { name, params } = this.toActionPayload(target);
     dispatch(StackActions.push(name, params));
@@ -57,7 +57,7 @@ class NavigationServiceImpl {
     if (activeName !== name) dispatch(StackActions.popToTop());
   }
 
-  /** Builds the open screen anew. */
+  /** Remounts the open screen. */
   refresh(dispatch = this.dispatch): void {
     const target = NavigationInspectorService.getRouteData();
     if (target) this.replace(target, dispatch);

@@ -15,7 +15,7 @@ it('has a target for each of the 91 screens, under its own name', () => {
   }
 });
 
-it('gives the parameters on as they are', () => {
+it('passes the params on unchanged', () => {
   expect(Routes.StoreDetails({ storeId: '8968' })).toEqual({
     name: 'StoreDetails',
     params: { storeId: '8968' },

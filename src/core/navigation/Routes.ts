@@ -2,7 +2,7 @@ import type { RouteParams } from './routeParams';
 
 export type RouteName = keyof RouteParams;
 
-/** A screen with what it is opened with; the name alone where it needs nothing. */
+/** A screen with its params, or just its name if it needs none. */
 export type RouteTarget = {
   [Name in RouteName]: undefined extends RouteParams[Name]
     ? Name | { name: Name; params?: RouteParams[Name] }
@@ -24,7 +24,7 @@ const nameOnly =
   () =>
     name;
 
-/** Every entry makes the target of the route whose name it bears. */
+/** Each entry creates the target for the route of the same name. */
 type RouteTable = { [Name in RouteName]?: (...args: never) => Name | { name: Name } };
 
 export const IdentityRoutes = {
@@ -38,7 +38,7 @@ export const IdentityRoutes = {
   PasswordResetByEmailFillInForm: withParams('PasswordResetByEmailFillInForm'),
 } satisfies RouteTable;
 
-export const VelmoraRoutes = {
+const VelmoraRoutes = {
   VelmoraPrompt: withParams('VelmoraPrompt'),
   VelmoraForm: withParams('VelmoraForm'),
   VelmoraVerification: withParams('VelmoraVerification'),
@@ -50,7 +50,7 @@ export const VelmoraRoutes = {
   VelmoraNotifications: nameOnly('VelmoraNotifications'),
 } satisfies RouteTable;
 
-export const VehicleRoutes = {
+const VehicleRoutes = {
   VehicleDetails: withParams('VehicleDetails'),
   VehicleDetailsPrompt: withParams('VehicleDetailsPrompt'),
   VehicleScanVin: withParams('VehicleScanVin'),
@@ -81,7 +81,7 @@ export const BatteryRecommenderRoutes = {
   BatteryRecommenderResults: withParams('BatteryRecommenderResults'),
 } satisfies RouteTable;
 
-export const AccountRoutes = {
+const AccountRoutes = {
   AddressBook: withParams('AddressBook'),
   AddressForm: withParams('AddressForm'),
   OrderLookup: nameOnly('OrderLookup'),
@@ -103,7 +103,7 @@ export const AccountRoutes = {
   DebugInfo: nameOnly('DebugInfo'),
 } satisfies RouteTable;
 
-export const CoreRoutes = {
+const CoreRoutes = {
   CoreChargeInfo: nameOnly('CoreChargeInfo'),
   Refinement: withParams('Refinement'),
   Search: withParams('Search'),
@@ -120,7 +120,7 @@ export const CoreRoutes = {
   SelfServedBundleBuilderStep: withParams('SelfServedBundleBuilderStep'),
 } satisfies RouteTable;
 
-export const ProductRoutes = {
+const ProductRoutes = {
   ProductDetails: withParams('ProductDetails'),
   ProductGallery: withParams('ProductGallery'),
   ProductBarcodeScanner: nameOnly('ProductBarcodeScanner'),
@@ -132,7 +132,7 @@ export const ProductRoutes = {
   AddAnswer: withParams('AddAnswer'),
 } satisfies RouteTable;
 
-export const CheckoutRoutes = {
+const CheckoutRoutes = {
   CartCheckout: nameOnly('CartCheckout'),
   CheckoutAddressPicker: withParams('CheckoutAddressPicker'),
   CheckoutAddressForm: withParams('CheckoutAddressForm'),
@@ -142,12 +142,12 @@ export const CheckoutRoutes = {
   OrderConfirmation: withParams('OrderConfirmation'),
 } satisfies RouteTable;
 
-export const ProductListRoutes = {
+const ProductListRoutes = {
   ProductCategories: nameOnly('ProductCategories'),
   Products: withParams('Products'),
 } satisfies RouteTable;
 
-export const CustomerSurveyRoutes = {
+const CustomerSurveyRoutes = {
   CustomerSurvey: withParams('CustomerSurvey'),
 } satisfies RouteTable;
 

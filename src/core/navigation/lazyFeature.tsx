@@ -1,11 +1,12 @@
 import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
 
-// biome-ignore lint/suspicious/noExplicitAny: a screen states its own properties
+// biome-ignore lint/suspicious/noExplicitAny: each screen declares its own props
 type Screen = ComponentType<any>;
 
 /**
- * A feature whose code is loaded when its first screen opens: one file of its own in the browser, evaluated late on
- * the phone. Until then the screen is empty. React's own `lazy` would leave it so for a third of a second at least.
+ * Defers a feature's code until its first screen opens: a separate chunk in the browser, late evaluation on
+ * the phone. The screen is empty until then. React's `lazy` would leave it empty for at least a third of a
+ * second.
  */
 export function lazyFeature<Screens extends { [Name in keyof Screens]: Screen }>(
   load: () => Promise<Screens> | Screens,
@@ -20,14 +21,14 @@ export function lazyFeature<Screens extends { [Name in keyof Screens]: Screen }>
       if (process.env.EXPO_OS !== 'web') loaded ??= load() as Screens;
       const [, setIsLoaded] = useState(!!loaded);
       useEffect(() => {
-        // Perhaps since the first rendering, by somebody else.
+        // Something else may have loaded it since the first render.
         if (loaded) {
           setIsLoaded(true);
           return;
         }
         loadScreens().then(
           () => setIsLoaded(true),
-          // Thrown while drawing, so that the app's error boundary learns of it.
+          // Rethrow during render, so that the app's error boundary catches it.
           (error) =>
             setIsLoaded(() => {
               throw error;

@@ -33,16 +33,16 @@ import type {
 import type { FirebaseCampaignData } from '../store/marketingCampaign';
 import type { CheckoutErrorType } from './CheckoutErrorType';
 
-/** What the link that opened a screen says of its campaign. */
+/** The campaign data of the link that opened a screen. */
 export type CampaignData = FirebaseCampaignData;
 
-/** Where a guest goes who opens a screen for registered users: to signing in, unless this says otherwise. */
+/** Where a guest is sent from a screen for registered users. The default is sign-in. */
 export type AuthNavigationType = 'sign-up';
 
-/** The vehicle that products have to fit: one of the garage, or one that a search has recognised. */
+/** The vehicle that products have to fit: one from the garage, or one that a search has recognised. */
 export type FitmentVehicle = Vehicle & Partial<UserVehicle>;
 
-/** What has been chosen of a vehicle so far. With an id, that vehicle of the garage is being edited. */
+/** The vehicle attributes chosen so far. With an id, that garage vehicle is being edited. */
 export type VehicleInProgress = Partial<Omit<FullVehicle, 'code'>>;
 
 export type VehicleSearchParams =
@@ -50,19 +50,24 @@ export type VehicleSearchParams =
   | { type: 'License Plate'; state: string; stateAbbreviation: string; licensePlateNumber: string };
 
 interface VehicleWizardParams {
-  /** What a search term says of the vehicle; only that is offered. */
+  /** The vehicle details found in a search term; only these are offered. */
   usedEntities?: UsedAutocompleteEntities;
-  /** Handed back when the wizard ends. */
+  /** Passed back when the wizard ends. */
   urlSelectedOilFilters?: OilUrlFilters;
   vehicle?: VehicleInProgress;
 }
 
-/** A product that the user has put into a bundle, and how he wants to get it. */
-export interface BundleItem {
+/** A product that the user has put into an oil bundle, and its fulfillment method. */
+export interface OilBundleItem {
   product: ProductWithOldPrice | BundleAddon;
   quantity: number;
   fulfillment: Fulfillment;
   price: ProductPriceAsyncState;
+}
+
+/** An item of a self-served bundle, which has no add-ons. */
+export interface BundleItem extends Omit<OilBundleItem, 'product'> {
+  product: ProductWithOldPrice;
 }
 
 /** The chosen products, a list for each step of the builder. */
@@ -74,7 +79,7 @@ export type SelfServedBundleConfig = SelfServiceBuilderConfig & { id: string };
 export interface OilFilterOption {
   /** The text shown. */
   value: string;
-  /** What the API is told. */
+  /** The value sent to the API. */
   id: string;
   /** The same as the id. */
   key: string;
@@ -89,14 +94,14 @@ interface OilFilters<Option> {
 
 export type OilBundleFilters = OilFilters<OilFilterOption>;
 
-/** As a link gives them, in lower case. */
+/** Filters from a link, in lower case. */
 export type OilUrlFilters = OilFilters<string>;
 
 interface OilBundleParams {
   vehicleId: string;
   selectedFilters: OilBundleFilters;
   oilBundle: OilBundleOffer;
-  oilProduct: BundleItem;
+  oilProduct: OilBundleItem;
 }
 
 export interface BatteryQuestionnaireResponse {
@@ -107,7 +112,7 @@ export interface BatteryQuestionnaireResponse {
   secondary: Record<string, Record<string, boolean>>;
 }
 
-/** How a screen that needs a store for itself takes the choice, in place of the user's own store. */
+/** Options for a screen that needs a store picked for its own use, without changing the user's store. */
 export interface StoreDetailsOptions {
   preselectedStoreId?: string;
   setPreselectedStoreId?: (storeId: string) => Observable<unknown>;
@@ -194,8 +199,8 @@ type OilBundleBuilderParams = {
   };
   OilBundleBuilderSelectOilBundle: Pick<OilBundleParams, 'vehicleId' | 'selectedFilters'>;
   OilBundleBuilderSelectFilter: OilBundleParams;
-  OilBundleBuilderAddons: OilBundleParams & { filter: BundleItem; addons?: BundleItem[] };
-  OilBundleBuilderReview: OilBundleParams & { filter: BundleItem; addons: BundleItem[] };
+  OilBundleBuilderAddons: OilBundleParams & { filter: OilBundleItem; addons?: OilBundleItem[] };
+  OilBundleBuilderReview: OilBundleParams & { filter: OilBundleItem; addons: OilBundleItem[] };
 };
 
 type BatteryRecommenderParams = {
@@ -214,13 +219,13 @@ type BatteryRecommenderParams = {
 
 type AccountParams = {
   AddressBook: { eventAction?: string; authNavigationType?: AuthNavigationType } | undefined;
-  /** Without an address, a new one is entered. */
+  /** Without an address, the form creates a new one. */
   AddressForm: { address?: Address } | undefined;
   OrderLookup: undefined;
   OrderNumberLocation: undefined;
   LastNameLocation: undefined;
   UserOrders: undefined;
-  /** One way of naming the order is given. */
+  /** Pass exactly one way of identifying the order. */
   OrderDetails: {
     orderId?: string;
     orderCreationRequestId?: string;
@@ -249,7 +254,7 @@ type CoreParams = {
   Refinement: {
     searchPreferences: SearchPreferences;
     refinementPreferences: RefinementPreferences;
-    /** Takes the new refinements; without it the product list opens with them. */
+    /** Receives the new refinements; without it, the product list opens with them. */
     onFinish?: (refinementPreferences: RefinementPreferences) => void;
     searchResultExtraData?: SearchResultExtraData;
     /** Keeps selected values that the last results no longer offer. */
@@ -273,13 +278,14 @@ type CoreParams = {
   SelfServedBundleBuilderOverviewScreen: {
     bundleConfig: SelfServedBundleConfig;
     bundle?: SelfServedBundle;
-    vehicle?: Vehicle;
+    /** The vehicle that the last step's search used; empty if it used none. */
+    vehicle?: Partial<Vehicle>;
   };
   SelfServedBundleBuilderStep: {
     bundle: SelfServedBundle;
     bundleStepIndex: number;
     bundleConfig: SelfServedBundleConfig;
-    vehicle?: Vehicle;
+    vehicle?: Partial<Vehicle>;
   };
 };
 
@@ -288,12 +294,12 @@ type ProductParams = {
     productId: string;
     fitmentVehicle?: FitmentVehicle;
     showFitment?: boolean;
-    /** True when absent. */
+    /** Defaults to true. */
     showFulfillment?: boolean;
     isRecommendation?: boolean;
     hideProductRecommendations?: boolean;
     hideBundleAndRecommenderBanners?: boolean;
-    /** Replaces the way back. */
+    /** Overrides the back action. */
     goBack?: () => void;
     campaignData?: CampaignData;
   };
@@ -304,7 +310,7 @@ type ProductParams = {
   ProductBarcodeScanner: undefined;
   ProductReviews: { productId: string };
   ReviewGallery: { media: ReviewMedia[]; assetIndex: number };
-  /** The name starts with that of the manufacturer. */
+  /** `productName` starts with the manufacturer's name. */
   WriteProductReview: { productId: string; productName: string };
   QnA: { productId: string; searchTerm?: string };
   AskQuestion: { productId: string };
@@ -342,7 +348,7 @@ type ProductListParams = {
 
 type CustomerSurveyParams = { CustomerSurvey: Survey & { url: string } };
 
-/** What each screen is opened with. */
+/** The params of every screen. */
 export type RouteParams = IdentityParams &
   VelmoraParams &
   VehicleParams &

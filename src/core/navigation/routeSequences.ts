@@ -1,6 +1,6 @@
 import { BatteryRecommenderRoutes, OilBundleBuilderRoutes, type RouteName } from './Routes';
 
-// The screens of a flow in their order, so that it can be left for the screen that it was entered from.
+// The screens of each flow, in order, so that leaving it can return to the screen it was entered from.
 
 export const passwordResetSequence: readonly RouteName[] = [
   'PasswordReset',
@@ -56,7 +56,7 @@ export const velmoraRouteNames: readonly RouteName[] = [
   'VelmoraCouponsPicker',
 ];
 
-/** These open the prompt to join for a user without a loyalty number. */
+/** These open the join prompt for a user without a loyalty number. */
 export const membersOnlyRouteNames: readonly RouteName[] = [
   'Velmora',
   'VelmoraCombineBoard',
@@ -65,7 +65,7 @@ export const membersOnlyRouteNames: readonly RouteName[] = [
   'VelmoraNotifications',
 ];
 
-/** Only registered users get to see these. */
+/** Screens for registered users only. */
 export const identityProtectedRouteNames: readonly RouteName[] = [
   'UserProfile',
   'UserOrders',

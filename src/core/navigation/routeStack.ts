@@ -15,8 +15,8 @@ export const getCurrentRouteName = (routes: Routes): string | undefined => route
 export const getPreviousRouteName = (routes: Routes): string | undefined => routes.at(-2)?.name;
 
 /**
- * Where a flow was entered from: the screen below those at the top that follow one another as in `sequence`. Its
- * parameters are overlaid by `extraParams`.
+ * Returns the screen that a flow was entered from: the one below the top screens that follow `sequence`.
+ * `extraParams` are merged over its params.
  */
 export function getRouteBeforeRouteSequence(
   routes: Routes,
@@ -42,7 +42,7 @@ export function goBackToFirstRouteNotIn(names: readonly string[], routes: Routes
   if (count > 0) NavigationService.pop(count);
 }
 
-/** What each earlier step of the vehicle wizard opens with, to choose anew from there. */
+/** Returns the params for each earlier step of the vehicle wizard, to choose again from there. */
 export const createVehicleWizardNavigationMap = ({ id, type, year, make }: VehicleInProgress) => ({
   VehicleWizard: { id },
   VehicleWizardYear: { id, type },

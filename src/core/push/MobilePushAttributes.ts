@@ -1,4 +1,4 @@
-/** What the marketing cloud is told of a user, to choose whom to write to. All values are texts. */
+/** The user attributes that the marketing cloud targets messages by. All values are strings. */
 export enum MobilePushAttributes {
   City = 'City',
   DeviceTimeZone = 'DeviceTimeZone',

@@ -6,14 +6,14 @@ import { PushNotificationsService } from './PushNotificationsService';
 
 type Attributes = Partial<Record<MobilePushAttributes, string | undefined>>;
 
-/** An empty text clears what an earlier user has left. */
+/** An empty string clears the previous user's value. */
 function setAttributes(attributes: Attributes): void {
   for (const [name, value = ''] of Object.entries(attributes)) {
     void PushNotificationsService.setAttribute(name as MobilePushAttributes, value);
   }
 }
 
-/** Tells the marketing cloud what the app learns of the user. */
+/** Sends user attributes to the marketing cloud. */
 export const PushAnalyticsService = {
   updateSFMCAttributesOnLogin({
     userId,

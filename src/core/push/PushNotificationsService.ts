@@ -8,7 +8,7 @@ import { PushPermissionStatus } from './PushPermissionStatus';
 
 /** Push notifications: whether they are allowed, whether the user wants them, and whom the marketing cloud sends to. */
 export const PushNotificationsService = {
-  /** Names the user to the marketing cloud. */
+  /** Identifies the user to the marketing cloud. */
   setContactKey: (userId: string): void => marketingCloud.setContactKey(userId),
 
   async getPushPermissionStatus(): Promise<PushPermissionStatus> {
@@ -32,7 +32,7 @@ export const PushNotificationsService = {
 
   requestNotificationPermission: (): Promise<PermissionStatus> => permissions.request('NOTIFICATIONS'),
 
-  /** Applies to this phone what the user has chosen on any; false also when that can't be read. */
+  /** Applies the user's saved preference to this phone. Also resolves with false if it can't be read. */
   async retrieveAndSyncUserPushPreference(): Promise<boolean> {
     try {
       const { shouldReceivePushNotifications } = await lastValueFrom(
@@ -46,7 +46,7 @@ export const PushNotificationsService = {
     }
   },
 
-  /** Keeps the user's choice and applies it; one that can't be kept changes nothing. */
+  /** Saves the user's choice and applies it. If saving fails, nothing changes. */
   async updateUserPushPreference(isWanted: boolean): Promise<void> {
     try {
       await lastValueFrom(APIClient.user.setPushNotificationPreference(isWanted));

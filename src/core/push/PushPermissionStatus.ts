@@ -3,6 +3,6 @@ export enum PushPermissionStatus {
   Granted = 'granted',
   /** Only the phone's settings can change it. */
   NotAllowed = 'blocked',
-  /** Not decided, as far as is known. */
+  /** Not decided yet, as far as the app can tell. */
   Unknown = 'denied',
 }

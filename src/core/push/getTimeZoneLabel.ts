@@ -1,4 +1,4 @@
-/** Fixed names that the marketing cloud knows; the hours in them are no real offsets. */
+/** Fixed labels that the marketing cloud expects; the hours in them are not real offsets. */
 const labels: Partial<Record<string, string>> = {
   EST: 'ET (UTC -8:00)',
   EDT: 'ET (UTC -7:00)',
@@ -10,7 +10,9 @@ const labels: Partial<Record<string, string>> = {
   PDT: 'PT (UTC -7:00)',
 };
 
-/** Of the phone's time zone, unless another is named, as it is now: summer time has a label of its own. */
+/**
+ * Returns the current label of a time zone, by default the phone's. Daylight saving time has its own label.
+ */
 export function getTimeZoneLabel(timeZone?: string): string {
   const time = new Date().toLocaleTimeString('en-US', { timeZone, timeZoneName: 'short' });
   const abbreviation = time.split(/\s/).at(-1) ?? '';

@@ -11,7 +11,7 @@ import { MarketingCloudUrlHandler } from './MarketingCloudUrlHandler';
 import { PushAnalyticsService } from './PushAnalyticsService';
 import { PushNotificationsService } from './PushNotificationsService';
 
-const told = () => recordedCalls.map(({ call, values }) => [call, ...values]);
+const sdkCalls = () => recordedCalls.map(({ call, values }) => [call, ...values]);
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -30,13 +30,13 @@ it.each([
 
 it('applies what the user wants once the server knows it', async () => {
   const app = await startApp();
-  app.answer({ 'PUT /user/notificationPreference/push': { shouldReceivePushNotifications: false } });
+  app.respond({ 'PUT /user/notificationPreference/push': { shouldReceivePushNotifications: false } });
   await PushNotificationsService.updateUserPushPreference(true);
-  expect(told()).toEqual([['enablePush'], ['setAttribute', 'IsPushEnabled', 'True']]);
+  expect(sdkCalls()).toEqual([['enablePush'], ['setAttribute', 'IsPushEnabled', 'True']]);
 
-  app.answer({ 'GET /user/notificationPreference/push': { shouldReceivePushNotifications: false } });
+  app.respond({ 'GET /user/notificationPreference/push': { shouldReceivePushNotifications: false } });
   expect(await PushNotificationsService.retrieveAndSyncUserPushPreference()).toBe(false);
-  expect(told().slice(2)).toEqual([['disablePush'], ['setAttribute', 'IsPushEnabled', 'False']]);
+  expect(sdkCalls().slice(2)).toEqual([['disablePush'], ['setAttribute', 'IsPushEnabled', 'False']]);
 });
 
 it('changes nothing when the server does not answer', async () => {
@@ -46,7 +46,7 @@ it('changes nothing when the server does not answer', async () => {
   }
   expect(await PushNotificationsService.retrieveAndSyncUserPushPreference()).toBe(false);
   await PushNotificationsService.updateUserPushPreference(true);
-  expect(told()).toEqual([]);
+  expect(sdkCalls()).toEqual([]);
   expect(loggedRecords().map(({ message }) => message)).toEqual(
     expect.arrayContaining([
       'Push Notifications: Could not retrieve user push preference',
@@ -55,10 +55,10 @@ it('changes nothing when the server does not answer', async () => {
   );
 });
 
-it('tells the marketing cloud of a new user, and clears what the one before has left', () => {
+it("reports a new user to the marketing cloud, and clears the previous user's values", () => {
   PushAnalyticsService.updateSFMCAttributesOnLogin({ userId: '7' });
   PushAnalyticsService.updateAttributesOnAddressChange({ city: 'Cary', state: 'NC', lastName: 'Ames' });
-  expect(told()).toEqual([
+  expect(sdkCalls()).toEqual([
     ['setAttribute', 'UserId', '7'],
     ['setAttribute', 'VelmoraLoyaltyNumber', ''],
     ['setAttribute', 'LastName', ''],

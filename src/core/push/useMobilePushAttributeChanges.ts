@@ -7,6 +7,6 @@ const onAddressChange = (address: Address | undefined) => {
   if (address) PushAnalyticsService.updateAttributesOnAddressChange(address);
 };
 
-/** Keeps the marketing cloud's idea of where the user lives up to date. */
+/** Keeps the user's home location up to date in the marketing cloud. */
 export const useMobilePushAttributeChanges = (): void =>
   useStoreValueChange(getUserDefaultAddress, onAddressChange);

@@ -36,12 +36,12 @@ export interface RootState {
   marketingCampaign: marketingCampaign.MarketingCampaignState;
 }
 
-/** What a creator returns, or the creators in a record of them. */
+/** The action type of a creator, or of all creators in a record. */
 type ActionOf<Creator> = Creator extends (...values: never[]) => infer Action
   ? Action
   : { [Name in keyof Creator]: ActionOf<Creator[Name]> }[keyof Creator];
 
-/** Every action there is: the store takes no other. */
+/** Every action that the store accepts. */
 export type AppAction = ActionOf<
   | typeof cleanUserLocalStorage
   | typeof addresses.actions

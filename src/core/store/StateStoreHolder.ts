@@ -2,8 +2,8 @@ import type { Persistor } from 'redux-persist';
 import type { AppStore } from './RootState';
 
 /**
- * The store for code outside the components. It is empty until the app has started, so ask it when you work, never while
- * a module loads.
+ * Gives non-component code the store. It is empty until the app has started, so read it at call time, never
+ * while a module loads.
  */
 class StateStoreHolderImpl {
   private globalStore: AppStore | undefined;

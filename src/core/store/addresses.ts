@@ -64,7 +64,7 @@ export const addressesReducer = createReducer(initialState, (builder) => {
       state.isLoadingAddresses = true;
       state.addressDeletionError = undefined;
     })
-    // The address stays until the list is fetched again: the screen that deleted it shows a list of its own.
+    // The address stays until the list is fetched again: the screen that deleted it keeps its own list.
     .addCase(actions.deleteAddress.success, (state) => {
       state.isLoadingAddresses = false;
     })
@@ -105,7 +105,7 @@ export const getAddresses = ({ addresses }: RootState) => addresses.addresses;
 export const getUserDefaultAddress = createSelector([getAddresses], (addresses) =>
   addresses.find(({ isDefaultUserAddress }) => isDefaultUserAddress),
 );
-/** Without those that came from PayPal. */
+/** The saved addresses, except those from PayPal. */
 export const getUserAddresses = createSelector([getAddresses], (addresses) =>
   addresses.filter(({ isPayPalAddress }) => !isPayPalAddress),
 );
@@ -115,7 +115,7 @@ export const getAddressDeletionError = ({ addresses }: RootState) => addresses.a
 export const getAddressFetchingError = ({ addresses }: RootState) => addresses.addressFetchingError;
 export const getAddressSavingError = ({ addresses }: RootState) => addresses.addressSavingError;
 
-/** What the form for a new address starts with. */
+/** The initial values of the new address form. */
 export const initialAddress = {
   addressId: '',
   firstName: '',

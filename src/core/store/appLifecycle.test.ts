@@ -35,7 +35,7 @@ it('shows the splash again, and forgets where to lead', () => {
   expect(getRedirectUrl(getState())).toBeUndefined();
 });
 
-it('draws a new id each time', () => {
+it('generates a new id each time', () => {
   const { dispatch, getState } = createAppStateStore();
   const ids = [0, 1, 2].map(() => {
     dispatch(actions.updateAppLifecycleId());

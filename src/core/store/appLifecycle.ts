@@ -6,14 +6,14 @@ import type { RootState } from './RootState';
 export interface AppLifecycleState {
   isFirstLaunch: boolean;
   isSplashHidden: boolean;
-  /** Milliseconds since 1970, as the other one. */
+  /** In milliseconds since 1970, like the other timestamp. */
   lastInAppReviewTimestamp: number | undefined;
   lastPushPermissionRequestTimestamp: number | undefined;
-  /** Stands for the time from one opening of the app to the next. */
+  /** Identifies the period from one opening of the app to the next. */
   appLifecycleId: string;
   /** Percent of the normal text size. */
   fontSizePercentage: number;
-  /** What another app is to open once the user has agreed. */
+  /** The URL to open in another app once the user has agreed. */
   redirectUrl: string | undefined;
 }
 

@@ -11,7 +11,7 @@ import type { RootState } from './RootState';
 
 export interface CartState {
   freeShippingThreshold: FreeShippingThreshold | undefined;
-  /** The cart's lines with no more than what other screens need of them. */
+  /** The cart's lines, reduced to what other screens need. */
   partialOrderItems: PartialOrderItem[];
   isLoading: boolean;
 }
@@ -74,7 +74,7 @@ export const getIsCartLoading = ({ cart }: RootState) => cart.isLoading;
 export const calculateItemsQuantity = (items: readonly { quantity: number }[]) =>
   items.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** How many pieces are in the cart, over all its lines. */
+/** The total quantity over all cart lines. */
 export const getItemsQuantity = createSelector([getPartialOrderItems], calculateItemsQuantity);
 
 export const getIsCartEmpty = (state: RootState) => getItemsQuantity(state) === 0;

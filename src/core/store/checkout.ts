@@ -6,7 +6,7 @@ import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
-/** The way that the user prefers to pay. */
+/** The user's preferred payment method. */
 export interface DefaultPaymentMethod {
   type: 'credit card' | 'paypal' | 'apple pay' | 'google pay';
   /** The stored card's id in the wallet. */
@@ -93,7 +93,7 @@ export const getShippingModes = ({ checkout }: RootState) => checkout.shipModes;
 export const getSelectedShipMode = ({ checkout }: RootState) => checkout.selectedShipMode;
 export const getDefaultPaymentMethod = ({ checkout }: RootState) => checkout.defaultPaymentMethod;
 
-// What the checkout's forms start with.
+// The initial values of the checkout forms.
 
 export const emptyPickupPerson = { firstName: '', lastName: '', email: '', phone: '' };
 export const initialCreditCardPayment = { account: '', ccCVC: '', expireDate: '', ccBrand: '' };

@@ -1,4 +1,4 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** Before another user arrives: resets whatever belongs to the one who leaves. */
+/** Resets the outgoing user's state before another user takes over. */
 export const cleanUserLocalStorage = createAction('CLEAN_LOCAL_STORAGE');

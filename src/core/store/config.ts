@@ -12,9 +12,9 @@ export interface ConfigState {
   /** The website that the references' addresses are relative to. */
   source: string;
   references: References;
-  /** Maintenance that was announced through a flag. */
+  /** Maintenance announced through a flag. */
   isInRemoteMaintenance: boolean;
-  /** The server doesn't answer as it should. */
+  /** The server isn't responding properly. */
   isInServiceMaintenance: boolean;
   isVersionSupported: boolean;
 }
@@ -71,7 +71,7 @@ export const getIsInMaintenance = ({ config }: RootState) =>
 const getReferences = ({ config }: RootState) => config.references;
 
 /**
- * Makes the selector of a reference's address, or of the website's own when there is no such reference:
+ * Creates a selector for a reference's URL, falling back to the website's URL if there is no such reference:
  * `useSelector(getAppConfigUrl(ReferenceKey.WARRANTIES))`.
  */
 export const getAppConfigUrl = (key: ReferenceKey) => (state: RootState) => {
@@ -88,5 +88,5 @@ const getUrls = createSelector([getSource, getReferences], (source, references) 
   return urls;
 });
 
-/** Makes the selector of all references' addresses by their keys. */
+/** Creates a selector for all reference URLs by key. */
 export const getAppConfigUrls = () => getUrls;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** Says what an action carries: `createAction('SET_SOURCE', carrying<string>)`. */
+/** Declares an action's payload type: `createAction('SET_SOURCE', carrying<string>)`. */
 export const carrying = <Payload>(payload: Payload) => ({ payload });
 
 interface ActionCreator<Type extends string, Payload> {
@@ -8,7 +8,7 @@ interface ActionCreator<Type extends string, Payload> {
   readonly type: Type;
 }
 
-/** What a thunk of `createCancellableThunk` announces: its start, its result, its failure. */
+/** The request, success and failure actions of a `createCancellableThunk` thunk. */
 interface AsyncActions<Stem extends string, Argument, Result, FailureEnding extends string> {
   request: ActionCreator<`${Stem}_REQUEST`, Argument>;
   success: ActionCreator<`${Stem}_SUCCESS`, Result>;

@@ -33,7 +33,7 @@ class MemoryStorage {
 const mapValues = <From, To>(fields: Record<string, From>, change: (value: From) => To) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, change(value)]));
 
-/** A slice as it stands in a storage: the text of a record of texts. */
+/** A slice in its stored form: a JSON object whose values are JSON strings. */
 const write = (version: number, state: object) =>
   JSON.stringify(
     mapValues({ ...state, _persist: { version, rehydrated: true } }, (value) => JSON.stringify(value)),
@@ -112,7 +112,7 @@ describe('persistence', () => {
     });
   });
 
-  it('brings older states up to date and stores them anew', async () => {
+  it('migrates older states and stores them again', async () => {
     const texts = { 'persist:app-lifecycle': write(4, { isFirstLaunch: false, fontSizePercentage: 90 }) };
     const secrets = { 'persist:identity': write(3, { userProfile: { userId: '1' } }) };
     const { store, plain, secure } = await start(new MemoryStorage(texts), new MemoryStorage(secrets));
@@ -124,7 +124,7 @@ describe('persistence', () => {
     expect(read(secure.texts['persist:identity'])).toEqual({ version: 3, state: {} });
   });
 
-  it('starts a slice anew that cannot be restored, and only that', async () => {
+  it('resets a slice that cannot be restored, and only that one', async () => {
     const consoleError = jest.spyOn(console, 'error').mockReturnValue();
     const { store, plain } = await start(
       new MemoryStorage({
@@ -181,7 +181,7 @@ describe('when the user leaves', () => {
     [identity.clearIdentityState(), reset('identity')],
     [velmora.cleanVelmoraInfo(), reset('velmora')],
     [stores.cleanStoresState(), reset('stores')],
-  ])('%j resets what is his', (action, changes) => {
+  ])("%j resets the user's own state", (action, changes) => {
     const store = createAppStateStore();
     for (const filling of fillingActions) store.dispatch(filling);
     const filledState = store.getState();

@@ -28,11 +28,11 @@ const nothing: WebStorage = {
   removeItem: async () => {},
 };
 
-/** Makes a store like the app's. Without storages, as in tests, it keeps nothing. */
+/** Creates a store like the app's. Without storages, as in tests, nothing is persisted. */
 export function createAppStateStore(storages: Storages = { plain: nothing, secure: nothing }): AppStore {
   const persistence = createPersistence(storages);
   return configureStore({
-    // The persistence adds a field to each slice and actions of its own, which are nobody else's business.
+    // Persistence adds a field to each slice and its own actions; the rest of the app needn't see them.
     reducer: combineReducers({
       addresses: persistReducer(persistence.addresses, addressesReducer),
       appLifecycle: persistReducer(persistence.appLifecycle, appLifecycleReducer),
@@ -51,7 +51,7 @@ export function createAppStateStore(storages: Storages = { plain: nothing, secur
       savedForLater: savedForLaterReducer,
       marketingCampaign: marketingCampaignReducer,
     }) as unknown as Reducer<RootState, AppAction>,
-    // The checks of the toolkit would refuse the errors and functions that actions carry; states are frozen anyway.
+    // The toolkit's checks would reject the errors and functions that actions carry; state is frozen anyway.
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({
         actionCreatorCheck: false,
@@ -59,12 +59,12 @@ export function createAppStateStore(storages: Storages = { plain: nothing, secur
         serializableCheck: false,
       }).prepend(createThunkErrorCatchMiddleware({ onError: rethrowThunkError })),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
-    // Actions carry passwords and card numbers, which no other program has to see.
+    // Actions carry passwords and card numbers, which no other program should see.
     devTools: false,
   });
 }
 
-/** Logs a failed thunk and leaves the failure to whoever dispatched it. */
+/** Logs a failed thunk and rethrows the error to the caller. */
 function rethrowThunkError(error: unknown): never {
   const context = { source: 'thunk' };
   if (typeof error === 'string') logger.error(error, context);

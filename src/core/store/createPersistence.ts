@@ -37,7 +37,7 @@ function persist<Slice extends keyof RootState>(
     key,
     whitelist,
     version,
-    // No limit: when it runs out, redux-persist starts the slice empty and overwrites what was stored.
+    // No timeout: when it expires, redux-persist starts the slice empty and overwrites what was stored.
     timeout: 0,
     migrate: migrate as PersistConfig<RootState[Slice]>['migrate'],
     storage: withoutWritingBack(storage),
@@ -50,7 +50,7 @@ function persist<Slice extends keyof RootState>(
   };
 }
 
-/** How the slices are kept between runs; those that are missing here are not. */
+/** The persistence config of each slice; slices not listed here aren't persisted. */
 export const createPersistence = ({ plain, secure }: Storages) => ({
   addresses: persist<'addresses'>(
     plain,
@@ -81,7 +81,7 @@ export const createPersistence = ({ plain, secure }: Storages) => ({
     currentGarageVersion,
     garageMigration,
   ),
-  // Stores its version alone, so that what older versions stored is moved once.
+  // Stores only its version, so that data from older versions is migrated once.
   identity: persist<'identity'>(secure, 'identity', [], currentIdentityVersion, identityMigration),
   recommendations: persist<'recommendations'>(
     plain,

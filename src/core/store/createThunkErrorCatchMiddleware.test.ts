@@ -28,7 +28,7 @@ const fail = () => {
   throw failure;
 };
 
-it('hands failures to the handler, whose result counts', async () => {
+it('passes failures to the handler and returns its result', async () => {
   const onError = jest.fn(() => 'handled');
   const dispatch = createDispatch(onError);
   expect(dispatch(fail)).toBeUndefined();
@@ -44,7 +44,7 @@ it('leaves alone what goes well', async () => {
   expect(dispatch({ type: 'ANY' })).toEqual({ type: 'ANY' });
 });
 
-it('dispatches a function that the handler gives, without handling its failure', async () => {
+it('dispatches a function that the handler returns, without handling its failure', async () => {
   const next = jest.fn(() => 'next');
   await expect(createDispatch(() => next)(async () => fail())).resolves.toBe('next');
   await expect(createDispatch(() => () => fail())(async () => fail())).rejects.toBe(failure);

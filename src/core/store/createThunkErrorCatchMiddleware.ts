@@ -1,6 +1,6 @@
 import type { Middleware } from '@reduxjs/toolkit';
 
-/** Marks a function: whether a failure of it is handled here. Without the mark it is. */
+/** Set on a thunk to control whether this middleware handles its errors. By default it does. */
 export const handleErrorsSymbol: unique symbol = Symbol('handleErrors');
 
 type Thunk = ((...values: unknown[]) => unknown) & { [handleErrorsSymbol]?: boolean };
@@ -10,11 +10,14 @@ export function forceHandleError<Fn extends (...values: never[]) => unknown>(fn:
 }
 
 interface Options {
-  /** May throw, which fails the dispatch. Else its result is that of the dispatch; a function is dispatched first. */
+  /**
+   * If it throws, the dispatch fails. Otherwise the dispatch returns its result; a function is dispatched
+   * first.
+   */
   onError?: (error: unknown) => unknown;
 }
 
-/** Hands what a thunk throws, or its promise rejects with, to one place. Streams pass untouched. */
+/** Passes a thunk's thrown error or rejection to one handler. Streams pass through untouched. */
 export function createThunkErrorCatchMiddleware({ onError = writeToConsole }: Options = {}): Middleware {
   return ({ dispatch }) => {
     const handle = (error: unknown) => {
@@ -47,6 +50,6 @@ const isPromise = (value: unknown): value is PromiseLike<unknown> =>
   typeof (value as PromiseLike<unknown> | undefined)?.then === 'function';
 
 function writeToConsole(error: unknown) {
-  // biome-ignore lint/suspicious/noConsole: for who gives no `onError`
+  // biome-ignore lint/suspicious/noConsole: the default when there is no `onError`
   console.error('Unhandled error', error);
 }

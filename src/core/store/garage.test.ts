@@ -13,7 +13,7 @@ import type { AppAction } from './RootState';
 
 const vehicle = (id: string, more?: Partial<UserVehicle>) => fakeVehicle({ id, ...more });
 
-/** A garage of the vehicles 1 and 2, the first being the default, after further actions. */
+/** A garage with vehicles 1 (the default) and 2, after the given actions. */
 function garageAfter(...actionsTaken: AppAction[]) {
   const store = createAppStateStore();
   store.dispatch(
@@ -59,7 +59,7 @@ it('sets the specification link, and clears what is not given', () => {
   expect(garageAfter(specify, actions.updateACESProps({ vehicleId: '2' })).vehicles[1]).toEqual(vehicle('2'));
 });
 
-it('stays as it is when the server tells nothing new', () => {
+it('stays unchanged when the server sends nothing new', () => {
   const store = createAppStateStore();
   const load = () =>
     store.dispatch(actions.getGarage.success({ vehicles: [vehicle('1')], defaultVehicleId: '1' }));

@@ -16,7 +16,7 @@ export interface GarageState {
 }
 
 export const actions = {
-  /** What is left out is cleared. */
+  /** Omitted fields are cleared. */
   updateACESProps: createAction(
     'UPDATE_ACES_PROPS',
     carrying<{ vehicleId: string } & Pick<UserVehicle, 'specLink' | 'hasNoACESEquivalent'>>,

@@ -1,7 +1,7 @@
 import { createAppStateStore } from './createAppStateStore';
 import { actions, getIsSyncing, getIsUserPasswordExpired, getLockedOutUserEmail } from './identity';
 
-it('holds what the user has to be shown of his identity', () => {
+it('holds the identity state that is shown to the user', () => {
   const { dispatch, getState } = createAppStateStore();
   const read = () =>
     [getLockedOutUserEmail, getIsUserPasswordExpired, getIsSyncing].map((get) => get(getState()));

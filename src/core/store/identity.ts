@@ -12,7 +12,7 @@ import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
-/** What the app shows about the signed-in user. Who that is, the user-state repository knows. */
+/** UI state for the signed-in user. The identity itself is in the user-state repository. */
 export interface IdentityState {
   /** A silent re-authentication is running. */
   syncIsLoading: boolean;
@@ -29,7 +29,7 @@ interface CodeLoginRequest {
 }
 
 interface CodeLoginResult {
-  /** Acts for the account that the code belongs to, before the user is signed in to it. */
+  /** Acts on the account that the code belongs to, before the user is signed in to it. */
   resetPassword: UserService['resetPasswordByCode'];
   login: () => Observable<LoginResult>;
 }

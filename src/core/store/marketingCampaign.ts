@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { carrying } from './createActions';
 
-/** What the last deep link said of the campaign that it belongs to. */
+/** The campaign data of the last deep link. */
 export type FirebaseCampaignData = Partial<
   Record<
     | 'clickid'

@@ -10,7 +10,7 @@ import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
 export interface SavedForLaterState {
-  /** What was added in the app comes first, the newest before the others. */
+  /** Items added in the app come first, newest first. */
   items: SavedForLaterItem[];
 }
 

@@ -11,3 +11,10 @@ it('remembers which orders the user dismissed, for as long as they would be show
   dispatch(actions.cleanupPastOrderDismissals([]));
   expect(dismissed()).toEqual([]);
 });
+
+it('forgets every dismissal when the slice is cleaned', () => {
+  const { dispatch, getState } = createAppStateStore();
+  dispatch(actions.dismissOrderFromTracking('1'));
+  dispatch(actions.cleanStatusTrackingState());
+  expect(getState().statusTracking.dismissedOrderIds).toEqual([]);
+});

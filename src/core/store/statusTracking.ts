@@ -1,14 +1,15 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { carrying } from './createActions';
+import type { RootState } from './RootState';
 
 export interface StatusTrackingState {
-  /** Orders, and requests to create one, that the user wants to see no more on the home screen. */
+  /** Orders and order requests that the user has dismissed from the home screen. */
   dismissedOrderIds: string[];
 }
 
 export const actions = {
   dismissOrderFromTracking: createAction('DISMISS_ORDER_FOR_TRACKING', carrying<string>),
-  /** Takes the ids that are still shown, and forgets all others. */
+  /** Takes the ids that are still shown, and drops all others. */
   cleanupPastOrderDismissals: createAction('CLEANUP_PAST_ORDER_DISMISSALS', carrying<string[]>),
   cleanStatusTrackingState: createAction('CLEAN_STATUS_TRACKING_STATE'),
 };
@@ -26,3 +27,5 @@ export const statusTrackingReducer = createReducer(initialState, (builder) => {
       if (remaining.length < state.dismissedOrderIds.length) state.dismissedOrderIds = remaining;
     });
 });
+
+export const getDismissedOrderIds = ({ statusTracking }: RootState) => statusTracking.dismissedOrderIds;

@@ -6,8 +6,8 @@ import { actions as garage } from './garage';
 import type { AppAction } from './RootState';
 import { fillingActions } from './storeFixture';
 
-// What a dispatch costs when the user has 20 vehicles, 50 saved products and 60 lines in his cart, and what the storing
-// of the change costs afterwards, between two frames.
+// Measures a dispatch for a user with 20 vehicles, 50 saved products and 60 cart lines, and the cost of
+// persisting the change afterwards, between two frames.
 
 let written = 0;
 const texts = new Map<string, string>();
@@ -22,7 +22,7 @@ const storage = {
 
 const store = createAppStateStore({ plain: storage, secure: storage });
 
-/** Each makes the action of one round; an odd round changes what an even one has left. */
+/** Each creates the action for one round; odd rounds change the state that even rounds leave. */
 const dispatched: Record<string, (round: number) => AppAction> = {
   'concerns no slice': () => appLifecycle.registerFirstLaunch(),
   'a flag': (round) => (round % 2 ? appLifecycle.showSplash() : appLifecycle.hideSplash()),

@@ -19,7 +19,7 @@ import { actions as stores } from './stores';
 import { actions as velmora } from './velmora';
 import { actions as wallet } from './wallet';
 
-// For tests and benchmarks: a customer who has used all there is.
+// For tests and benchmarks: a customer who has used every feature.
 
 const list = <Item>(length: number, create: (id: string) => Item): Item[] =>
   Array.from({ length }, (_, index) => create(String(index + 1)));

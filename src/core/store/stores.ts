@@ -5,7 +5,7 @@ import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
 export interface StoresState {
-  /** Undefined until the server has answered, null when the user has no default store. */
+  /** Undefined until the server has responded, null when the user has no default store. */
   defaultStoreId: string | null | undefined;
   isDefaultStoreLoading: boolean;
 }
@@ -56,6 +56,6 @@ export const storesReducer = createReducer(initialState, (builder) => {
     .addCase(actions.setNearestStoreAsDefault.failure, endLoading);
 });
 
-/** Undefined until the server has answered, null when the user has no default store. */
+/** Undefined until the server has responded, null when the user has no default store. */
 export const getDefaultStoreId = ({ stores }: RootState) => stores.defaultStoreId;
 export const getIsDefaultStoreLoading = ({ stores }: RootState) => stores.isDefaultStoreLoading;

@@ -21,7 +21,7 @@ beforeEach(() => {
   store.dispatch(actions.addVehicle.success(vehicle));
 });
 
-it('binds creators once, and hands on what dispatching gives', () => {
+it('binds creators once, and returns the result of the dispatch', () => {
   const { result, rerender } = renderHook(() => useActions(creators), { wrapper });
   const bound = result.current;
   rerender({});
@@ -56,20 +56,20 @@ it('calls back at first and then for another value only', () => {
   expect(renders).toBe(2);
 });
 
-// Never run: the compiler alone has to refuse each of them.
+// Never run: the compiler must reject each of these.
 void ((dispatch: AppDispatch, bound: ReturnType<typeof useActions<typeof creators>>) => {
   // @ts-expect-error There is no such action.
   dispatch({ type: 'CLEAN_GARAGE' });
-  // @ts-expect-error It carries something else.
+  // @ts-expect-error The payload has the wrong type.
   dispatch({ type: 'SET_DEFAULT_VEHICLE_ID_SUCCESS', payload: 1 });
-  // @ts-expect-error It says which vehicle.
+  // @ts-expect-error The vehicle id is missing.
   dispatch(actions.updateACESProps({ specLink: '' }));
-  // @ts-expect-error A thunk takes what its request carries.
+  // @ts-expect-error A thunk takes its request's payload.
   dispatch(removeVehicle(1));
   // @ts-expect-error It has to be called first.
   dispatch(removeVehicle);
-  // @ts-expect-error So does a bound one.
+  // @ts-expect-error A bound thunk needs its payload too.
   bound.removeVehicle();
-  // @ts-expect-error Its stream gives what the success carries.
+  // @ts-expect-error The stream must emit the success payload.
   createCancellableThunk(actions.removeVehicle, () => of(1));
 });

@@ -12,8 +12,8 @@ type Bound<Creators> = {
 };
 
 /**
- * Gives functions that dispatch what the creators make. The record has to be a constant of the module, or the functions
- * are new in every render.
+ * Binds action creators to the store's dispatch. The record must be a module-level constant, or the functions
+ * change on every render.
  *
  *     const creators = { getGarage, cleanGarageState };
  *     const { getGarage } = useActions(creators);

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from './RootState';
 
-/** Calls back with a value of the store: once at first, then whenever the value or the callback is another. */
+/** Calls back with a store value on mount, then whenever the value or the callback changes. */
 export function useStoreValueChange<Value>(
   selector: (state: RootState) => Value,
   callback: (value: Value) => void,

@@ -15,7 +15,7 @@ import { getMessage } from './getMessage';
 import type { RootState } from './RootState';
 
 export interface VelmoraState {
-  /** Undefined for a user who is no member. */
+  /** Undefined for a non-member. */
   profile: VelmoraProfile | undefined;
   errorMessage: string | undefined;
 }

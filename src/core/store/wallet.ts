@@ -44,7 +44,7 @@ export const walletReducer = createReducer(initialState, (builder) => {
       isLoadingCards: false,
     }))
     .addCase(actions.fetchWalletCards.failure, endLoading);
-  // Whoever changes a card fetches the list again.
+  // Callers that change a card fetch the list again.
   for (const change of [actions.deleteWalletCard, actions.saveWalletCard, actions.updateWalletCard]) {
     builder
       .addCase(change.request, startLoading)

@@ -1,7 +1,7 @@
 import { createAppStateStore } from './createAppStateStore';
 import { actions } from './wishlist';
 
-it("empties one user's list, also when he has none", () => {
+it("empties one user's list, even if they have none", () => {
   const { dispatch, getState } = createAppStateStore();
   dispatch(actions.removeAllFromWishlist({ userId: 'ann' }));
   expect(getState().wishlist.productIdsPerUser).toEqual({ ann: [] });

@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { carrying } from './createActions';
 
 export interface WishlistState {
-  /** Left by older versions of the app, to be moved to what is saved for later. */
+  /** Left by older versions of the app, to be migrated to saved for later. */
   productIdsPerUser: Record<string, string[]>;
 }
 

@@ -1,7 +1,10 @@
 import { isEqual } from '@client/core/util/isEqual';
 import type { WebStorage } from 'redux-persist';
 
-/** For one slice. A start writes back whatever it has read; this leaves that out unless a migration has changed it. */
+/**
+ * Wraps one slice's storage. Start-up writes back whatever it has read; this skips that write unless a
+ * migration changed the data.
+ */
 export function withoutWritingBack(storage: WebStorage): WebStorage {
   let restored: unknown;
   return {

@@ -80,8 +80,8 @@ it('runs for a screen that waits in the background, and again when it is first s
 it('returns a failure as a state and recovers when the screen comes back', async () => {
   const failure = new Error('Broken');
   const onError = jest.fn();
-  const answers = [throwError(() => failure), of('answer')];
-  const { states, open, leaveAndReturn } = setUp(() => answers.shift() as Observable<string>, { onError });
+  const responses = [throwError(() => failure), of('answer')];
+  const { states, open, leaveAndReturn } = setUp(() => responses.shift() as Observable<string>, { onError });
   await open();
   expect(states.at(-1)).toEqual({ loading: false, error: failure });
   expect(onError.mock.calls).toEqual([[failure]]);

@@ -1,11 +1,11 @@
-/** Where the dollar sign stands: $-1.50, -$1.50 or -1.50$. */
+/** The position of the dollar sign: $-1.50, -$1.50 or -1.50$. */
 export enum DollarSignPosition {
   PREFIX = 'prefix',
   INFIX = 'infix',
   POSTFIX = 'postfix',
 }
 
-/** `withZeroLabel` calls nothing "Free". */
+/** With `withZeroLabel`, zero is formatted as "Free". */
 export function convertCurrencyToString(
   amount: number,
   position: DollarSignPosition,

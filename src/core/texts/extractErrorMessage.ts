@@ -1,6 +1,6 @@
 export const defaultErrorMessage = 'Oops, something went wrong!';
 
-/** What the user reads of a failure; its own words follow where it has some. */
+/** Returns the default error text, followed by the error's own message if it has one. */
 export function extractErrorMessage(error: unknown): string {
   const message = isRecord(error) ? error.message : error;
   return typeof message === 'string' && message && message !== defaultErrorMessage

@@ -2,21 +2,21 @@
 export type UrlQuery = Partial<Record<string, string | string[]>>;
 
 export interface UrlParts {
-  /** Such as "https"; absent where the text names none. */
+  /** Such as "https"; undefined if the URL has none. */
   scheme: string | undefined;
   /** Absent for a bare path. */
   hostName: string | undefined;
   pathName: string;
   /** The path name with the query. */
   path: string;
-  /** With its "#"; empty without one. */
+  /** Includes the "#"; empty if there is no fragment. */
   fragment: string;
   query: UrlQuery;
 }
 
 const ANY_HOST = 'https://any.invalid';
 
-/** Reads a link as a browser would. Never fails: a text that can't be read has no parts. */
+/** Parses a link as a browser would. Never throws: an unparsable text yields empty parts. */
 export function parseUrl(text: string): UrlParts {
   const absolute = read(text);
   const url = absolute ?? read(text, ANY_HOST);
@@ -53,6 +53,6 @@ function toQuery(params: URLSearchParams): UrlQuery {
   return Object.fromEntries(query);
 }
 
-/** The value of a parameter, the first where there are several. */
+/** Returns a parameter's value, or the first if there are several. */
 export const sanitizeQueryValue = (value: string | string[] | undefined): string | undefined =>
   Array.isArray(value) ? value[0] : value;

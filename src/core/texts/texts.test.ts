@@ -12,7 +12,7 @@ it.each([
   ['Oops, something went wrong!', 'Oops, something went wrong!'],
   [new ValidationError({ message: undefined }), 'Oops, something went wrong!'],
   [undefined, 'Oops, something went wrong!'],
-])('tells the user of a failure: %s', (error, text) => {
+])('shows the user a failure: %s', (error, text) => {
   expect(extractErrorMessage(error)).toBe(text);
 });
 

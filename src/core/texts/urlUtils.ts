@@ -1,20 +1,19 @@
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { parseUrl } from './parseUrl';
 
-/** Of the retailer's website, without a "/" at the end. */
+/** The retailer's website, without a trailing "/". */
 export const websiteUrl = `https://${buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN')}`;
 
-/** @public Whether the address says by itself where it leads. */
-export function isAbsolute(url: string): boolean {
+function isAbsolute(url: string): boolean {
   const { scheme, hostName } = parseUrl(url);
   return !!scheme && !!hostName;
 }
 
-/** Makes a full address of one that content, images or configuration give. */
+/** Resolves a URL from content, images or configuration to an absolute one. */
 export function resolveUrl(url: string, base = websiteUrl): string {
   if (isAbsolute(url)) return url;
   if (url.startsWith('//')) return `https:${url}`;
-  // As texts: what merely looks like an address ("javascript:...") becomes a path of the website.
+  // Joined as strings, so that a pseudo-URL ("javascript:...") becomes a path on the website.
   return `${base.replace(/\/$/, '')}/${url.replace(/^\//, '')}`;
 }
 
@@ -30,7 +29,7 @@ export const resolveImageUrlAttr = <Item extends { image: string }>(item: Item):
 
 export const stripUrlParameters = (url: string): string => url.split('?', 1)[0] ?? '';
 
-/** These run code, show what only this app should see, or start any part of any app. */
+/** These schemes run code, expose the app's private data, or launch any component of any app. */
 const unsafeSchemes = ['javascript', 'vbscript', 'data', 'blob', 'file', 'content', 'intent', 'android-app'];
 
 export const hasUnsafeScheme = (url: string): boolean => unsafeSchemes.includes(parseUrl(url).scheme ?? '');

@@ -22,7 +22,7 @@ const request = (id: string, refreshPartialItems?: boolean) =>
     trackingInformation,
   }) as Request;
 
-/** What analytics is told of a product. */
+/** The data sent to analytics for a product. */
 const report = (id: string, shouldTrackPrice: boolean) => [
   { productId: id, quantity: 2, fulfillment },
   { id },
@@ -40,16 +40,16 @@ beforeEach(async () => {
 
 it('reports what it has added, and then has the cart loaded again if asked to', async () => {
   CartService.refreshPartialItems$.subscribe(() => events.push('refresh'));
-  const answer = { 'POST /cart/items': { orderId: '5', items: [{ orderItemId: '7' }] } };
-  app.answer(answer);
+  const responses = { 'POST /cart/items': { orderId: '5', items: [{ orderItemId: '7' }] } };
+  app.respond(responses);
   expect(await firstValueFrom(CartService.addItemToCart(request('1', true)))).toEqual({ orderId: '5' });
-  app.answer(answer);
+  app.respond(responses);
   await firstValueFrom(CartService.addItemToCart(request('2')));
   expect(events).toEqual([report('1', true), 'refresh', report('2', true)]);
 });
 
 it('adds several products with one request', async () => {
-  app.answer({ 'POST /cart/items': { orderId: '5', items: [] } });
+  app.respond({ 'POST /cart/items': { orderId: '5', items: [] } });
   const result = await firstValueFrom(CartService.addItemsToCart([request('1'), request('2')]));
   expect(result).toEqual({ orderId: '5' });
   expect(app.sent()).toEqual(['POST /cart/items']);
@@ -68,7 +68,7 @@ it('reports nothing when the server refuses', async () => {
   expect(events).toEqual([]);
 });
 
-it('hands the wishes for a reload to the cart screen', () => {
+it('passes reload requests to the cart screen', () => {
   CartService.reset$.subscribe((value) => events.push(value));
   CartService.refresh$.subscribe((value) => events.push(value));
   CartService.reset();

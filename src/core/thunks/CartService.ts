@@ -11,7 +11,7 @@ interface AddToCartRequest {
   addToCartParams: {
     product: TrackedProduct;
     price: ProductPriceAsyncState;
-    /** Load what the cart holds into the store again. */
+    /** Reload the cart's contents into the store. */
     refreshPartialItems?: boolean;
   } & Pick<AddCartItemParams, 'quantity' | 'fulfillment'>;
   /** Where the user saw the product. */
@@ -27,7 +27,7 @@ interface RefreshOptions {
   promoCodeToTrack?: string;
 }
 
-/** Adds to the cart, and lets anybody ask the open cart screen to load anew. */
+/** Adds products to the cart, and lets any caller ask the open cart screen to reload. */
 class CartServiceImpl {
   private readonly resetSubject$ = new Subject<true>();
   private readonly refreshSubject$ = new Subject<RefreshOptions>();
@@ -36,7 +36,7 @@ class CartServiceImpl {
   readonly refresh$ = this.refreshSubject$.asObservable();
   readonly refreshPartialItems$ = this.refreshPartialItemsSubject$.asObservable();
 
-  /** Has the cart screen forget its payments and start over. */
+  /** Makes the cart screen discard its payments and start over. */
   reset(): void {
     this.resetSubject$.next(true);
   }

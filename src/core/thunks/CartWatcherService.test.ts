@@ -5,7 +5,7 @@ import { CartWatcherService } from './CartWatcherService';
 import { getPartialOrderItems } from './cartActions';
 import { startApp } from './thunkFixture';
 
-it('takes the user to his cart when another device has changed it', async () => {
+it('takes the user to their cart when another device has changed it', async () => {
   jest.useFakeTimers();
   const app = await startApp();
   const events: string[] = [];
@@ -13,14 +13,14 @@ it('takes the user to his cart when another device has changed it', async () => 
   CartService.reset$.subscribe(() => events.push('reset'));
   CartWatcherService.initialize();
 
-  app.answer({
+  app.respond({
     'GET /cart/partialItems': { orderId: '5', partialOrderItems: [] },
     'GET /user/defaultStoreId': { defaultStoreId: '8968' },
     'GET /user/vehicles': { vehicles: [{ id: '1' }] },
   });
   await app.run(getPartialOrderItems());
   expect(events).toEqual([]);
-  app.answer({ 'GET /cart/partialItems': { orderId: '6', partialOrderItems: [] } });
+  app.respond({ 'GET /cart/partialItems': { orderId: '6', partialOrderItems: [] } });
   await app.run(getPartialOrderItems());
   await jest.advanceTimersByTimeAsync(0);
 

@@ -4,22 +4,22 @@ import { Routes } from '../navigation/Routes';
 import type { AppStore } from '../store/RootState';
 import { StateStoreHolder } from '../store/StateStoreHolder';
 import { combine } from '../streams/combine';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { ToastService } from '../toasts/ToastService';
 import { CartService } from './CartService';
 import { getGarage } from './garageActions';
 import { getDefaultStoreId } from './storesActions';
 
-/** Acts when somebody has changed the cart from another device. */
+/** Reacts to cart changes made on another device. */
 class CartWatcherServiceImpl {
-  /** To be called once, when the app starts. */
+  /** Call once, at start-up. */
   initialize(): void {
     APIClient.cart.events.on('unexpected-order-change', () => this.orderIdHasChangedUnexpectedly());
   }
 
   orderIdHasChangedUnexpectedly(): void {
     this.takeUserToCart();
-    // The log and the store know of a failure.
-    this.syncLocalState().subscribe({ error: () => {} });
+    this.syncLocalState().subscribe({ error: ignoreLoggedError });
   }
 
   takeUserToCart(): void {
@@ -30,7 +30,7 @@ class CartWatcherServiceImpl {
 
   /** The other device may have changed the user's store and vehicles as well. */
   syncLocalState() {
-    // Whoever has a cart has a store.
+    // The Redux store is created before any cart request, so it is set by now.
     const { dispatch } = StateStoreHolder.store as AppStore;
     return combine({ getDefaultStoreId$: dispatch(getDefaultStoreId()), getGarage$: dispatch(getGarage()) });
   }

@@ -2,17 +2,17 @@ import type { AddSavedForLaterItemParams } from '@client/contract/commerce/saved
 import { map } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 
-/** The products that the user may buy another time, at the API. */
+/** The API calls for products saved for later. */
 export const SavedForLaterService = {
   getSavedForLater: () => APIClient.savedForLaterService.getSavedForLater(),
 
-  /** The API names only the new entry; the store needs the product, too. */
+  /** The API's response omits the product id, which the store needs. */
   addItemToSavedForLater: (item: AddSavedForLaterItemParams) =>
     APIClient.savedForLaterService
       .addItemToSavedForLater(item)
       .pipe(map((added) => ({ ...added, productId: item.productId }))),
 
-  /** Leaves the store as it is. */
+  /** Doesn't update the store. */
   addItemsToSavedForLater: (items: AddSavedForLaterItemParams[]) =>
     APIClient.savedForLaterService.addItemsToSavedForLater({ items }),
 

@@ -1,4 +1,4 @@
-/** The user has signed in, but not all that is his could be loaded, so he was signed out again. */
+/** The user signed in, but some of their data failed to load, so they were signed out again. */
 export class SyncIdentityError extends Error {
   constructor() {
     super('Error while syncing user data');

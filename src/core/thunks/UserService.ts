@@ -3,7 +3,7 @@ import { UserType } from '@client/contract/customer/userEnums';
 import { map, type Observable } from 'rxjs';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 
-/** Tells whether the user has an account or is a guest. */
+/** Distinguishes registered users from guests. */
 export const UserService = {
   isUserRegistered: (): Observable<boolean> =>
     UserStateRepositoryImpl.readUserProfile().pipe(map(UserService.isRegistered)),

@@ -18,8 +18,8 @@ const saved = { ...form, addressId: '3' };
 
 it.each([true, false])('saves an address as the default one: %s', async (isDefaultUserAddress) => {
   const app = await startApp();
-  app.answer({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
-  app.answer({ 'GET /user/addresses': { addresses: [{ addressId: '2' }, saved] } });
+  app.respond({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
+  app.respond({ 'GET /user/addresses': { addresses: [{ addressId: '2' }, saved] } });
   const address = await app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress }));
   expect(address).toEqual(saved);
   expect(app.server.requests.find(({ method }) => method === 'post')?.data).toMatchObject({
@@ -31,8 +31,8 @@ it.each([true, false])('saves an address as the default one: %s', async (isDefau
 
 it('fails when the profile that belongs to the new default address does not come', async () => {
   const app = await startApp();
-  app.answer({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
-  app.answer({ 'GET /user/addresses': { addresses: [saved] } });
+  app.respond({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
+  app.respond({ 'GET /user/addresses': { addresses: [saved] } });
   app.server.refuseNext('GET /user', ErrorNames.BAD_STATE);
   const message = 'Could not replace default address';
   await expect(app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress: true }))).rejects.toThrow(
@@ -41,8 +41,8 @@ it('fails when the profile that belongs to the new default address does not come
   expect(app.getState().addresses.addressSavingError).toBe(message);
 });
 
-it('gives the id of the address that is gone', async () => {
+it('emits the id of the deleted address', async () => {
   const app = await startApp();
-  app.answer({ 'DELETE /user/addresses/3': '' });
+  app.respond({ 'DELETE /user/addresses/3': '' });
   expect(await app.run(deleteAddress('3'))).toBe('3');
 });

@@ -8,7 +8,7 @@ import type { AppThunk } from '../store/RootState';
 import { createCancellableThunk } from './createCancellableThunk';
 import { getUserProfile } from './identityActions';
 
-export const { clearSaveAddressErrors, cleanAddressesState } = actions;
+export const { cleanAddressesState } = actions;
 
 export const fetchAddresses = createCancellableThunk(
   { ...actions.fetchAddresses, cancel: actions.cancelFetchAddresses },
@@ -19,7 +19,7 @@ export const deleteAddress = createCancellableThunk(actions.deleteAddress, (addr
   APIClient.address.deleteAddress(addressId).pipe(map(() => addressId)),
 );
 
-/** For an address that is not the default one. Does nothing when an equal one is saved already. */
+/** Saves a non-default address, unless an equal one is already saved. */
 export const saveAddressIfNeeded = createCancellableThunk(
   { ...actions.saveAddressIfNeeded, cancel: actions.cancelSaveAddress },
   (address) => APIClient.address.saveAddressIfNeeded(address),
@@ -39,7 +39,7 @@ export const replaceDefaultAddress = createCancellableThunk(
     ),
 );
 
-/** Saves what a form holds and gives the address as it is saved now. */
+/** Saves a form's address and emits the saved version. */
 export const saveOrReplaceAddress =
   (address: AddressToSave): AppThunk<Observable<Address | undefined>> =>
   (dispatch) => {

@@ -15,15 +15,13 @@ import { cleanVelmoraInfo } from './velmoraActions';
 
 export const {
   registerFirstLaunch,
-  updateRedirectUrl,
-  clearRedirectUrl,
   updateLastInAppReviewTimestamp,
   updateLastPushPermissionRequestTimestamp,
   updateAppLifecycleId,
   updateFontSizePercentage,
 } = actions;
 
-/** After an installation, removes what an earlier one may have left. Does nothing on later launches. */
+/** On the first launch, removes whatever an earlier installation left. Does nothing on later launches. */
 export const clearStateOnFirstLaunch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!getIsFirstLaunch(getState())) return;
 
@@ -35,14 +33,14 @@ export const clearStateOnFirstLaunch = (): AppThunk<Promise<void>> => async (dis
   dispatch(cleanCartState());
   dispatch(cleanStoresState());
 
-  // Release notes are for those who had another version before.
+  // Release notes are only for users who upgraded.
   await firstValueFrom(
     KeyValueStorageService.setStringValue(
       KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION,
       buildConfig('VERSION') ?? '',
     ),
   );
-  // The keychain of iOS outlives the app.
+  // The iOS keychain survives an uninstall.
   if (phoneOS === 'ios') await firstValueFrom(UserStateRepositoryImpl.clearUserProfile());
 };
 

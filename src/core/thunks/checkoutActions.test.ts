@@ -13,15 +13,15 @@ const modes = [{ modeId: '1' }, { modeId: '2', selected: true }];
 it.each([
   ["fetches the cart's address", { addressId: '3' }, address],
   ['gives nothing while the cart has no address', {}, undefined],
-])('%s', async (_, answer, expected) => {
+])('%s', async (_, response, expected) => {
   const app = await startApp();
-  app.answer({ 'GET /cart/shippingAddress': answer, 'GET /user/addresses/3': address });
+  app.respond({ 'GET /cart/shippingAddress': response, 'GET /user/addresses/3': address });
   expect(await app.run(fetchShippingAddress())).toEqual(expected);
   expect(app.sent()).toHaveLength(expected ? 2 : 1);
   expect(app.getState().checkout.shippingAddress).toEqual(expected);
 });
 
-it('gives the cart an address', async () => {
+it("sets the cart's address", async () => {
   const app = await startApp();
   await app.run(setShippingAddress(address as never));
   expect(app.server.requests.at(-1)?.data).toEqual({ addressId: '3' });
@@ -30,7 +30,7 @@ it('gives the cart an address', async () => {
 
 it('knows which way of shipping is chosen', async () => {
   const app = await startApp();
-  app.answer({ 'GET /cart/shippingMethods': { shipModes: modes } });
+  app.respond({ 'GET /cart/shippingMethods': { shipModes: modes } });
   await app.run(fetchShippingModes());
   expect(app.getState().checkout.selectedShipMode).toEqual(modes[1]);
 

@@ -5,7 +5,7 @@ import { createCancellableThunk } from './createCancellableThunk';
 
 export const { clearCheckoutState, setDefaultPaymentMethod, updateCheckoutState } = actions;
 
-/** Gives undefined while the cart has no address. */
+/** Emits undefined while the cart has no address. */
 export const fetchShippingAddress = createCancellableThunk(actions.fetchShippingAddress, () =>
   APIClient.cart
     .getShippingAddress()
@@ -24,7 +24,7 @@ export const fetchShippingModes = createCancellableThunk(actions.fetchShippingMo
     .pipe(map((shipModes) => ({ shipModes, selectedShipMode: shipModes.find(({ selected }) => selected) }))),
 );
 
-/** Gives undefined when the mode is none of those in the store. */
+/** Emits undefined if the mode isn't among those in the store. */
 export const updateShippingMode = createCancellableThunk(actions.updateShippingMode, ({ modeId }, getState) =>
   APIClient.cart
     .updateShippingMethod(modeId)

@@ -5,7 +5,7 @@ import { startApp } from './thunkFixture';
 
 it('learns the address of the website', async () => {
   const app = await startApp();
-  app.answer({ 'GET /config/native_app/sourceUrl': { source: 'https://www.example.com' } });
+  app.respond({ 'GET /config/native_app/sourceUrl': { source: 'https://www.example.com' } });
   await app.run(getSourceUrl());
   expect(getSource(app.getState())).toBe('https://www.example.com');
 });
@@ -20,7 +20,7 @@ it('is in maintenance while the server does not answer', async () => {
     'Failed action in observable thunk',
   ]);
 
-  app.answer({ 'GET /serverStatus': { status: 200 } });
+  app.respond({ 'GET /serverStatus': { status: 200 } });
   expect(await app.run(getServerStatus())).toBe(200);
   expect(getIsInServiceMaintenance(app.getState())).toBe(false);
 });

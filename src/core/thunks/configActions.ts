@@ -12,7 +12,7 @@ export const getSourceUrl = createCancellableThunk(actions.getSourceUrl, () =>
   APIClient.config.getClientSourceUrl(DeviceInfoService.clientInfo.client).pipe(map(({ source }) => source)),
 );
 
-/** Its outcome ends or starts the service maintenance. */
+/** Its result starts or ends service maintenance. */
 export const getServerStatus = createCancellableThunk(actions.getServerStatus, () =>
   APIClient.serverStatus.getServerStatus().pipe(
     map(({ status }) => status),

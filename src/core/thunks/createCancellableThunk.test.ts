@@ -8,7 +8,7 @@ const failure = new Error('no answer');
 let store: ReturnType<typeof createAppStateStore>;
 let log: string[];
 
-/** Dispatches a thunk whose call of the backend is the given stream; `log` tells what becomes of it. */
+/** Dispatches a thunk whose backend call is the given stream; `log` records what happens to it. */
 function load(call$: Observable<string | undefined>): Observable<string | undefined> {
   const createThunk = createCancellableThunk(actions.getDefaultStoreId, () =>
     defer(() => {
@@ -38,7 +38,7 @@ it('announces the request at once, and calls only for a subscriber', () => {
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
 });
 
-it('gives all subscribers the first value of one call, once the store has it', () => {
+it('emits the first value of one call to all subscribers, once the store has it', () => {
   const call$ = new Subject<string>();
   const result$ = load(call$);
   observe(result$, 'one');
@@ -64,7 +64,7 @@ it('cancels the call when the last subscriber leaves, and calls again for the ne
   expect(log).toEqual(['called', 'released', 'called']);
 });
 
-it('logs a failure, announces it and hands it on; the next subscriber tries again', () => {
+it('logs, dispatches and rethrows a failure; the next subscriber tries again', () => {
   const result$ = load(throwError(() => failure));
   observe(result$);
   expectLogged('error', 'Failed action in observable thunk', { error: failure });
@@ -84,7 +84,7 @@ it('takes a call without an answer for a failure', () => {
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
 });
 
-it('gives the call its argument, the state and the dispatch', () => {
+it('passes the call its argument, the state and the dispatch', () => {
   const setStore = createCancellableThunk(actions.setDefaultStoreId, (id, getState, dispatch) => {
     dispatch(actions.cleanStoresState());
     return of(`${id} after ${getIsDefaultStoreLoading(getState())}`);

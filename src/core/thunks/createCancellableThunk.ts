@@ -3,7 +3,7 @@ import { logger } from '../api/logger';
 import type { AppAction, AppDispatch, AppThunk, RootState } from '../store/RootState';
 import { shared } from '../streams/shared';
 
-/** How the store learns of a call: `createAsyncActions` makes such a set. */
+/** The actions that report a call to the store, as created by `createAsyncActions`. */
 interface Announcements<Argument, Result> {
   request: (argument: Argument) => AppAction;
   success: (result: Result) => AppAction;
@@ -13,8 +13,8 @@ interface Announcements<Argument, Result> {
 }
 
 /**
- * A thunk around one call of the backend. Dispatching it announces the request and returns the result as a stream that
- * does nothing until it is subscribed; leaving it before the result cancels the call.
+ * Creates a thunk for one backend call. Dispatching it dispatches the request action and returns a cold
+ * stream of the result; unsubscribing before the result cancels the call.
  *
  *     export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
  *

@@ -9,15 +9,15 @@ import { startApp } from './thunkFixture';
 
 const vehicle = (id: string) => fakeVehicle({ id });
 
-/** An app whose garage holds the vehicles 1 and 2, the first being the default, and what its screens are told. */
+/** Starts an app whose garage holds vehicles 1 (the default) and 2, and records what its screens receive. */
 async function startWithGarage() {
   const app = await startApp();
   app.dispatch(actions.getGarage.success({ vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' }));
-  const told: string[] = [];
+  const received: string[] = [];
   const before = () => app.getState().garage.defaultVehicleId;
-  GarageService.defaultVehicleId$.subscribe((id) => told.push(`default ${id} after ${before()}`));
-  GarageService.removedVehicleId$.subscribe((id) => told.push(`removed ${id}`));
-  return { app, told };
+  GarageService.defaultVehicleId$.subscribe((id) => received.push(`default ${id} after ${before()}`));
+  GarageService.removedVehicleId$.subscribe((id) => received.push(`removed ${id}`));
+  return { app, received };
 }
 
 const changed = { defaultVehicleId: '2' };
@@ -68,19 +68,19 @@ it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>, string[
     '1',
   ],
 ])(
-  'tells the screens of %s before the store knows',
-  async (_, thunk, answers, expected, defaultVehicleId) => {
-    const { app, told } = await startWithGarage();
-    app.answer(answers);
+  'notifies the screens of %s before the store is updated',
+  async (_, thunk, responses, expected, defaultVehicleId) => {
+    const { app, received } = await startWithGarage();
+    app.respond(responses);
     await app.run(thunk);
-    expect(told).toEqual(expected);
+    expect(received).toEqual(expected);
     expect(app.getState().garage.defaultVehicleId).toBe(defaultVehicleId);
   },
 );
 
 it('puts the new vehicle in the place of the old one', async () => {
   const { app } = await startWithGarage();
-  app.answer(added);
+  app.respond(added);
   const result = await app.run(updateVehicle({ oldVehicleId: '1', vehicleId: '3' }));
   expect(result).toEqual({ oldVehicleId: '1', newVehicle: vehicle('3') });
   expect(app.getState().garage.vehicles).toEqual([vehicle('3'), vehicle('2')]);
@@ -90,9 +90,9 @@ it.each([
   ['sets the former default again', '2', [['PUT', { vehicleId: '1' }]]],
   ['needs no further call for the default vehicle', '1', []],
 ])('%s when an edit fails', async (_, oldVehicleId, laterCalls) => {
-  const { app, told } = await startWithGarage();
+  const { app, received } = await startWithGarage();
   app.server.refuseNext('POST /user/vehicles', ErrorNames.BAD_STATE);
-  app.answer({ 'GET /vehicles/3': vehicle('3') });
+  app.respond({ 'GET /vehicles/3': vehicle('3') });
   await expect(app.run(updateVehicle({ oldVehicleId, vehicleId: '3' }))).rejects.toMatchObject({
     message: 'Refused',
   });
@@ -102,7 +102,7 @@ it.each([
     ['POST', { vehicleId: oldVehicleId }],
     ...laterCalls,
   ]);
-  expect(told).toEqual([]);
+  expect(received).toEqual([]);
 });
 
 it('leaves the garage untouched when the edited vehicle cannot be looked up', async () => {
@@ -114,17 +114,17 @@ it('leaves the garage untouched when the edited vehicle cannot be looked up', as
   expect(app.sent()).toEqual(['GET /vehicles/3']);
 });
 
-it('tells nothing of what failed', async () => {
-  const { app, told } = await startWithGarage();
+it('announces nothing after a failure', async () => {
+  const { app, received } = await startWithGarage();
   app.server.refuseNext('DELETE /user/vehicles/2', ErrorNames.BAD_STATE);
   await expect(app.run(removeVehicle('2'))).rejects.toMatchObject({ message: 'Refused' });
-  expect(told).toEqual([]);
+  expect(received).toEqual([]);
 });
 
-it('gives a vehicle another link and leaves the default vehicle as it is', async () => {
-  const { app, told } = await startWithGarage();
+it("changes a vehicle's link and leaves the default vehicle unchanged", async () => {
+  const { app, received } = await startWithGarage();
   const specLink = 'https://specs.example.com/?submodel=2';
-  app.answer({
+  app.respond({
     'DELETE /user/vehicles/2': { vehicleId: '2' },
     'POST /user/vehicles': { vehicleId: '2', specLink },
     'PUT /user/defaultVehicleId': { defaultVehicleId: '1' },
@@ -135,5 +135,5 @@ it('gives a vehicle another link and leaves the default vehicle as it is', async
     'POST /user/vehicles',
     'PUT /user/defaultVehicleId',
   ]);
-  expect(told).toEqual([]);
+  expect(received).toEqual([]);
 });

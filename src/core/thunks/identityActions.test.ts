@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 
 it("signs in with what the guest has gathered, and loads what is the account's", async () => {
-  app.answer({
+  app.respond({
     'GET /cart/partialItems': { partialOrderItems: [{ orderItemId: '7' }] },
     'GET /user/vehicles': { vehicles, defaultVehicleId: '1' },
     'GET /user/defaultStoreId': { defaultStoreId: '8968' },
@@ -54,7 +54,7 @@ it("signs in with what the guest has gathered, and loads what is the account's",
   expect(app.server.received[0]).toBe('POST /auth by nobody');
 });
 
-it('leaves the user as he is when the sign-in is refused', async () => {
+it('leaves the user unchanged when the sign-in is refused', async () => {
   await expect(app.run(login({ ...ann, password: 'wrong' }))).rejects.toMatchObject({
     name: ErrorNames.BAD_REQUEST,
   });
@@ -62,7 +62,7 @@ it('leaves the user as he is when the sign-in is refused', async () => {
   expect(await getUserId()).toBe('guest-1');
 });
 
-it('signs the user out again when his data can not be loaded', async () => {
+it('signs the user out again when their data cannot be loaded', async () => {
   app.server.refuseNext('GET /user/vehicles', ErrorNames.BAD_STATE);
   const failure = await app.run(login(ann)).catch((error) => error);
   expect(failure).toBeInstanceOf(SyncIdentityError);
@@ -74,7 +74,7 @@ it('signs the user out again when his data can not be loaded', async () => {
 });
 
 it('finishes a sign-in that nobody waits for any more', async () => {
-  app.answer({ 'GET /user/vehicles': { vehicles } });
+  app.respond({ 'GET /user/vehicles': { vehicles } });
   const subscription = app.dispatch(login(ann)).subscribe();
   app.subscribe(() => {
     if (app.getState().cart.isLoading) subscription.unsubscribe();
@@ -87,8 +87,8 @@ it('finishes a sign-in that nobody waits for any more', async () => {
 it.each([
   ['', 'You are signed out', 'guest-2'],
   [', even when the server does not answer', 'Oops, something went wrong!', undefined],
-])('forgets the user when he signs out%s', async (_, toast, nextUserId) => {
-  app.answer({ 'GET /user/vehicles': { vehicles } });
+])('forgets the user when they sign out%s', async (_, toast, nextUserId) => {
+  app.respond({ 'GET /user/vehicles': { vehicles } });
   await app.run(getGarage());
   app.dispatch(cart.updateCartState({ partialOrderItems: [], freeShippingThreshold: threshold }));
   await firstValueFrom(repository.writeUserCredentials(ann));
@@ -110,7 +110,7 @@ it.each([
 });
 
 it('lets a one-time code set a new password before it signs the user in', async () => {
-  app.answer({ 'POST /user/challengeResponse/42': { ...app.server.issueToken('ann'), userId: 'ann' } });
+  app.respond({ 'POST /user/challengeResponse/42': { ...app.server.issueToken('ann'), userId: 'ann' } });
   const { resetPassword, login } = await app.run(
     loginUsingCode({ challengeId: '42', email: ann.email, passwordResetCode: '1234' }),
   );
@@ -127,7 +127,7 @@ it('lets a one-time code set a new password before it signs the user in', async 
 
 it("keeps the profile that the server returns, and asks for others' existence", async () => {
   const profile = { userId: 'guest-1', type: UserType.GUEST, firstName: 'Ann' };
-  app.answer({ 'PATCH /user': profile, 'POST /user/checkExistence': { isRegistered: true } });
+  app.respond({ 'PATCH /user': profile, 'POST /user/checkExistence': { isRegistered: true } });
   await app.run(updateUserProfile({ firstName: 'ann' }));
   expect(repository.userProfile$.value).toEqual(profile);
   expect(await app.run(checkUserExistence(bob.email))).toBe(true);

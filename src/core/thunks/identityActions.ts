@@ -8,6 +8,7 @@ import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { cleanUserLocalStorage } from '../store/cleanUserLocalStorage';
 import { actions } from '../store/identity';
 import type { AppDispatch, AppThunk } from '../store/RootState';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { ToastService } from '../toasts/ToastService';
 import { getPartialOrderItems } from './cartActions';
 import { createCancellableThunk } from './createCancellableThunk';
@@ -17,12 +18,7 @@ import { getSavedForLaterItems } from './savedForLaterActions';
 import { getDefaultStoreId } from './storesActions';
 import { UserService } from './UserService';
 
-export const {
-  setLockedOutUserEmail,
-  setIsUserPasswordExpired,
-  clearIdentityState,
-  setReauthenticationSpinner,
-} = actions;
+export const { setLockedOutUserEmail, setIsUserPasswordExpired, clearIdentityState } = actions;
 
 /** Fails with `SyncIdentityError` when the user's data could not be loaded, which signs them out again. */
 export const login = createCancellableThunk(actions.login, (credentials, _getState, dispatch) =>
@@ -37,8 +33,8 @@ export const createUserProfile = createCancellableThunk(
 );
 
 /**
- * Redeems a one-time code. The user is not signed in by that: first `resetPassword` of the result sets the new password,
- * then its `login` signs them in.
+ * Redeems a one-time code without signing the user in: call the result's `resetPassword` to set the new
+ * password, then its `login`.
  */
 export const loginUsingCode = createCancellableThunk(
   actions.loginUsingCode,
@@ -91,7 +87,7 @@ export const getUserProfile = createCancellableThunk(actions.getUserProfile, () 
   APIClient.user.getUserProfile().pipe(switchMap(keepProfile)),
 );
 
-/** Changes what is given and leaves the rest. */
+/** Updates only the given fields. */
 export const updateUserProfile = createCancellableThunk(actions.updateUserProfile, (changes) =>
   APIClient.user.updateUserProfilePartial(changes).pipe(switchMap(keepProfile)),
 );
@@ -101,7 +97,7 @@ export const checkUserExistence = createCancellableThunk(actions.checkUserExiste
   APIClient.user.checkUserExistence(email),
 );
 
-/** What a guest has gathered goes over to their account. */
+/** A guest's data is transferred to their account. */
 function signIn(
   dispatch: AppDispatch,
   authenticate: (options: { transferUserState: boolean }) => Observable<LoginResult>,
@@ -112,7 +108,7 @@ function signIn(
   );
 }
 
-/** Loads what is the user's. It does not stop when the caller leaves: the store would hold half of it. */
+/** Loads the user's data. It continues if the caller unsubscribes, or the store would be left half filled. */
 async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<LoginResult> {
   try {
     await firstValueFrom(UserStateRepositoryImpl.writeUserProfile(result.profile));
@@ -123,8 +119,8 @@ async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<Logi
     return result;
   } catch (error) {
     logger.error('Error while syncing user data', error);
-    // Its failure is in the log, and the one that led to it counts.
-    await firstValueFrom(dispatch(logout())).catch(() => undefined);
+    // A failed logout must not replace the `SyncIdentityError`.
+    await firstValueFrom(dispatch(logout())).catch(ignoreLoggedError);
     throw new SyncIdentityError();
   }
 }

@@ -13,7 +13,7 @@ const routesToLeave = [
   ...checkoutAddressRouteNames,
 ];
 
-/** Takes a member back to where he came from, and invites anybody else to the loyalty programme. */
+/** Returns a member to where they came from, and invites anyone else to the loyalty programme. */
 export function redirectAfterSignIn(routes: readonly { name: string }[], hasLoyaltyNumber: boolean): void {
   if (hasLoyaltyNumber) goBackToFirstRouteNotIn(routesToLeave, routes);
   else NavigationService.navigate(Routes.VelmoraPrompt({ showSkipButton: true }));

@@ -6,7 +6,7 @@ const item = { productId: '15650470', savedForLaterItemId: '9' };
 it('keeps the list in step with the server, which does not name the product it has saved', async () => {
   const app = await startApp();
   const getItems = () => app.getState().savedForLater.items;
-  app.answer({
+  app.respond({
     'GET /user/savedProducts': { items: [] },
     'POST /user/savedProducts': [{ savedForLaterItemId: '9' }],
     'DELETE /user/savedProducts/9': { savedForLaterItemId: '9' },

@@ -1,4 +1,3 @@
 import { actions } from '../store/search';
 
-export const { addToSearchHistory, removeFromSearchHistory, clearSearchHistory, updateFilterByVehicle } =
-  actions;
+export const { addToSearchHistory, removeFromSearchHistory, clearSearchHistory } = actions;

@@ -1,3 +1,3 @@
 import { actions } from '../store/statusTracking';
 
-export const { dismissOrderFromTracking, cleanupPastOrderDismissals, cleanStatusTrackingState } = actions;
+export const { dismissOrderFromTracking, cleanupPastOrderDismissals } = actions;

@@ -17,18 +17,18 @@ beforeEach(async () => {
   app = await startApp();
 });
 
-/** The store in the state, and the one that analytics was told last. */
+/** The store id in the state, and the one last sent to analytics. */
 const getStores = () => [
   app.getState().stores.defaultStoreId,
   jest.mocked(AnalyticsService.setFirebaseDefaultParams).mock.lastCall?.[0].defaultStoreId,
 ];
 
 it("reads and sets the user's store", async () => {
-  app.answer({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
+  app.respond({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
   await app.run(getDefaultStoreId());
   expect(getStores()).toEqual(['8969', '8969']);
 
-  app.answer(chosen);
+  app.respond(chosen);
   await app.run(setDefaultStoreId('8968'));
   expect(getStores()).toEqual(['8968', '8968']);
 
@@ -38,7 +38,7 @@ it("reads and sets the user's store", async () => {
 });
 
 it('refreshes the store without raising the loading flag', async () => {
-  app.answer({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
+  app.respond({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
   const refresh = app.run(refreshDefaultStoreId());
   expect(app.getState().stores.isDefaultStoreLoading).toBe(false);
   await refresh;
@@ -46,7 +46,7 @@ it('refreshes the store without raising the loading flag', async () => {
 });
 
 it('takes the store nearest to a position', async () => {
-  app.answer({ 'GET /stores': { stores: [{ id: '8968' }, { id: '8969' }] }, ...chosen });
+  app.respond({ 'GET /stores': { stores: [{ id: '8968' }, { id: '8969' }] }, ...chosen });
   expect(await app.run(setNearestStoreAsDefault(position))).toBe('8968');
   expect(app.server.requests.find(({ url }) => url === '/stores')?.params).toMatchObject({
     coordinates: position.coords,
@@ -55,7 +55,7 @@ it('takes the store nearest to a position', async () => {
     isOnlineEnabled: true,
   });
 
-  app.answer({ 'GET /stores': { stores: [] } });
+  app.respond({ 'GET /stores': { stores: [] } });
   await expect(app.run(setNearestStoreAsDefault(position))).rejects.toThrow('There are no stores near');
   expect(getStores()).toEqual(['8968', '8968']);
 });

@@ -6,7 +6,7 @@ import { createAppStateStore } from '../store/createAppStateStore';
 import type { AppThunk } from '../store/RootState';
 import { StateStoreHolder } from '../store/StateStoreHolder';
 
-/** For tests: an app that has just started with guest-1, and a server that gives the answers it is told. */
+/** For tests: a freshly started app with guest-1, and a server with scripted responses. */
 export async function startApp() {
   const server = new IdentityServer();
   server.travelTime = () => 0;
@@ -22,15 +22,17 @@ export async function startApp() {
     server,
     ...store,
 
-    /** `answer({ 'GET /user/vehicles': { vehicles: [] } })`, each for the next such request. */
-    answer(answers: Record<string, unknown>) {
-      for (const [operation, data] of Object.entries(answers)) server.answerNext(operation, { data });
+    /**
+     * Queues a response for the next matching request: `respond({ 'GET /user/vehicles': { vehicles: [] } })`.
+     */
+    respond(responses: Record<string, unknown>) {
+      for (const [operation, data] of Object.entries(responses)) server.answerNext(operation, { data });
     },
 
     run: <Result>(thunk: AppThunk<Observable<Result>>): Promise<Result> =>
       firstValueFrom(store.dispatch(thunk)),
 
-    /** What was asked of the server since the start, prices aside. */
+    /** The requests sent since the start, except those for prices. */
     sent: () =>
       server.requests
         .map(({ method, url }) => `${method.toUpperCase()} ${url}`)

@@ -16,12 +16,12 @@ beforeEach(async () => {
   await firstValueFrom(repository.writeUserProfile(ann));
 });
 
-it('fetches the profile of a member only, and keeps his number', async () => {
+it('fetches the profile of a member only, and keeps their number', async () => {
   expect(await app.run(fetchVelmoraProfile())).toBeUndefined();
   expect(app.sent()).toEqual([]);
 
   await firstValueFrom(repository.writeUserProfile({ ...ann, loyaltyNumber: '11' }));
-  app.answer({ 'GET /velmora/profile': { loyaltyNumber: '12' } });
+  app.respond({ 'GET /velmora/profile': { loyaltyNumber: '12' } });
   await app.run(fetchVelmoraProfile());
   expect(app.getState().velmora.profile).toEqual({ loyaltyNumber: '12' });
   expect(repository.userProfile$.value).toEqual({ ...ann, loyaltyNumber: '12' });
@@ -37,16 +37,16 @@ it.each([
   ],
 ])('makes the user a member and %s', async (_, remembered, logged) => {
   if (remembered) await firstValueFrom(repository.writeUserCredentials(remembered));
-  app.answer({ 'POST /velmora/link': { loyaltyNumber: '12' } });
-  const answer = await app.run(linkProfile({ verificationCode: '1234' } as never));
-  expect(answer).toEqual({ loyaltyNumber: '12' });
+  app.respond({ 'POST /velmora/link': { loyaltyNumber: '12' } });
+  const response = await app.run(linkProfile({ verificationCode: '1234' } as never));
+  expect(response).toEqual({ loyaltyNumber: '12' });
   expect(getLoyaltyNumber()).toBe('12');
   expect(app.sent().includes('POST /auth')).toBe(!!remembered);
   const log = loggedRecords().map(({ message }) => message);
   expect(log.filter((message) => message.startsWith('Velmora'))).toEqual(logged);
 });
 
-it('leaves the user as he is when he can not join', async () => {
+it('leaves the user unchanged when they cannot join', async () => {
   app.server.answerNext('POST /velmora/profile', { status: 400, data: { name: 'VelmoraSignUpError' } });
   await expect(app.run(createProfile({ verificationCode: '1234' }))).rejects.toMatchObject({
     name: 'VelmoraSignUpError',
@@ -55,8 +55,8 @@ it('leaves the user as he is when he can not join', async () => {
   expect(getLoyaltyNumber()).toBeUndefined();
 });
 
-it('gives the changes as they were asked for', async () => {
-  app.answer({ 'PUT /velmora/profile': { loyaltyNumber: '12', phone: '***0142' } });
+it('emits the changes as they were requested', async () => {
+  app.respond({ 'PUT /velmora/profile': { loyaltyNumber: '12', phone: '***0142' } });
   const phone = '9195550142';
   expect(await app.run(updateVelmoraProfile({ phone } as never))).toEqual({ loyaltyNumber: '12', phone });
 });
@@ -64,14 +64,14 @@ it('gives the changes as they were asked for', async () => {
 it.each([
   ['stores the number although the screen has closed', ann, '12'],
   ['stores no number once the user has signed out', { userId: 'guest', type: UserType.GUEST }, undefined],
-])('%s', async (_, userAfterAnswer, expected) => {
-  const answer$ = new Subject<{ loyaltyNumber: string }>();
-  jest.spyOn(APIClient.velmora, 'createProfile').mockReturnValueOnce(answer$);
+])('%s', async (_, userAfterResponse, expected) => {
+  const response$ = new Subject<{ loyaltyNumber: string }>();
+  jest.spyOn(APIClient.velmora, 'createProfile').mockReturnValueOnce(response$);
   const flush = () => new Promise((resolve) => setImmediate(resolve));
   const subscription = app.dispatch(createProfile({ verificationCode: '1234' })).subscribe();
   await flush();
-  await firstValueFrom(repository.writeUserProfile(userAfterAnswer));
-  answer$.next({ loyaltyNumber: '12' });
+  await firstValueFrom(repository.writeUserProfile(userAfterResponse));
+  response$.next({ loyaltyNumber: '12' });
   subscription.unsubscribe();
   await flush();
   expect(getLoyaltyNumber()).toBe(expected);

@@ -9,19 +9,19 @@ import { createCancellableThunk } from './createCancellableThunk';
 
 export const { cleanVelmoraInfo } = actions;
 
-/** Gives undefined for a user who is no member. */
+/** Emits undefined for a non-member. */
 export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberProfile, () =>
   UserStateRepositoryImpl.readUserProfile().pipe(
     switchMap((user) => (user?.loyaltyNumber ? loadMember() : of(undefined))),
   ),
 );
 
-/** Changes what is given and leaves the rest. */
+/** Updates only the given fields. */
 export const updateVelmoraProfile = createCancellableThunk(actions.updateProfile, (changes) =>
-  APIClient.velmora.updateProfile(changes).pipe(map((answer) => ({ ...answer, ...changes }))),
+  APIClient.velmora.updateProfile(changes).pipe(map((response) => ({ ...response, ...changes }))),
 );
 
-/** Has a code sent to the user's phone, which joining and linking ask for. */
+/** Sends the user's phone the code that joining and linking require. */
 export const verifyIdentity = createCancellableThunk(actions.verify, (request) =>
   APIClient.velmora.verify(request),
 );
@@ -31,7 +31,7 @@ export const createProfile = createCancellableThunk(actions.createProfile, (requ
   signUp(APIClient.velmora.createProfile(request)),
 );
 
-/** Links the account with a membership that the user has already. */
+/** Links the account to the user's existing membership. */
 export const linkProfile = createCancellableThunk(actions.linkProfile, (request) =>
   signUp(APIClient.velmora.linkProfile(request)),
 );
@@ -47,21 +47,21 @@ const readUserId = () => UserStateRepositoryImpl.readUserProfile().pipe(map((use
 
 const signUp = (request$: Observable<VelmoraSignUpResponse>) =>
   readUserId().pipe(
-    switchMap((userId) => request$.pipe(switchMap((answer) => welcomeMember(answer, userId)))),
+    switchMap((userId) => request$.pipe(switchMap((response) => welcomeMember(response, userId)))),
   );
 
-/** Goes on when the caller leaves, because the user is a member by now. Only signing out stops it. */
+/** Continues if the caller unsubscribes, because the user is already a member. Only signing out stops it. */
 async function welcomeMember(
-  answer: VelmoraSignUpResponse,
+  response: VelmoraSignUpResponse,
   userId: string | undefined,
 ): Promise<VelmoraSignUpResponse> {
   const isSameUser = async () => (await firstValueFrom(readUserId())) === userId;
   if (await isSameUser()) await awardVelmoraBonusPoints();
-  if (await isSameUser()) await firstValueFrom(updateUserProfileLoyaltyNumber(answer.loyaltyNumber));
-  return answer;
+  if (await isSameUser()) await firstValueFrom(updateUserProfileLoyaltyNumber(response.loyaltyNumber));
+  return response;
 }
 
-/** The bonus for new members comes with their next login. */
+/** The new member bonus is awarded at the next login. */
 async function awardVelmoraBonusPoints(): Promise<void> {
   try {
     const credentials = await firstValueFrom(UserStateRepositoryImpl.readUserCredentials());

@@ -15,7 +15,7 @@ export const saveWalletCard = createCancellableThunk({ ...actions.saveWalletCard
   APIClient.wallet.saveCard(card),
 );
 
-/** Changes what is given and leaves the rest. */
+/** Updates only the given fields. */
 export const updateWalletCard = createCancellableThunk({ ...actions.updateWalletCard, cancel }, (changes) =>
   APIClient.wallet.updateCard(changes),
 );

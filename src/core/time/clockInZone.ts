@@ -3,7 +3,7 @@ import utc from 'dayjs/plugin/utc';
 
 /** What clock and calendar show in a time zone. It is not an instant, so it can't be compared with one. */
 export interface ZoneClock {
-  /** From Sunday, which is 0. */
+  /** 0 is Sunday. */
   weekday: number;
   hour: number;
   minute: number;

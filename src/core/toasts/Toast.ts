@@ -2,32 +2,32 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { BehaviorSubject } from 'rxjs';
 
 export type ToastOptions = {
-  /** Milliseconds from coming up to leaving. */
+  /** Milliseconds from appearing to hiding. */
   duration?: number;
-  /** Milliseconds before it comes up. */
+  /** Milliseconds before it appears. */
   delay?: number;
-  /** The colour of its box. */
+  /** Determines the background colour. */
   kind?: 'danger' | 'warning';
   opacity?: number;
   containerStyle?: StyleProp<ViewStyle>;
   onShow?: () => void;
-  /** It starts to leave. */
+  /** Called when it starts to fade out. */
   onHide?: () => void;
-  /** It has gone. */
+  /** Called once it has disappeared. */
   onHidden?: () => void;
 };
 
-/** How long a toast takes to come up and to leave, in milliseconds. */
+/** How long a toast takes to fade in or out, in milliseconds. */
 export const TOAST_FADE = 250;
 
 let count = 0;
 
 type Phase = 'waiting' | 'up' | 'leaving';
 
-/** The toasts of the moment, oldest first. `ToastHost` draws them. */
+/** The current toasts, oldest first. `ToastHost` renders them. */
 export const toasts$ = new BehaviorSubject<ReadonlyMap<Toast, Phase>>(new Map());
 
-/** A text that shows for a while over everything else. Screens use `ToastService`, which keeps it to one at a time. */
+/** A message shown briefly over everything else. Screens use `ToastService`, which shows one at a time. */
 export class Toast {
   readonly id = ++count;
   private end: ReturnType<typeof setTimeout> | undefined;
@@ -44,7 +44,7 @@ export class Toast {
     else this.comeUp();
   }
 
-  /** One that has not come up yet never does. */
+  /** Also cancels a toast that hasn't appeared yet. */
   hide() {
     const phase = toasts$.value.get(this);
     if (phase === 'waiting') this.enter(undefined);

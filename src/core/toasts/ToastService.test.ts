@@ -32,7 +32,7 @@ it('shows one toast at a time, each for its own five seconds', () => {
   expect(toasts$.value.size).toBe(0);
 });
 
-it('tells when a toast comes up, leaves and has gone', () => {
+it('reports when a toast appears, starts to hide and has disappeared', () => {
   const said: string[] = [];
   const say = (word: string) => () => said.push(word);
   ToastService.showToast('Saved', {

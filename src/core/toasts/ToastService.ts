@@ -65,7 +65,7 @@ class ToastServiceImpl {
     toast.hide();
   };
 
-  /** Hides the toast that was active. */
+  /** Hides the previously active toast. */
   setActiveToast = (toast: Toast | undefined) => {
     this.activeToast?.hide();
     this.activeToast = toast;

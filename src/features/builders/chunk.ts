@@ -1,14 +1,12 @@
-export {
-  NotBuiltYet as SelfServedBundleBuilderOverview,
-  NotBuiltYet as SelfServedBundleBuilderStep,
-  NotBuiltYet as SelectVehicleContainer,
-  NotBuiltYet as SelectOilBundleRefinement,
-  NotBuiltYet as SelectOilBundleContainer,
-  NotBuiltYet as SelectOilFilter,
-  NotBuiltYet as SelectAddons,
-  NotBuiltYet as Review,
-  NotBuiltYet as BatteryRecommenderSelectVehicle,
-  NotBuiltYet as BatteryRecommenderPrimaryQuestionnaire,
-  NotBuiltYet as BatteryRecommenderSecondaryQuestionnaire,
-  NotBuiltYet as BatteryRecommenderResults,
-} from '@/ui/screen/NotBuiltYet';
+export { BatteryRecommenderResults } from './battery/BatteryRecommenderResults';
+export { BatteryRecommenderSelectVehicle } from './battery/BatteryRecommenderSelectVehicle';
+export { BatteryRecommenderPrimaryQuestionnaire } from './batteryQuestions/BatteryRecommenderPrimaryQuestionnaire';
+export { BatteryRecommenderSecondaryQuestionnaire } from './batteryQuestions/BatteryRecommenderSecondaryQuestionnaire';
+export { SelectAddons } from './oilProducts/SelectAddons';
+export { SelectOilBundleContainer } from './oilProducts/SelectOilBundleContainer';
+export { SelectOilFilter } from './oilProducts/SelectOilFilter';
+export { Review } from './oilWizard/Review';
+export { SelectOilBundleRefinement } from './oilWizard/SelectOilBundleRefinement';
+export { SelectVehicleContainer } from './oilWizard/SelectVehicleContainer';
+export { SelfServedBundleBuilderOverview } from './selfServed/SelfServedBundleBuilderOverview';
+export { SelfServedBundleBuilderStep } from './selfServed/SelfServedBundleBuilderStep';

@@ -2,7 +2,7 @@ import type { NetworkState, NetworkStateSource } from '@client/core/http/Network
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 import { defer, map } from 'rxjs';
 
-/** What the phone says of its network; it says null for what it doesn't know. */
+/** The phone's network state; unknown fields are null. */
 type PlatformNetworkState = { [Field in keyof NetworkState]: NetworkState[Field] | null };
 
 export function toNetworkState({ isConnected, isInternetReachable }: PlatformNetworkState): NetworkState {

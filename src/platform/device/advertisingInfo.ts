@@ -1,10 +1,10 @@
 interface AdvertisingInfo {
-  /** Null when the user doesn't want to be followed. */
+  /** Null if the user has opted out of tracking. */
   id: string | null;
   isTrackingLimited: boolean;
 }
 
-/** By which advertisers know the phone. The user can change it at any time, so it is not to be kept. */
+/** Reads the phone's advertising id. The user can reset it at any time, so don't cache it. */
 export async function readAdvertisingInfo(): Promise<AdvertisingInfo> {
   const { getAdvertisingId, getTrackingPermissionsAsync } = await import('expo-tracking-transparency');
   const { granted } = await getTrackingPermissionsAsync();

@@ -4,7 +4,7 @@ import * as Device from 'expo-device';
 import { getItem, setItem } from 'expo-secure-store';
 import { phoneOS } from './phone';
 
-/** What the phone says of itself and of the installed app. */
+/** Facts about the phone and the installed app. */
 export const deviceFacts = {
   // Some Android phones report a build fingerprint as their system's name.
   systemName: phoneOS === 'android' ? 'Android' : (Device.osName ?? ''),
@@ -17,13 +17,13 @@ export const deviceFacts = {
   bundleId: applicationId ?? '',
   buildNumber: nativeBuildVersion ?? '',
 
-  /** Stays the same when the app is installed again. */
+  /** Survives a reinstall. */
   getUniqueId: (): string => (phoneOS === 'android' ? getAndroidId() : getKeptId()),
 };
 
 const KEPT_ID = 'DeviceUniqueId';
 
-/** iOS tells apps no lasting id, but its keychain outlives them. */
+/** iOS gives apps no permanent id, but its keychain survives an uninstall. */
 function getKeptId(): string {
   const kept = getItem(KEPT_ID);
   if (kept) return kept;

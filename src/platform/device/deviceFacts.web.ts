@@ -8,7 +8,7 @@ const phone =
 
 const KEPT_ID = 'preview-device-id';
 
-/** The phone that the preview plays. */
+/** The phone that the preview simulates. */
 export const deviceFacts = {
   ...phone,
   isTablet: false,

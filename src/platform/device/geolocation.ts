@@ -1,6 +1,8 @@
+import { platformWarnings } from '../runtime/platformWarnings';
+
 export interface Position {
   coords: { latitude: number; longitude: number; accuracy: number | null };
-  /** When the phone was there, in milliseconds since 1970. */
+  /** When the position was measured, in milliseconds since 1970. */
   timestamp: number;
 }
 
@@ -11,7 +13,7 @@ interface PositionLimits {
   timeout: number;
 }
 
-/** Where the phone is. The user has to permit each of these. */
+/** The phone's location. These calls need the user's permission. */
 export const geolocation = {
   async getCurrentPosition({ maximumAge, timeout }: PositionLimits): Promise<Position> {
     const { getCurrentPositionAsync, getLastKnownPositionAsync } = await import('expo-location');
@@ -20,27 +22,21 @@ export const geolocation = {
 
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tooLate = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('The phone found no position in time')), timeout);
+      timer = setTimeout(() => reject(new Error('The position request timed out')), timeout);
     });
     return Promise.race([getCurrentPositionAsync(), tooLate]).finally(() => clearTimeout(timer));
   },
 
   /**
-   * Reports moves as exactly as the phone can tell, but none under 50 metres: each draws anew what shows a distance.
-   * Gives the function that stops it.
+   * Reports moves at the highest accuracy, but none under 50 metres: each one re-renders everything that
+   * shows a distance. Returns a function that stops watching.
    */
   watchPosition(onMove: (position: Position) => void): () => void {
     const watch = import('expo-location').then(({ Accuracy, watchPositionAsync }) =>
       watchPositionAsync({ accuracy: Accuracy.High, distanceInterval: 50 }, onMove),
     );
-    // A watch that can't start reports nothing.
-    watch.catch(() => undefined);
-    return () => {
-      watch.then(
-        (subscription) => subscription.remove(),
-        () => undefined,
-      );
-    };
+    const started = watch.catch((error) => platformWarnings.report('Could not watch the position', error));
+    return () => void started.then((subscription) => subscription?.remove());
   },
 
   /** Whether the phone's location services are switched on. */
@@ -48,7 +44,7 @@ export const geolocation = {
     return (await import('expo-location')).hasServicesEnabledAsync();
   },
 
-  /** Android's dialog that offers to switch them on. Gives false when they stay off. */
+  /** Shows Android's dialog for switching location services on. Resolves with false if they stay off. */
   async offerServices(): Promise<boolean> {
     try {
       await (await import('expo-location')).enableNetworkProviderAsync();

@@ -1,7 +1,7 @@
 import type { Position, geolocation as phoneGeolocation } from './geolocation';
 import { previewLocation } from './previewLocation.web';
 
-/** While a watch runs, Chrome answers a single request only when the position changes, so the watch's is used. */
+/** During a watch, Chrome resolves a one-off request only when the position changes, so reuse the watch's. */
 let watched: Position | undefined;
 
 export const geolocation: typeof phoneGeolocation = {

@@ -1,11 +1,11 @@
 import type { PermissionResponse } from 'expo';
-// biome-ignore lint/correctness/useReactNativePlatformComponents: iOS has it too, and is never asked through it
+// biome-ignore lint/correctness/useReactNativePlatformComponents: it exists on iOS too, where it is never called
 import { PermissionsAndroid } from 'react-native';
 
-/** "denied" can still be asked for, "blocked" can't; "limited" is granted in part. */
+/** "denied" can be requested again, "blocked" can't; "limited" is partly granted. */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable';
 
-/** The permissions by the names that the phones have for them. */
+/** The platforms' own permission names. */
 export type NativePermission =
   | 'LOCATION_WHEN_IN_USE'
   | 'APP_TRACKING_TRANSPARENCY'

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
-/** Which phone the app runs on. Ask here and not `Platform.OS`: the browser preview plays either of the two. */
+/** The phone's OS. Use this instead of `Platform.OS`: the browser preview simulates either one. */
 export const phoneOS = Platform.OS as 'android' | 'ios';
 
-/** Android's API level; 33 is Android 13. No number on iOS. */
+/** Android's API level; 33 is Android 13. Not a number on iOS. */
 export const androidLevel = phoneOS === 'android' ? Number(Platform.Version) : Number.NaN;

@@ -1,6 +1,6 @@
 const KEY = 'preview-os';
 
-// `?os=` counts until the tab closes, as moving through the app changes the address.
+// `?os=` is remembered until the tab closes, because navigating changes the URL.
 const asked = new URLSearchParams(location.search).get('os');
 if (asked) sessionStorage.setItem(KEY, asked);
 

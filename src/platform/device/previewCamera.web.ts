@@ -1,4 +1,4 @@
 import type { PermissionStatus } from './permissions';
 
-/** The browser's own camera stays out of the preview: the view that plays one decides whether it may be used. */
+/** The preview never uses the browser's camera: the simulated camera view sets this permission. */
 export const previewCamera: { permission: PermissionStatus } = { permission: 'granted' };

@@ -11,11 +11,11 @@ const places = {
   'Fargo, ND': '46.8772,-96.7898',
 };
 
-// `?at=` counts until the tab closes: "latitude,longitude", "refused", or nothing to be asked again.
+// `?at=` is remembered until the tab closes: "latitude,longitude", "refused", or empty to be asked again.
 const asked = new URLSearchParams(location.search).get('at');
 if (asked !== null) sessionStorage.setItem(KEY, asked);
 
-/** Where a person has put the preview's phone. Until they have, the browser's own permission and position count. */
+/** The position chosen for the preview's phone. Until one is, the browser's permission and position apply. */
 export const previewLocation = {
   isRefused: () => sessionStorage.getItem(KEY) === REFUSED,
 
@@ -27,7 +27,7 @@ export const previewLocation = {
     return { coords: { latitude, longitude, accuracy: 10 }, timestamp: Date.now() };
   },
 
-  /** Plays the system's permission prompt. */
+  /** Simulates the system's permission prompt. */
   ask: () =>
     new Promise<void>((resolve) => {
       const choice = (text: string, value: string) => ({
@@ -37,7 +37,7 @@ export const previewLocation = {
           resolve();
         },
       });
-      // A browser asks for its own permission when the position is first wanted.
+      // A browser prompts for its own permission on the first position request.
       const askBrowser = () =>
         navigator.geolocation.getCurrentPosition(
           () => resolve(),

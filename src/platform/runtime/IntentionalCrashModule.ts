@@ -1,6 +1,6 @@
 import { recordCalls } from '../vendors/recordCalls';
 
-/** The app's own native module by which developers try what becomes of crashes. */
+/** The app's own native module for testing how crashes are handled. */
 export const IntentionalCrashModule = recordCalls('Intentional crash', {
   doCrashCausedByException() {},
   doCrashCausedByOutOfMemory() {},

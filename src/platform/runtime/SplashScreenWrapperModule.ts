@@ -1,14 +1,14 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 import { BehaviorSubject } from 'rxjs';
 
-// The phone would take it away as soon as the app draws anything.
+// Otherwise the phone hides the splash as soon as the app renders anything.
 void preventAutoHideAsync();
 
 let wasHidden = false;
 
-/** The picture over the app while it starts. The phone shows its own at the launch, and can't show it again. */
+/** The splash screen. The phone shows its own at launch, but can't show it a second time. */
 export const SplashScreenWrapperModule = {
-  /** Whether the app is to draw the picture itself. */
+  /** Whether the app has to render the splash itself. */
   isDrawn$: new BehaviorSubject(false),
 
   show(): void {

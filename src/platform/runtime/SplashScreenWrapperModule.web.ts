@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 import type { SplashScreenWrapperModule as PhoneModule } from './SplashScreenWrapperModule';
 
-/** The page has the picture from the start, so that it shows before the app is loaded. */
+/** The splash is part of the HTML page, so that it shows before the app has loaded. */
 const setHidden = (isHidden: boolean) =>
   document.getElementById('splash')?.toggleAttribute('hidden', isHidden);
 

@@ -4,5 +4,5 @@ export type BuildKey = keyof typeof environment | 'VERSION';
 
 const values: Partial<Record<BuildKey, string>> = JSON.parse(process.env.EXPO_PUBLIC_BUILD_CONFIG ?? '{}');
 
-/** A value that was fixed when the app was built; environments/ holds them. */
+/** Returns a build-time value from environments/. */
 export const buildConfig = (key: BuildKey): string | undefined => values[key];

@@ -1,4 +1,4 @@
 import { AppState } from 'react-native';
 
-/** Whether the user has the app before him. */
+/** Whether the app is in the foreground. */
 export const isAppActive = (): boolean => AppState.currentState === 'active';

@@ -1,2 +1,2 @@
-/** Starts the app's code anew, as a developer's reload does. */
+/** Restarts the app's JavaScript, like a development reload. */
 export { reloadAppAsync as reloadApp } from 'expo';

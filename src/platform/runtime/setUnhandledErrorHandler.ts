@@ -1,5 +1,5 @@
 type Handler = (error: unknown, isFatal: boolean) => void;
 
-/** Takes the place of the phone's own handler, which would end the app. */
+/** Replaces the phone's default handler, which would terminate the app. */
 export const setUnhandledErrorHandler = (onError: Handler): void =>
   ErrorUtils.setGlobalHandler((error, isFatal = false) => onError(error, isFatal));

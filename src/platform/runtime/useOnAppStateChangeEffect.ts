@@ -4,8 +4,8 @@ import { AppState, type AppStateStatus } from 'react-native';
 const known: readonly AppStateStatus[] = ['active', 'inactive', 'background'];
 
 /**
- * Calls back when the app comes to one of the states. What follows an unknown state, such as the first after the launch,
- * doesn't count.
+ * Calls back when the app enters one of the states. A change from an unknown state, such as the first after
+ * launch, is ignored.
  */
 export function useOnAppStateChangeEffect(
   states: readonly AppStateStatus[],

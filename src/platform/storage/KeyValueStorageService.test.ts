@@ -4,7 +4,7 @@ import { plainStorage } from './plainStorage';
 
 const key = KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION;
 
-it('writes once a subscription and reads what stands there', async () => {
+it('writes once per subscription and reads the stored value', async () => {
   expect(await firstValueFrom(KeyValueStorageService.getStringValue(key))).toBeNull();
   const write = jest.spyOn(plainStorage, 'setItem');
   const write$ = KeyValueStorageService.setStringValue(key, '1.2.3');

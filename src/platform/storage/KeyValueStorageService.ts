@@ -6,12 +6,12 @@ export enum KeyValueStorageKey {
   LAST_SHOWN_RELEASE_NOTES_VERSION = 'LastShownReleaseNotesVersion',
 }
 
-/** The few plain things that the app notes outside its store. Each subscription reads or writes anew. */
+/** The few unencrypted values kept outside the store. Each subscription reads or writes again. */
 export const KeyValueStorageService = {
   getStringValue: (key: KeyValueStorageKey): Observable<string | null> =>
     defer(() => plainStorage.getItem(key)),
 
-  /** False also for what was never written. */
+  /** Emits false for a key that was never written. */
   getBooleanValue: (key: KeyValueStorageKey): Observable<boolean> =>
     KeyValueStorageService.getStringValue(key).pipe(map((text) => text === 'true')),
 

@@ -1,6 +1,6 @@
 import { keychain } from './keychain';
 
-/** Records that the phone keeps encrypted for this app alone, between runs. */
+/** Encrypted records, private to this app and kept between runs. */
 export const SecureStorage = {
   getItemAsString: (key: string): Promise<string | null> => keychain.getItem(key),
 
@@ -12,7 +12,7 @@ export const SecureStorage = {
 
   setItemAsString: (key: string, text: string): Promise<void> => keychain.setItem(key, text),
 
-  /** The envelope is what installed apps hold. */
+  /** The envelope is the format that installed apps already use. */
   setItem: (key: string, value: unknown): Promise<void> =>
     SecureStorage.setItemAsString(key, JSON.stringify({ payload: value })),
 

@@ -1,4 +1,4 @@
 import { keychain } from './keychain';
 
-/** Where the store keeps its secret slices: their texts stand in the keychain as they are, without an envelope. */
+/** Storage for the store's secret slices, which are kept in the keychain as they are, without an envelope. */
 export const SecureStorageLegacy = keychain;

@@ -1,4 +1,4 @@
 import type * as phone from './diskSpace';
 
-/** That of the phone which the preview plays: a browser tells its page's own share only. */
+/** The simulated phone's disk space: a browser only reports the page's own quota. */
 export const readDiskSpace: typeof phone.readDiskSpace = async () => ({ free: 64e9, total: 128e9 });

@@ -1,3 +1,4 @@
+import { platformWarnings } from '../runtime/platformWarnings';
 import { keychain } from './keychain';
 
 jest.mock('react-native-keychain');
@@ -43,8 +44,12 @@ it('keeps what was written during the failed read', async () => {
   expect(await keychain.getItem('token')).toBe('new');
 });
 
-it('counts the entry as absent even when it cannot be removed', async () => {
+it('warns of an entry that cannot be removed, and still counts it as absent', async () => {
+  const onWarning = jest.fn();
+  platformWarnings.setHandler(onWarning);
+  const busy = new Error('Busy');
   failNextRead(...badTag);
-  jest.spyOn(native, 'resetInternetCredentials').mockRejectedValueOnce(new Error('Busy'));
+  jest.spyOn(native, 'resetInternetCredentials').mockRejectedValueOnce(busy);
   expect(await keychain.getItem('token')).toBeNull();
+  expect(onWarning).toHaveBeenCalledWith('Could not remove the unreadable keychain entry token', busy);
 });

@@ -3,13 +3,14 @@ import {
   resetInternetCredentials,
   setInternetCredentials,
 } from 'react-native-keychain';
+import { platformWarnings } from '../runtime/platformWarnings';
 
 /** How many writes have begun, by key. */
 const writeCounts = new Map<string, number>();
 
 /**
- * Texts that the phone keeps encrypted for this app alone, between runs. Each is an entry of the keychain's internet
- * credentials with its key as server and user name: installed apps hold their sign-ins so.
+ * Encrypted strings, private to this app and kept between runs. Each is an internet credentials entry with
+ * its key as both server and user name, because that is how installed apps store their sign-ins.
  */
 export const keychain = {
   /**
@@ -23,8 +24,14 @@ export const keychain = {
       return entry ? entry.password : null;
     } catch (failure) {
       if (!isUndecryptable(failure)) throw failure;
-      // What was written during the read is sound. A failed removal is tried again by the next read.
-      if (writeCounts.get(key) === writeCount) await keychain.removeItem(key).catch(() => undefined);
+      // Keep a value that was written during the read. A failed removal is retried by the next read.
+      if (writeCounts.get(key) === writeCount) {
+        await keychain
+          .removeItem(key)
+          .catch((error) =>
+            platformWarnings.report(`Could not remove the unreadable keychain entry ${key}`, error),
+          );
+      }
       return null;
     }
   },

@@ -1,4 +1,4 @@
-/** The phone's own sheet that asks for a rating. The phone decides whether it really shows it, and never tells. */
+/** The system's rating prompt. The phone decides whether to show it, and never reports whether it did. */
 export const AppReviewModule = {
   async requestReview(): Promise<void> {
     await (await import('expo-store-review')).requestReview();

@@ -1,4 +1,4 @@
-/** A browser can't keep anybody from taking pictures. */
+/** A browser can't block screenshots. */
 export const ScreenshotModule = {
   preventScreenshots: async (): Promise<void> => {},
   allowScreenshots: async (): Promise<void> => {},

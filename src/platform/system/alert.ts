@@ -1,4 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: this is where the phone's own alert is meant
+// biome-ignore lint/style/noRestrictedImports: this is the wrapper for the native alert
 import { Alert } from 'react-native';
 
 export interface AlertButton {

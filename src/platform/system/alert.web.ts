@@ -7,7 +7,7 @@ export interface AlertRequest {
   buttons: AlertButton[];
 }
 
-/** A browser has no such alerts: these are for a host that draws them. */
+/** A browser has no native alerts: a host component renders these requests. */
 export const alertRequests$ = new Subject<AlertRequest>();
 
 export const showAlert = (title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void =>

@@ -1,6 +1,6 @@
 const listeners: (() => boolean)[] = [];
 
-// Escape plays the key. One that closes an open dialog never gets as far as the window.
+// Escape simulates the back key. A press that closes an open dialog never reaches the window.
 addEventListener('keyup', ({ key }) => {
   if (key === 'Escape') listeners.toReversed().find((listener) => listener());
 });

@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 export const linking = {
   /** The link that launched the app, if one did. */
   getInitialUrl: (): Promise<string | null> => Linking.getInitialURL(),
-  /** Told of every link that is opened with the running app. Gives the function that stops the listener. */
+  /** Listens for links opened while the app is running. Returns a function that removes the listener. */
   addUrlListener(onUrl: (url: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => onUrl(url));
     return () => subscription.remove();
@@ -16,7 +16,7 @@ export const linking = {
   async openInBrowser(url: string): Promise<unknown> {
     const { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } = await import('expo-web-browser');
     const browsers = await getCustomTabsSupportingBrowsersAsync();
-    // Unless a browser is named, Android still hands the address to the app that claims it.
+    // Unless a browser is named, Android still sends the address to the app that claims it.
     const browserPackage =
       browsers.defaultBrowserPackage ?? browsers.preferredBrowserPackage ?? browsers.browserPackages[0];
     if (!browserPackage) throw new Error('No browser is installed');

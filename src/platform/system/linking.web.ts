@@ -1,7 +1,7 @@
 import { showAlert } from './alert';
 import type { linking as phoneLinking } from './linking';
 
-/** The sandbox plays every website; its pages stand under the preview's own address. */
+/** The sandbox simulates every website, and serves the pages under the preview's own origin. */
 function toPreviewUrl(url: string): string {
   const { protocol, host, pathname, search, hash } = new URL(url);
   return protocol.startsWith('http') ? `/__sandbox/${host}${pathname}${search}${hash}` : url;

@@ -2,24 +2,24 @@ import { Share } from 'react-native';
 
 export interface ShareRequest {
   message: string;
-  /** Heads the sheet on Android. */
+  /** The sheet's title on Android. */
   title: string;
-  /** Of the mail, when the user sends one. */
+  /** The subject, if the user shares by e-mail. */
   subject: string;
 }
 
-export interface ShareAnswer {
-  /** False when the user has closed the sheet. Android never tells. */
+export interface ShareResult {
+  /** False if the user dismissed the sheet. Android never reports that. */
   success: boolean;
   /** On iOS, what the user chose to share with. */
   message?: string;
 }
 
-/** Lets the user hand a text to another app. */
-export async function openShareSheet({ message, title, subject }: ShareRequest): Promise<ShareAnswer> {
-  const answer = await Share.share({ message, title }, { subject, dialogTitle: title });
+/** Lets the user share a text with another app. */
+export async function openShareSheet({ message, title, subject }: ShareRequest): Promise<ShareResult> {
+  const result = await Share.share({ message, title }, { subject, dialogTitle: title });
   return {
-    success: answer.action === Share.sharedAction,
-    message: answer.activityType ?? undefined,
+    success: result.action === Share.sharedAction,
+    message: result.activityType ?? undefined,
   };
 }

@@ -1,10 +1,10 @@
 import { addListener, initial, setItems } from 'expo-quick-actions';
 
 export interface QuickAction {
-  /** Tells the actions apart. */
+  /** Identifies the action. */
   type: string;
   title: string;
-  /** A picture among the native resources of the app. */
+  /** The name of an image in the app's native resources. */
   icon: string;
   userInfo: { url: string };
 }
@@ -18,14 +18,14 @@ export const quickActions = {
   setItems: (actions: QuickAction[]): Promise<void> =>
     setItems(actions.map(({ type, title, icon, userInfo }) => ({ id: type, title, icon, params: userInfo }))),
 
-  /** The action that launched the app, to the first who asks. */
+  /** Returns the action that launched the app, to the first caller only. */
   async popInitialAction(): Promise<TappedAction | undefined> {
     const action = launchedBy;
     launchedBy = undefined;
     return action && { type: action.id, title: action.title };
   },
 
-  /** Told of each action that is tapped while the app runs. Gives the function that stops the listener. */
+  /** Listens for actions tapped while the app is running. Returns a function that removes the listener. */
   addListener(onTap: (action: TappedAction) => void): () => void {
     const subscription = addListener(({ id, title }) => onTap({ type: id, title }));
     return () => subscription.remove();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Whether the phone's keyboard covers a part of the screen. A browser never tells. */
+/** Whether the phone's keyboard covers part of the screen. Always false in a browser. */
 export function useIsKeyboardShown(): boolean {
   const [isShown, setIsShown] = useState(() => Keyboard.isVisible());
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-/** How the session recorder shows a piece of the screen: covered, or readable only with the retailer's key. */
+/** How the session recorder treats part of the screen: masked, or encrypted with the retailer's key. */
 export type PrivacyMode = 'mask' | 'encrypt';
 
 /**

@@ -2,7 +2,7 @@ import { recordCalls } from './recordCalls';
 
 /** The crash reporter. */
 export const crashlytics = recordCalls('Firebase Crashlytics', {
-  /** Ends the app at once. */
+  /** Terminates the app immediately. */
   crash() {},
   recordError(_name: string, _message: string) {},
 });

@@ -9,7 +9,7 @@ export interface ScannedCard {
 /** Reads payment cards with the camera. */
 export const dyScan = recordCalls('DyScan', {
   start(_apiKey: string) {},
-  /** Fails when the shopper gives up. */
+  /** Rejects if the shopper cancels. */
   async scanCard(_options: { showLogo: boolean; showOverlay: boolean }): Promise<ScannedCard> {
     throw new Error('The card scanner is not part of this build');
   },

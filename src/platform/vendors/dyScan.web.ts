@@ -1,7 +1,7 @@
 import type { dyScan as phoneScanner } from './dyScan';
 import { recordCalls } from './recordCalls';
 
-/** Reads the same card of the sandbox each time. */
+/** Always returns the same sandbox card. */
 export const dyScan: typeof phoneScanner = recordCalls('DyScan', {
   start(_apiKey: string) {},
   scanCard: async () => ({

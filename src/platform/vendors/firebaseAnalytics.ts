@@ -1,12 +1,11 @@
 import { recordCalls } from './recordCalls';
 
-/** The analytics of Firebase. */
 export const firebaseAnalytics = recordCalls('Firebase Analytics', {
   logEvent(_name: string, _parameters: object) {},
   logScreenView(_view: { screen_class: string; screen_name: string }) {},
   setUserId(_userId: string) {},
-  /** Null takes a property away, here and below. */
+  /** Null removes a property, here and below. */
   setUserProperties(_properties: Record<string, string | null>) {},
-  /** They go with every event from now on. */
+  /** These are sent with every later event. */
   setDefaultEventParameters(_parameters: Record<string, string | null>) {},
 });

@@ -2,7 +2,7 @@ import { BehaviorSubject, filter, firstValueFrom } from 'rxjs';
 import { buildConfig } from '../runtime/buildConfig';
 import { loadFlagSdk } from './loadFlagSdk';
 
-/** Whom the flags are evaluated for. */
+/** The user that the flags are evaluated for. */
 export interface FlagContext {
   kind: 'user';
   key: string;
@@ -13,14 +13,14 @@ export interface FlagContext {
 interface FlagDetail<Value> {
   value: Value;
   variationIndex?: number;
-  /** Of the kind "ERROR" when the value is the default, as the service gave none that fits. */
+  /** Its kind is "ERROR" when the default was used because the service had no suitable value. */
   reason?: { kind: string };
 }
 
 interface FlagClientOptions {
-  /** Changes of flags arrive at once; otherwise the client asks for them every few minutes. */
+  /** Flag changes are pushed immediately; otherwise the client polls every few minutes. */
   isStreaming: boolean;
-  /** Told of what goes wrong after the start and won't mend itself. */
+  /** Called for unrecoverable errors after start-up. */
   onError: (error: Error) => void;
 }
 
@@ -33,18 +33,18 @@ export interface FlagClient {
   identify(context: FlagContext): Promise<void>;
   /** Resolves once the flags come from the service and not from the last run's cache; offline, that may be never. */
   waitForFreshFlags(): Promise<void>;
-  /** Takes a value of the default's type only. */
+  /** Returns the flag's value only if it has the default's type. */
   read<Value>(flag: string, defaultValue: Value): FlagDetail<Value>;
   getAll(): Record<string, unknown>;
   addListener(flag: string, onChange: () => void): void;
   removeListener(flag: string, onChange: () => void): void;
-  /** Sends the records of evaluations that wait for it. */
+  /** Sends the pending evaluation events. */
   flush(): Promise<void>;
 }
 
 const silent = () => {};
 
-/** Loads the service's SDK. The client knows no flags before its first `identify`. */
+/** Loads the service's SDK. The client has no flags before its first `identify`. */
 export async function createFlagClient({ isStreaming, onError }: FlagClientOptions): Promise<FlagClient> {
   const { AutoEnvAttributes, ReactNativeLDClient } = await loadFlagSdk();
   const url = buildConfig('LAUNCH_DARKLY_URL') || undefined;
@@ -55,7 +55,7 @@ export async function createFlagClient({ isStreaming, onError }: FlagClientOptio
       initialConnectionMode: isStreaming ? 'streaming' : 'polling',
       withReasons: true,
       diagnosticOptOut: true, // a request at each start, about the SDK itself
-      // Its own log would tell who the user is.
+      // The SDK's own log would identify the user.
       logger: { debug: silent, info: silent, warn: silent, error: silent },
       ...(url && { baseUri: url, streamUri: url, eventsUri: url }),
     },

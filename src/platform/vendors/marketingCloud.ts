@@ -14,25 +14,25 @@ export const marketingCloud = recordCalls('Marketing Cloud', {
     isPushOn = false;
   },
   isPushEnabled: async () => isPushOn,
-  /** On iOS, has tapped links handed to the app; otherwise the SDK opens them. */
+  /** On iOS, routes tapped links to the app; otherwise the SDK opens them. */
   enableUrlHandling() {},
-  /** Writes the SDK's state to the phone's log and, on iOS, gives it as JSON. */
+  /** Writes the SDK's state to the phone's log and, on iOS, returns it as JSON. */
   logSdkState: (): Promise<string> | undefined => undefined,
 });
 
 const tappedUrls$ = new Subject<{ url?: string }>();
 
-/** The app's own native module beside the SDK: it tells of links that are tapped in notifications and messages. */
+/** The app's own native module next to the SDK: it reports links tapped in notifications and messages. */
 export const marketingCloudBridge = {
   ON_TAPPED_URL: 'onTappedUrl',
 
-  /** Gives the function that stops the listener. */
+  /** Returns a function that removes the listener. */
   addListener(_event: string, listener: (event: { url?: string }) => void): () => void {
     const subscription = tappedUrls$.subscribe(listener);
     return () => subscription.unsubscribe();
   },
 
-  /** For developers: as if a link to a product had been tapped. */
+  /** For developers: simulates a tap on a product link. */
   sendEvent: (): void =>
     tappedUrls$.next({
       url: '/p/brindlex-dovrell-platinum-professional-ceramic-brake-pads-rear-4-pad-set-pxd1613/10413532-P',

@@ -1,7 +1,7 @@
 export interface RecordedCall {
   sdk: string;
   call: string;
-  /** As a native SDK gets them: copies, without what is undefined. */
+  /** The arguments as a native SDK would receive them: copied, without undefined values. */
   values: unknown[];
 }
 
@@ -10,25 +10,25 @@ type Listening = { onRecordedCall?: (call: RecordedCall) => void };
 
 const LIMIT = 500;
 
-/** What SDKs that are not part of this build would have been told, the latest last. */
+/** The calls made to SDKs that are not part of this build, oldest first. */
 export const recordedCalls: RecordedCall[] = [];
 
 /**
- * Stands in for a vendor's SDK: `calls` has exactly the calls that the app relies on, each with the answer that it gives
- * here. All that the app says through them is recorded.
+ * Stands in for a vendor's SDK and records every call. `calls` has exactly the methods that the app relies
+ * on, each returning the result to use in this build.
  */
 export function recordCalls<Calls extends Record<string, (...values: never[]) => unknown>>(
   sdk: string,
   calls: Calls,
 ): Calls {
-  const recording = Object.entries(calls).map(([call, answer]) => [
+  const recording = Object.entries(calls).map(([call, implementation]) => [
     call,
     (...values: never[]) => {
       const recorded = { sdk, call, values: JSON.parse(JSON.stringify(values)) };
       recordedCalls.push(recorded);
       (globalThis as Listening).onRecordedCall?.(recorded);
       if (recordedCalls.length > LIMIT) recordedCalls.shift();
-      return answer(...values);
+      return implementation(...values);
     },
   ]);
   return Object.fromEntries(recording);

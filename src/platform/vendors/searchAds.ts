@@ -1,7 +1,7 @@
-/** Attribution fields, in a block for each version of them. */
+/** Attribution fields, grouped by version. */
 type AttributionDetails = Record<string, Record<string, string>>;
 
-/** Tells which advertisement in the App Store led to the installation. Its SDK is not part of this build. */
+/** Reports which App Store ad led to the install. Its SDK is not part of this build. */
 export const searchAds = {
   getAttributionDetails: async (): Promise<AttributionDetails | undefined> => undefined,
 };

@@ -13,7 +13,7 @@ interface TealiumConfig {
 
 /** The tag manager. */
 export const tealium = recordCalls('Tealium', {
-  /** Gives whether it could start. */
+  /** Resolves with whether it started. */
   initialize: async (_config: TealiumConfig) => true,
   trackEvent(_name: string, _data: object) {},
   trackView(_name: string, _data: object) {},

@@ -12,7 +12,7 @@ interface PurchaseOrder {
 
 type ScreenType = 'HOME' | 'SEARCH' | 'CATEGORY' | 'PRODUCT' | 'GALLERY' | 'CART' | 'CHECKOUT';
 
-/** The marketing service, which writes to shoppers about what they have looked at. */
+/** The marketing service that messages shoppers about what they have viewed. */
 export const wunderkind = recordCalls('Wunderkind', {
   start(_websiteId: number, _isTest: boolean) {},
   setAdvertisingTrackingAllowed(_isAllowed: boolean) {},
@@ -20,7 +20,7 @@ export const wunderkind = recordCalls('Wunderkind', {
   trackLoggedInEvent(_email: string, _method: 'email') {},
   /** For a user who was signed in when the app started. */
   trackExistingUser(_email: string) {},
-  /** The address is that of the website's page that shows the same. */
+  /** `url` is the matching page on the website. */
   trackScreenViewEvent(_url: string, _type: ScreenType) {},
   trackViewCategoryEvent(_productIds: string[], _url: string, _categoryName: string) {},
   trackViewSearchEvent(_productIds: string[], _url: string, _term: string) {},

@@ -13,7 +13,7 @@ export const payer = {
   lastDigits: '4242',
 };
 
-/** Plays a wallet's sheet in the preview. Resolves on "Pay"; rejects with `cancellation` on "Cancel". */
+/** Simulates a wallet's sheet in the preview. Resolves on "Pay"; rejects with `cancellation` on "Cancel". */
 export const showStandInSheet = (wallet: string, total: string, cancellation: Error) =>
   new Promise<void>((resolve, reject) => {
     const card = `Visa ${payer.lastDigits}, ${payer.firstName} ${payer.lastName}`;

@@ -30,7 +30,7 @@ async function use(title: string) {
 beforeEach(async () => {
   jest.clearAllMocks();
   await firstValueFrom(repository.clear());
-  // React keeps the first one it finds for all later tests.
+  // React caches the first `setImmediate` it finds for all later tests.
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
 });
 
@@ -48,7 +48,7 @@ it('copies, spoils and clears the tokens of the user', async () => {
   expect(copied()).toEqual(['{"token":"abc"}', expect.not.stringContaining('{')]);
 });
 
-it('shows the address of the user but never his password, and can replace it', async () => {
+it("shows the user's address but never their password, and can replace it", async () => {
   await firstValueFrom(repository.writeUserCredentials(credentials));
   render(<DebugDashboard />);
   await use('View User Credentials');
@@ -73,7 +73,7 @@ it.each([
   expect([await storedTokens(), await storedCredentials()]).toEqual([undefined, undefined]);
 });
 
-it('clears all that is stored before it starts the app anew', async () => {
+it('clears all stored data before it restarts the app', async () => {
   const steps: string[] = [];
   const step = (name: string) => jest.fn(async () => void steps.push(name));
   const persistor = { pause: step('pause'), flush: step('flush'), purge: step('purge') };
@@ -87,7 +87,7 @@ it('clears all that is stored before it starts the app anew', async () => {
   expect(steps).toEqual(['pause', 'flush', 'purge', 'reload with undefined']);
 });
 
-it('logs the state of the marketing SDK where it tells it', async () => {
+it('logs the state of the marketing SDK where the SDK returns it', async () => {
   render(<DebugDashboard />);
   await use('Log Salesforce Marketing Cloud SDK State');
   expect(showToast).toHaveBeenLastCalledWith(
@@ -99,7 +99,7 @@ it('logs the state of the marketing SDK where it tells it', async () => {
   expectLogged('debug', 'Salesforce Marketing Cloud SDK state ', { info: { push: true } });
 });
 
-it('tells whether requests to the test sites pass', async () => {
+it('reports whether requests to the test sites pass', async () => {
   const info = jest.spyOn(console, 'info').mockReturnValue();
   const send = jest.spyOn(global, 'fetch').mockRejectedValueOnce(new Error('no timestamps'));
   const flush = jest.spyOn(logger, 'flush');

@@ -32,7 +32,7 @@ export function DebugDashboard() {
         sections={debugTools}
         keyExtractor={({ title }) => title}
         stickySectionHeadersEnabled={false}
-        // All of them: they are few.
+        // The list is short, so render it all.
         initialNumToRender={50}
         renderSectionHeader={({ section }) => <DebugSectionHeader title={section.title} />}
         renderItem={({ item }) => <Tool tool={item} onPress={() => use(item)} />}

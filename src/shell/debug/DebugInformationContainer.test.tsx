@@ -12,12 +12,12 @@ jest.mock('@/platform/system/copyText', () => ({ copyText: jest.fn(async () => {
 const config = { version: '33.0.0', build: 'sandbox', publicURLs: { base: 'https://shop.example' } };
 
 it('shows what the backend says of itself, and copies it', async () => {
-  const answer = new Subject<typeof config>();
-  jest.spyOn(APIClient.config, 'getApiConfig').mockReturnValue(answer as never);
+  const response = new Subject<typeof config>();
+  jest.spyOn(APIClient.config, 'getApiConfig').mockReturnValue(response as never);
   render(<DebugInformationContainer />);
   const copy = screen.getByRole('button', { name: 'Copy Backend Configuration' });
   expect(copy).toBeDisabled();
-  act(() => answer.next(config));
+  act(() => response.next(config));
   fireEvent.press(screen.getByText('▸ publicURLs'));
   expect(screen.getByText('base: "https://shop.example"')).toBeTruthy();
   await act(async () => fireEvent.press(copy));
@@ -25,7 +25,7 @@ it('shows what the backend says of itself, and copies it', async () => {
   expect(screen.getByText('Successfully copied to clipboard')).toBeTruthy();
 });
 
-it('leaves out what is not set, and refuses what is no text', () => {
+it('leaves out unset values, and rejects those that are not strings', () => {
   const valuesOf = (title: string, profile: object) =>
     getDebugInformation(profile as never, false).find((section) => section.title === title)?.data;
   const guest = { userId: '7', type: UserType.GUEST };

@@ -22,7 +22,7 @@ import { DebugSectionHeader } from './DebugSectionHeader';
 import { type DebugInformation, getDebugInformation } from './getDebugInformation';
 import { JsonTree } from './JsonTree';
 
-/** For developers: what this build was made with, who uses it, and what the backend says of itself. */
+/** For developers: the build's settings, the current user and the backend's status. */
 export function DebugInformationContainer() {
   const profile = useUserProfile();
   const isPushAllowed = useValueObservable(() => from(marketingCloud.isPushEnabled()), [], false);

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/controls/Touchable';
 
 const jsonTreeTheme = { background: palette.pure, text: palette.orvaneBlack };
 
-/** The members of a record, line by line; those that have members of their own open when pressed. */
+/** Lists an object's properties, one per line; nested objects expand when pressed. */
 export const JsonTree = ({ value }: { value: object }) => (
   <View style={styles.tree}>
     {Object.entries(value).map(([name, member]) => (

@@ -14,7 +14,7 @@ import { identityTools } from './identityTools';
 export interface DebugTool {
   title: string;
   description: string;
-  /** A stream is subscribed to for as long as the screen stands. */
+  /** A returned stream stays subscribed while the screen is mounted. */
   action: () => unknown;
 }
 
@@ -168,13 +168,13 @@ export const debugTools: { title: string; data: DebugTool[] }[] = [
 
 /** The SDK itself writes to the phone's log; only on iOS does it also return the state, for the app's own log. */
 async function logSalesforceMarketingCloudSdkState(): Promise<void> {
-  const answer = marketingCloud.logSdkState();
-  if (!answer) {
+  const sdkState = marketingCloud.logSdkState();
+  if (!sdkState) {
     ToastService.showWarningToast("Couldn't log Salesforce Marketing Cloud SDK state");
     return;
   }
   try {
-    logger.debug('Salesforce Marketing Cloud SDK state ', JSON.parse(await answer));
+    logger.debug('Salesforce Marketing Cloud SDK state ', JSON.parse(await sdkState));
     ToastService.showInformativeToast('Salesforce Marketing Cloud SDK state logged successfully');
   } catch (error) {
     logger.warn('The state of the Salesforce Marketing Cloud SDK could not be read', error);

@@ -8,7 +8,7 @@ export interface DebugInformation {
   data: string[];
 }
 
-/** What this build was made with and who uses it, in sections. What is not set is left out. */
+/** Returns the build's settings and the current user, in sections. Unset values are left out. */
 export function getDebugInformation(
   profile: UserProfile | undefined,
   isPushAllowed: boolean,
@@ -42,7 +42,7 @@ export function getDebugInformation(
     configured('LaunchDarkly Configuration', 'LAUNCH_DARKLY_MOBILE_KEY'),
     configured('Kochava Configuration', 'KOCHAVA_SDK_APP_GUID'),
     configured('Apple Pay Configuration', 'APPLE_PAY_MERCHANT_ID'),
-    // The access token stays out.
+    // The access token is deliberately omitted.
     configured(
       'Salesforce Push Notifications Configuration',
       'SALESFORCE_MC_APP_ID',

@@ -11,7 +11,7 @@ const HIDDEN_PASSWORD = '•'.repeat(8);
 
 const say = (message: string) => tap(() => ToastService.showToast(message));
 
-/** What is missing shows as a failure, and the log says what it is. */
+/** Shows missing data as a failure; the log has the details. */
 const showFailure = catchError((error) => {
   ToastService.showErrorToast(error);
   return EMPTY;
@@ -25,9 +25,9 @@ const readCredentials = (messageWithoutAny: string): Observable<UserCredentials>
     }),
   );
 
-/** What developers do to the identity that the phone keeps. Each tool works when subscribed to. */
+/** Developer tools that change the stored identity. Each runs on subscription. */
 export const identityTools = {
-  /** Leaves the app as it was when it was installed, but for a few plain notes. */
+  /** Resets the app to a fresh install, except for a few unencrypted values. */
   clearAndReload: () =>
     defer(async () => {
       const { persistor } = StateStoreHolder;

@@ -15,7 +15,7 @@ type AppNavigationContainerProps = {
   onScreenChange: (state?: NavigationState) => void;
 };
 
-/** Connects the navigation services to the screens while it is there. */
+/** Connects the navigation services to the screens while it is mounted. */
 export function AppNavigationContainer({ children, onScreenChange }: AppNavigationContainerProps) {
   useRenderTracking('NavigationContainer');
   const navigation = useNavigationContainerRef<RouteParams>();
@@ -31,7 +31,7 @@ export function AppNavigationContainer({ children, onScreenChange }: AppNavigati
       ref={navigation}
       linking={screenAddresses}
       documentTitle={documentTitle}
-      // The first screen is no change, but what follows on it counts as coming from there.
+      // The first screen fires no change event, but must be recorded as the origin of the next one.
       onReady={() => follow(navigation.getRootState())}
       onStateChange={follow}
     >

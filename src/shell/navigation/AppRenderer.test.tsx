@@ -19,7 +19,10 @@ const offline = { isConnected: false, isInternetReachable: false };
 
 beforeEach(() => {
   jest.spyOn(console, 'info').mockReturnValue();
-  serveApi({ 'GET /serverStatus': { data: { status: 200 } } });
+  serveApi({
+    'GET /user/defaultStoreId': { data: {} },
+    'GET /user/vehicles': { data: { vehicles: [] } },
+  });
 });
 
 async function open({ networkState = online, isInitialized = true, with: changes = [] as object[] } = {}) {
@@ -60,7 +63,7 @@ it.each([
   [
     'the app while nobody can know of maintenance',
     { with: [setServiceMaintenance(true)], networkState: offline },
-    'Orvane Auto Parts',
+    'Search Orvane Auto Parts',
   ],
 ])('shows %s', async (_, state, expected) => {
   await open(state);
@@ -69,7 +72,7 @@ it.each([
 
 it('shows nothing before the start-up has ended', async () => {
   await open({ isInitialized: false });
-  expect(screen.queryByText('Orvane Auto Parts')).toBeNull();
+  expect(screen.queryByText('Search Orvane Auto Parts')).toBeNull();
 });
 
 it('reports each new screen', async () => {

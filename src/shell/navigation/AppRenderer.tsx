@@ -16,12 +16,12 @@ type AppRendererProps = {
   networkState: NetworkState;
 };
 
-/** Shows the app, or a page in its place while it can't be used. Behind the splash there is nothing yet. */
+/** Renders the app, or a replacement page while it can't be used. Nothing is rendered behind the splash. */
 export function AppRenderer({ isInitialized, isRefreshingPricingState, networkState }: AppRendererProps) {
   const isInRemoteMaintenance = useSelector(getIsInRemoteMaintenance);
   const isInServiceMaintenance = useSelector(getIsInServiceMaintenance);
   const isVersionSupported = useSelector(getIsVersionSupported);
-  // Without the internet nobody knows whether the shop is still closed; another notice says what is wrong then.
+  // Offline, we can't know whether maintenance is still on; the network notice shows instead.
   const mayBeOnline = networkState.isInternetReachable !== false;
 
   if (isInRemoteMaintenance && mayBeOnline) return <RemoteMaintenancePage />;

@@ -15,7 +15,7 @@ const open = (options: IdentityProtectedOptions = {}) =>
 it.each<[IdentityProtectedOptions, object]>([
   [{ eventAction: 'address book card' }, { name: 'Login', params: { eventAction: 'address book card' } }],
   [{ authNavigationType: 'sign-up' }, { name: 'SignUp' }],
-])('sends a guest away and lets him in once he has an account: %j', async (options, expected) => {
+])('redirects a guest and lets them in once they have an account: %j', async (options, expected) => {
   const navigation = open(options);
   expect(navigation.getCurrentRoute()).toMatchObject(expected);
   expect(screen.queryByText('Only for you', { includeHiddenElements: true })).toBeNull();

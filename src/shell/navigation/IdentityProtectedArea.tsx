@@ -6,8 +6,8 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { IdentityProtectedOptions } from './createScreenTable';
 
 /**
- * Shows a screen to registered users only. Others are sent to sign in, and find the screen below when they have; whoever
- * signs out on it is taken home.
+ * Shows a screen to registered users only. Guests are sent to sign in, and then land on the screen below. A
+ * user who signs out on it is taken home.
  */
 export function IdentityProtectedArea({
   component: Component,
@@ -22,7 +22,7 @@ export function IdentityProtectedArea({
   const lacksLoyalty = velmoraProfileRequired && !profile?.loyaltyNumber;
   const [wasRegistered, setWasRegistered] = useState(isRegistered);
 
-  // Before anything is drawn, so that the empty screen is not seen.
+  // Redirect before the first paint, so that the empty screen never shows.
   useLayoutEffect(() => {
     const open = (target: RouteTarget) => NavigationService.navigate(target, dispatch);
     if (wasRegistered && !isRegistered) return open(Routes.Home());

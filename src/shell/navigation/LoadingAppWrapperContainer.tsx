@@ -5,6 +5,7 @@ import { NavigationHistoryProvider } from '@/core/navigation/NavigationHistoryPr
 import { getIsSplashHidden } from '@/core/store/appLifecycle';
 import { getIsSyncing } from '@/core/store/identity';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
@@ -22,7 +23,7 @@ import { useScreenChange } from './useScreenChange';
 
 const actions = { fetchFreeShippingThreshold };
 
-// One element for good, so that a change of the screen doesn't draw them anew.
+// A constant element, so that a screen change doesn't re-render it.
 const content = (
   <>
     <RootNavigator />
@@ -48,8 +49,8 @@ export function LoadingAppWrapperContainer({
   const cleanup = useCleanup();
   const { fetchFreeShippingThreshold } = useActions(actions);
   useOnAppStateChangeEffect(['active'], () => {
-    // The old threshold holds where this fails; the log knows of it.
-    cleanup.add(fetchFreeShippingThreshold().subscribe({ error: () => {} }));
+    // On failure the old threshold stays.
+    cleanup.add(fetchFreeShippingThreshold().subscribe({ error: ignoreLoggedError }));
   });
 
   return (

@@ -5,7 +5,7 @@ const message = '\nSorry, you are not connected to the Internet. Please, check y
 
 /** Stays until the network is back: there is no way to close it. */
 export function NoNetworkModal({ isVisible }: { isVisible: boolean }) {
-  // Keeps the modal's code out of the start.
+  // Keeps the modal's code out of start-up.
   const wasEverVisible = useLatest(isVisible || undefined);
   if (!wasEverVisible) return null;
   return (

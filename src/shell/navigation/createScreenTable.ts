@@ -3,9 +3,9 @@ import type { ComponentType } from 'react';
 import type { RouteName } from '@/core/navigation/Routes';
 import type { AuthNavigationType, RouteParams } from '@/core/navigation/routeParams';
 
-/** What the guard of a screen for registered users is told. */
+/** Options for the guard of a screen for registered users. */
 export interface IdentityProtectedOptions {
-  /** The action that signing in is reported under. */
+  /** The analytics action that the sign-in is reported under. */
   eventAction?: string;
   authNavigationType?: AuthNavigationType;
   /** Membership of the loyalty programme is needed too. */
@@ -23,7 +23,7 @@ export interface ScreenEntry<Name extends RouteName = RouteName> {
 
 export type ScreenTable<Names extends RouteName> = { [Name in Names]: ScreenEntry<Name> };
 
-/** The screens of some routes. Each entry learns its name from its key. */
+/** Creates the screen table for a set of routes. Each entry takes its name from its key. */
 export function createScreenTable<Names extends RouteName>(
   entries: {
     [Name in Names]: Omit<ScreenEntry<Name>, 'name'>;

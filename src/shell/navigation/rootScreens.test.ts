@@ -26,7 +26,7 @@ it.each<[RouteName, object | undefined, object]>([
   ],
   ['SavedForLater', undefined, {}],
   ['Velmora', undefined, { velmoraProfileRequired: true }],
-])('tells the guard of %s what the route says: %j', (name, params, expected) => {
+])("passes the route's options to the guard of %s: %j", (name, params, expected) => {
   expect(entryOf(name)?.getIdentityProtectedOptions?.({ params })).toEqual(expected);
 });
 

@@ -15,7 +15,7 @@ import { productScreens } from './productScreens';
 import { vehicleScreens } from './vehicleScreens';
 import { velmoraScreens } from './velmoraScreens';
 
-// The type has every route in it, so that none can be without its screen.
+// The type covers every route, so a route without a screen fails to compile.
 const allScreens: ScreenTable<RouteName> = {
   ...velmoraScreens,
   ...identityScreens,

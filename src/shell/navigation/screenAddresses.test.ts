@@ -16,6 +16,8 @@ it.each([
   ['/Nowhere', []],
   ['/constructor', []],
   ['/Info?os=ios', [{ name: 'Info', params: {} }]],
+  ['/CheckoutGiftCardForm', [{ name: 'CartCheckout' }]],
+  ['/CheckoutPickupPerson', [{ name: 'CartCheckout' }]],
 ])('understands %s', (path, expected) => {
   expect(toRoutes(path)).toEqual([{ name: 'Home' }, ...expected]);
 });

@@ -1,5 +1,5 @@
 import type { LinkingOptions } from '@react-navigation/native';
 import type { RouteParams } from '@/core/navigation/routeParams';
 
-/** Only a browser shows addresses; the links that a phone hands to the app go through `LinkingService`. */
+/** Only a browser shows URLs; on a phone, incoming links go through `LinkingService`. */
 export const screenAddresses: LinkingOptions<RouteParams> | undefined = undefined;

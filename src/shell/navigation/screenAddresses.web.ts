@@ -5,11 +5,14 @@ import type { RouteParams } from '@/core/navigation/routeParams';
 /** Their params open an account, so they stay out of the address bar and the history. A reload starts the reset over. */
 const screensWithSecrets = ['PasswordResetByEmailFillInForm', 'PasswordResetByCodeFillInForm'];
 
+/** They report to the checkout through callbacks, which a reload loses. It returns to the checkout instead. */
+const checkoutForms = ['CheckoutGiftCardForm', 'CheckoutPickupPerson'];
+
 const getPath = ({ name, params }: { name: string; params?: object }) => {
   if (screensWithSecrets.includes(name)) return `/${name}`;
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params ?? {})) {
-    // Nothing for functions: a screen that was opened with one does without it after a reload.
+    // Undefined for functions: such a param is lost on reload.
     const text: string | undefined = JSON.stringify(value);
     if (text !== undefined) query.set(key, text);
   }
@@ -30,8 +33,8 @@ const getParams = (query: URLSearchParams) => {
 };
 
 /**
- * Gives every screen an address in the browser, its parameters as JSON: `/StoreDetails?storeId="4411"`. So a reload comes
- * back to the screen, with `Home` below it.
+ * Gives every screen a URL in the browser, with its params as JSON: `/StoreDetails?storeId="4411"`. A reload
+ * returns to the screen, with `Home` below it.
  */
 export const screenAddresses: LinkingOptions<RouteParams> = {
   prefixes: [],
@@ -45,6 +48,7 @@ export const screenAddresses: LinkingOptions<RouteParams> = {
     const home = { name: 'Home' };
     if (!Object.hasOwn(Routes, name) || name === 'Home') return { routes: [home] };
     if (screensWithSecrets.includes(name) && !search) return { routes: [home, { name: 'PasswordReset' }] };
+    if (checkoutForms.includes(name)) return { routes: [home, { name: 'CartCheckout' }] };
     return { routes: [home, { name, params: getParams(searchParams) }] };
   },
 };

@@ -6,11 +6,11 @@ import { DiagnosticService } from '../start/DiagnosticService';
 
 interface ScreenNames {
   currentRouteName?: string;
-  /** The same as the current one after a change that kept the screen. */
+  /** Equals the current name after a change that stayed on the same screen. */
   previousRouteName?: string;
 }
 
-/** Follows which screen is open, and tells those who watch the app from outside of each new one. */
+/** Tracks the open screen, and reports each new one to the monitoring services. */
 export function useScreenChange() {
   const [names, setNames] = useState<ScreenNames>({});
   const latestName = useRef<string>(undefined);

@@ -3,8 +3,8 @@ import { identityProtectedRouteNames } from '@/core/navigation/routeSequences';
 import { rootScreens } from './rootScreens';
 
 /**
- * Going back from signing in skips the screens for registered users, which are listed apart from the screens. This tells
- * the log when the list has fallen behind.
+ * Going back from sign-in skips the screens for registered users, which are listed separately from the screen
+ * tables. This logs when that list is out of date.
  */
 export function verifyIdentityProtectedRoutes(): void {
   const protectedNames = rootScreens.filter((entry) => entry.identityProtected).map(({ name }) => name);

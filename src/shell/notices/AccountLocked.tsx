@@ -20,14 +20,14 @@ import { useLatest } from './useLatest';
 
 const actions = { setLockedOutUserEmail };
 
-/** Comes up when the server has locked the user's account, and lets him unlock it by his phone. */
+/** Appears when the server has locked the user's account, and lets them unlock it by phone. */
 export function AccountLocked() {
   const email = useSelector(getLockedOutUserEmail);
   const { setLockedOutUserEmail } = useActions(actions);
   const close = () => setLockedOutUserEmail(undefined);
 
   const unlocking = useRef(Subscription.EMPTY);
-  // Once the notice is closed, a late answer must not open a screen any more.
+  // Once the notice is closed, a late response must not open a screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => () => unlocking.current.unsubscribe(), [email]);
 

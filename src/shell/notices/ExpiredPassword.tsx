@@ -10,11 +10,11 @@ import { useLatest } from './useLatest';
 
 const actions = { setIsUserPasswordExpired };
 
-/** Comes up when the password that the app has stored is too old. Every way out of it leads to a new one. */
+/** Appears when the stored password has expired. Every way of closing it leads to setting a new one. */
 export function ExpiredPassword() {
   const isExpired = useSelector(getIsUserPasswordExpired);
   const { setIsUserPasswordExpired } = useActions(actions);
-  // Keeps the modal's code out of the start.
+  // Keeps the modal's code out of start-up.
   const wasEverExpired = useLatest(isExpired || undefined);
   if (!wasEverExpired) return null;
 

@@ -10,7 +10,7 @@ import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
 import { statusBarBackground } from '@/ui/screen/BaseHeaderLayout.styles';
 import { useSimpleViewTracking } from './useSimpleViewTracking';
 
-/** Stands in place of an app that is too old for the server. */
+/** Replaces the app when its version is too old for the server. */
 export function ForcedUpdate() {
   useSimpleViewTracking('ForcedUpdate');
   return (

@@ -3,7 +3,7 @@ import { ForcedUpdate } from './ForcedUpdate';
 import { RemoteMaintenancePage } from './RemoteMaintenancePage';
 import { ServiceMaintenancePage } from './ServiceMaintenancePage';
 
-/** What stands in place of the app. */
+/** The pages that replace the app. */
 export const Pages = () => (
   <>
     <FullPage title="Remote maintenance" Page={RemoteMaintenancePage} />

@@ -51,7 +51,7 @@ it.each([
   ]);
 });
 
-it('opens and records nothing when he does not', () => {
+it('opens and records nothing when the user declines', () => {
   const store = askFor('https://parts.example/');
   press('Cancel');
   endAnimations();

@@ -16,12 +16,12 @@ export interface ReleaseNote {
 
 type ReleaseNoteItemProps = { releaseNote: ReleaseNote; isLast: boolean };
 
-/** One piece of news, after its picture or a dot. */
+/** One release note, after its icon or a bullet. */
 export function ReleaseNoteItem({ releaseNote: { iconUrl, text }, isLast }: ReleaseNoteItemProps) {
   const fontSizeScaleFactor = useFontSizeScaleFactor();
   return (
     <View style={[styles.row, !isLast && styles.spaced]}>
-      {/* As high as a line, so that what it holds stands in the middle of the first one. */}
+      {/* One line high, so that the icon is centred on the first line. */}
       <View style={[styles.mark, { height: lineHeight * fontSizeScaleFactor }]}>
         {iconUrl ? (
           <RemoteImage uri={constructUri(iconUrl)} style={styles.icon} />

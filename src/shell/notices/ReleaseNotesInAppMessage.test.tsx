@@ -18,7 +18,7 @@ const news = {
   list: [{ text: 'Faster' }, { text: 'Nicer', iconUrl: '/a' }],
 };
 
-/** Starts the app; gives the version that is remembered then. */
+/** Starts the app and returns the version stored afterwards. */
 async function start({ lastVersion = '', isEnabled = true, notes = news }) {
   await plainStorage.removeItem(key);
   if (lastVersion) await plainStorage.setItem(key, lastVersion);

@@ -14,7 +14,7 @@ import { type ReleaseNotes, ReleaseNotesModal } from './ReleaseNotesModal';
 const noNotes: ReleaseNotes = { headline: '', description: '', list: [] };
 const lastShownVersion = KeyValueStorageKey.LAST_SHOWN_RELEASE_NOTES_VERSION;
 
-/** Shows once what is new in this version of the app. */
+/** Shows this version's release notes, once. */
 export function ReleaseNotesInAppMessage() {
   const [notes, setNotes] = useState(noNotes);
   const [isShown, setIsShown] = useState(false);
@@ -51,10 +51,10 @@ const readDueNotes = (): Observable<ReleaseNotes> =>
     map(({ notes }) => notes),
   );
 
-/** If that fails, the notes show once more at the next start. */
+/** If saving fails, the notes show again at the next start. */
 const rememberVersion = () =>
   KeyValueStorageService.setStringValue(lastShownVersion, buildConfig('VERSION') ?? '').subscribe({
-    error: () => {},
+    error: (error) => logger.warn('The version of the release notes could not be saved', error),
   });
 
 const logShowing = () => logger.info('Release notes modal shown');

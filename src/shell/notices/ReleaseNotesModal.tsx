@@ -12,7 +12,7 @@ import { CloseIcon } from '@/ui/icons/commonIcons';
 import { CustomModal } from '@/ui/modals/CustomModal';
 import { type ReleaseNote, ReleaseNoteItem } from './ReleaseNoteItem';
 
-/** As the flag service gives them. */
+/** The release notes as the flag service provides them. */
 export interface ReleaseNotes {
   headline: string;
   description: string;
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   headline: { ...typography.headline, textAlign: 'center' },
   version: { ...typography.body, marginBottom: scale(16), textAlign: 'center', color: palette.mediumVoid },
   description: { ...typography.body, marginBottom: scale(16), fontWeight: FontWeight.Book },
-  // It gives way where the other texts are long.
+  // The list shrinks when the other texts are long.
   list: { flexGrow: 0, flexShrink: 1, maxHeight: scale(200), marginBottom: scale(24) },
 });

@@ -1,2 +1,2 @@
-/** The start-up ends with it while the retailer has announced maintenance. */
+/** Ends start-up while the retailer has announced maintenance. */
 export class RemoteMaintenanceError extends Error {}

@@ -20,7 +20,7 @@ import { useSimpleViewTracking } from './useSimpleViewTracking';
 
 const explanation = "We're performing scheduled maintenance. We should be back online shortly.";
 
-/** Stands in place of the app while the retailer has announced maintenance. */
+/** Replaces the app while the retailer has announced maintenance. */
 export function RemoteMaintenancePage() {
   useSimpleViewTracking('RemoteMaintenance');
   const canVisitWebsite = useFlag<boolean>(LaunchDarklyFlags.EnableVisitTheWebsiteMaintenance, false);
@@ -61,7 +61,7 @@ export function RemoteMaintenancePage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: palette.orvaneBlack },
-  // The car of the picture stands in its lower part.
+  // The car is in the lower part of the picture.
   column: { flex: 7, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(24) },
   heading: {
     marginTop: scale(16),

@@ -2,18 +2,18 @@ import type { RouteName } from '@/core/navigation/Routes';
 import { phoneOS } from '@/platform/device/phone';
 import { ScreenshotModule } from '@/platform/system/ScreenshotModule';
 
-/** They show numbers of cards and gift cards. */
+/** These screens show card and gift card numbers. */
 const blockedRoutes: readonly (RouteName | undefined)[] = [
   'CartCheckout',
   'GiftCardsBalanceCheck',
   'CheckoutGiftCardForm',
 ];
 
-/** Keeps Android from taking pictures of the screens on which the user pays. */
+/** Blocks screenshots of the payment screens on Android. */
 export const ScreenshotService = {
   isRouteBlacklisted: (routeName?: string): boolean => blockedRoutes.includes(routeName as RouteName),
 
-  /** To be told of each change of the screen. */
+  /** Call on every screen change. */
   allowOrPreventScreenshots(currentRouteName?: string, previousRouteName?: string): void {
     if (phoneOS !== 'android') return;
     const isBlocked = ScreenshotService.isRouteBlacklisted(currentRouteName);

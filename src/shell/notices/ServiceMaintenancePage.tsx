@@ -10,7 +10,7 @@ import { typography } from '@/ui/base/typography';
 import { ORVLogo } from '@/ui/icons/brandMarks';
 import { useSimpleViewTracking } from './useSimpleViewTracking';
 
-/** Stands in place of the app while the server doesn't answer as it should. */
+/** Replaces the app while the server isn't responding properly. */
 export const ServiceMaintenancePage = memo(() => {
   useSimpleViewTracking('ServiceMaintenance');
   return (

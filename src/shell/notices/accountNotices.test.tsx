@@ -10,17 +10,17 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 describe('a locked account', () => {
   async function start() {
-    const { server, answer, ...store } = await startApp();
+    const { server, respond, ...store } = await startApp();
     jest.useFakeTimers();
     const { navigation } = render(<AccountLocked />, { store });
     act(() => void store.dispatch(actions.setLockedOutUserEmail('ann@example.com')));
-    return { server, answer, navigation, isOpen: () => !!getLockedOutUserEmail(store.getState()) };
+    return { server, respond, navigation, isOpen: () => !!getLockedOutUserEmail(store.getState()) };
   }
   const unlock = () => fireEvent.press(screen.getByText('here'));
 
   it('is unlocked by the phone that belongs to it', async () => {
-    const { answer, navigation, isOpen } = await start();
-    answer({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });
+    const { respond, navigation, isOpen } = await start();
+    respond({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });
     unlock();
     await settle();
     expect(navigation.getCurrentRoute()).toMatchObject({
@@ -38,9 +38,9 @@ describe('a locked account', () => {
       { status: 400, data: { name: ErrorNames.BAD_REQUEST } },
       /! Something went wrong$/,
     ],
-  ])('that %s stays locked, and the user learns why', async (_, answer, message) => {
+  ])('that %s stays locked, and the user learns why', async (_, respond, message) => {
     const { server, navigation, isOpen } = await start();
-    server.answerNext('POST /user/passwordResetStatus', answer);
+    server.answerNext('POST /user/passwordResetStatus', respond);
     unlock();
     await settle();
     expect(screen.getByText(message)).toBeTruthy();
@@ -56,8 +56,8 @@ describe('a locked account', () => {
   });
 
   it('opens nothing once the notice is closed', async () => {
-    const { answer, navigation, isOpen } = await start();
-    answer({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });
+    const { respond, navigation, isOpen } = await start();
+    respond({ 'POST /user/passwordResetStatus': { logonId: 'ann', phoneNumber: '9195550142' } });
     unlock();
     fireEvent.press(screen.getByLabelText('Close Warning'));
     await settle();

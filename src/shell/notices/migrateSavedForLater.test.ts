@@ -19,7 +19,7 @@ async function startWithOldList() {
 
 it('moves what the phone kept for the user, fifty products at most, and loads the new list', async () => {
   const app = await startWithOldList();
-  app.answer({ 'POST /user/savedProducts': [], 'GET /user/savedProducts': saved });
+  app.respond({ 'POST /user/savedProducts': [], 'GET /user/savedProducts': saved });
   expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual(saved);
   const added = app.server.requests.find(({ url }) => url === '/user/savedProducts');
   expect(added?.data).toEqual({
@@ -48,7 +48,7 @@ it('keeps the list for the next time when the server refuses it, and says so', a
 
 it('has moved the list even if the new one can not be loaded', async () => {
   const app = await startWithOldList();
-  app.answer({ 'POST /user/savedProducts': [] });
+  app.respond({ 'POST /user/savedProducts': [] });
   app.server.refuseNext('GET /user/savedProducts', ErrorNames.BAD_REQUEST);
   expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual({ items: [] });
   expect(app.getOldLists().ann).toEqual([]);

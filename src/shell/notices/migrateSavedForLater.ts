@@ -8,13 +8,13 @@ import { getSavedForLaterItems } from '@/core/thunks/savedForLaterActions';
 import { removeAllFromWishlist } from '@/core/thunks/wishlistActions';
 import { ToastService } from '@/core/toasts/ToastService';
 
-/** The most that the server takes at once. */
+/** The most items that the server accepts in one request. */
 const MAX_ITEMS = 50;
 
 /**
- * Moves the products that an older version of the app kept on the phone for this user to what he has saved for later at
- * the server. Gives what is saved there then, or nothing when there was nothing to move. Never fails: what could not be
- * moved stays for the next time.
+ * Moves the products that an older app version stored on the phone to the user's saved-for-later list on the
+ * server. Emits the resulting list, or an empty one if there was nothing to move. Never fails: whatever
+ * could not be moved is kept for next time.
  */
 export const migrateSavedForLater = (userId: string): Observable<SavedForLaterResponse> =>
   defer(() => {

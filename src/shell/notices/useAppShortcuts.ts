@@ -38,7 +38,9 @@ export function defineShortcuts(): void {
     .catch((error) => logger.warn('Quick actions could not be defined', error));
 }
 
-/** Opens the screen of the shortcut that launched the app, and of each that is tapped while the component stands. */
+/**
+ * Opens the screen of the shortcut that launched the app, and of any tapped while the component is mounted.
+ */
 export function useAppShortcuts(): void {
   useEffect(() => {
     handleInitialAction().catch((error) => logger.error('Initial quick action could not be handled', error));
@@ -49,7 +51,7 @@ export function useAppShortcuts(): void {
 async function handleInitialAction(): Promise<void> {
   const action = await quickActions.popInitialAction();
   if (!action) return;
-  // What is asked before the first screen stands would be dropped.
+  // Navigating before the first screen has mounted would be ignored.
   await firstValueFrom(NavigationService.ready$.pipe(filter((isReady) => isReady)));
   handleQuickAction(action);
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The value, or the last one once it is gone: what a notice goes on showing while it leaves. */
+/** Returns the value, or the last defined one, so that a notice keeps its content while it closes. */
 export function useLatest<Value>(value: Value | undefined): Value | undefined {
   const [latest, setLatest] = useState(value);
   if (value === undefined || value === latest) return latest;

@@ -6,8 +6,8 @@ import { getIsSplashHidden } from '@/core/store/appLifecycle';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 
 /**
- * Reports the view of a screen that doesn't do it itself: when it shows behind no splash any more, and again whenever the
- * app comes back to the front.
+ * Reports the view of a screen that doesn't report itself: once the splash is gone, and again whenever the
+ * app returns to the foreground.
  */
 export function useSimpleViewTracking(screen: string | undefined): void {
   const isSplashHidden = useSelector(getIsSplashHidden);

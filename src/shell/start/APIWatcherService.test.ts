@@ -7,7 +7,7 @@ import { getIsInServiceMaintenance } from '@/core/store/config';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { APIWatcherService } from './APIWatcherService';
 
-/** As the build's settings have it: more than three within twenty seconds. */
+/** The build's limit is more than three within twenty seconds. */
 const SECOND = 1000;
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -21,7 +21,7 @@ it.each([
   ['a fourth that comes too late', [0, 1, 2, 20], [], 0],
   ['each further one', [0, 1, 2, 3, 4], [], 2],
   ['others between them', [0, 1, 2, 3], [500, 403], 1],
-])('is told of an overload by %s', (_, seconds, others, times) => {
+])('is notified of an overload by %s', (_, seconds, others, times) => {
   const errors$ = new Subject<ApiErrorEvent>();
   jest.replaceProperty(APIClient.api, 'error$', errors$.asObservable());
   const listener = jest.fn();

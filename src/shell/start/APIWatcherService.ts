@@ -7,6 +7,7 @@ import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { getIsInMaintenance } from '@/core/store/config';
 import { readStore } from '@/core/store/readStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { getServerStatus } from '@/core/thunks/configActions';
 import { type BuildKey, buildConfig } from '@/platform/runtime/buildConfig';
 import { unsubscribeSafely } from './unsubscribeSafely';
@@ -28,7 +29,7 @@ class APIWatcherServiceImpl {
   private responsesSubscription: Subscription | undefined;
   private responses: Answer[] = [];
 
-  /** Calls back when the API has refused more calls in a short time than the build allows, for being too many. */
+  /** Calls back when the API has rate-limited more calls in a short time than the build allows. */
   addOnAPIOverloadedListener(listener: () => void): void {
     const overload$ = APIClient.api.error$.pipe(
       filter(({ status }) => status === RATE_LIMITED),
@@ -46,7 +47,7 @@ class APIWatcherServiceImpl {
     );
   }
 
-  /** Asks for the server's status whenever the share of failed calls reaches what the flags allow. */
+  /** Requests the server's status whenever the share of failed calls reaches the limit set in the flags. */
   async observeTooManyFailedRequests(): Promise<void> {
     logger.info('Start observing too many failing requests');
     const [seconds, threshold] = await Promise.all([
@@ -68,8 +69,9 @@ class APIWatcherServiceImpl {
         if (this.getFailingPercentage(answer, seconds * 1000) < threshold) return;
         if (readStore(getIsInMaintenance)) return;
         logger.info('Automatic Maintenance Mode Failing Threshold Reached');
-        // The store and the log learn of a failure.
-        watch.add(StateStoreHolder.store?.dispatch(getServerStatus()).subscribe({ error: () => {} }));
+        watch.add(
+          StateStoreHolder.store?.dispatch(getServerStatus()).subscribe({ error: ignoreLoggedError }),
+        );
         this.responses = [];
       }),
     );
@@ -80,7 +82,7 @@ class APIWatcherServiceImpl {
     unsubscribeSafely(this.responsesSubscription, 'APIWatcherService');
   }
 
-  /** For good: whoever listens later hears nothing. */
+  /** Permanent: listeners added later are never called. */
   destroy(): void {
     unsubscribeSafely(this.tooManyRequestsSubscription, 'APIWatcherService');
     unsubscribeSafely(this.responsesSubscription, 'APIWatcherService');

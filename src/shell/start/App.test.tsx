@@ -22,10 +22,12 @@ beforeAll(() => {
   serveApi({
     'GET /serverStatus': { data: { status: 200 } },
     'GET /config/native_app/sourceUrl': { data: { source: 'https://www.example' } },
+    'GET /user/defaultStoreId': { data: {} },
+    'GET /user/vehicles': { data: { vehicles: [] } },
     'GET /products/brands': { data: { productBrands: [] } },
     'GET /cart/freeShippingThreshold': { data: { amount: 35, currency: 'USD' } },
   });
-  // Loading it starts the store, which begins with what is stored.
+  // Loading `App` creates the store, which starts by reading storage.
   App = require('./App').App;
 });
 

@@ -13,6 +13,7 @@ import { appStateStore } from '@/core/store/appStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { CartWatcherService } from '@/core/thunks/CartWatcherService';
+import { platformWarnings } from '@/platform/runtime/platformWarnings';
 import { setUnhandledErrorHandler } from '@/platform/runtime/setUnhandledErrorHandler';
 import { loadFlagSdk } from '@/platform/vendors/loadFlagSdk';
 import { useTypefaces } from '@/ui/base/useTypefaces';
@@ -32,8 +33,9 @@ import { Splash } from './Splash';
 
 setUnhandledErrorHandler((error, isFatal) => {
   logger.error(`Global unhandled ${isFatal ? 'fatal error' : 'error'}`, error);
-  logger.flush().subscribe({ error: () => {} });
+  logger.flushInBackground();
 });
+platformWarnings.setHandler((message, error) => logger.warn(message, error));
 defineShortcuts();
 const persistor = persistStore(appStateStore);
 StateStoreHolder.setGlobalStore(appStateStore);
@@ -41,7 +43,7 @@ StateStoreHolder.setGlobalPersistor(persistor);
 CartWatcherService.initialize();
 void loadFlagSdk();
 
-// A browser tells only later; until then nothing would be drawn.
+// A browser reports its metrics late; without initial ones nothing would render until then.
 const wholeWindow: Metrics = {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },

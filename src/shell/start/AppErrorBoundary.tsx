@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
-// biome-ignore lint/style/noRestrictedImports: the app's own text needs the store, which is gone with the app
+// biome-ignore lint/style/noRestrictedImports: ScaledText needs the store, which is unmounted with the app
 import { StyleSheet, Text, View } from 'react-native';
 import { logger } from '@/core/api/logger';
 import { isDebugMode } from '@/core/config/isDebugMode';
@@ -12,7 +12,7 @@ interface State {
   failure?: { error: unknown };
 }
 
-/** Apologises in place of the whole app when a part of it can't be drawn, until the app is started anew. */
+/** Replaces the whole app with an apology after a render error, until the app is restarted. */
 export class AppErrorBoundary extends Component<PropsWithChildren, State> {
   override state: State = {};
 
@@ -21,10 +21,10 @@ export class AppErrorBoundary extends Component<PropsWithChildren, State> {
   }
 
   override componentDidCatch(error: unknown, info: ErrorInfo) {
-    // It would cover the apology when the app fails while it starts.
+    // The splash would cover the apology if the app fails during start-up.
     SplashScreenWrapperModule.hide();
     DiagnosticService.renderError(error, info);
-    logger.error('The app could not be drawn', error, { ...info });
+    logger.error('The app failed to render', error, { ...info });
   }
 
   override render() {

@@ -12,6 +12,7 @@ import { PermissionService } from '@/core/device/PermissionService';
 import { getIsInMaintenance, getIsInServiceMaintenance } from '@/core/store/config';
 import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { hideSplash, showSplash } from '@/core/thunks/appLifecycleActions';
 import { getServerStatus, setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
@@ -26,7 +27,7 @@ import { startUp } from './startUp';
 
 const SPLASH_END = 300;
 
-/** What a slow phone still draws by then is in the next frame, which stands when the task after it begins. */
+/** A slow phone may still be rendering by then, so also wait for the next frame and the task after it. */
 const firstScreenIsDrawn$ = timer(SPLASH_END).pipe(
   observeOn(animationFrameScheduler),
   observeOn(asyncScheduler),
@@ -39,7 +40,9 @@ interface Props {
   setIsInitialized: (isInitialized: boolean) => void;
 }
 
-/** Starts the app behind the splash screen; again whenever maintenance begins or ends, until it has succeeded. */
+/**
+ * Starts the app behind the splash screen, and retries whenever maintenance begins or ends until it succeeds.
+ */
 export const AppInitializer = memo(function AppInitializer({ isInitialized, setIsInitialized }: Props) {
   const isInMaintenance = useSelector(getIsInMaintenance);
   const actions = useActions(creators);
@@ -47,10 +50,10 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
   const run = useRef(Subscription.EMPTY);
   const splashEnd = useRef(Subscription.EMPTY);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the maintenance alone starts another run
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of maintenance state starts another run
   useLayoutEffect(() => {
     if (isInitialized) return;
-    // One that is still trying makes room.
+    // Cancel a run that is still in progress.
     run.current.unsubscribe();
     splashEnd.current.unsubscribe();
     actions.showSplash();
@@ -61,9 +64,9 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
       },
       onInitialized() {
         setIsInitialized(true);
-        // Set by a try that failed before this one, it would keep the user out.
+        // Left over from an earlier failed attempt, the flag would keep the user out.
         if (readStore(getIsInServiceMaintenance)) {
-          cleanup.add(actions.getServerStatus().subscribe({ error: () => {} }));
+          cleanup.add(actions.getServerStatus().subscribe({ error: ignoreLoggedError }));
         }
       },
       onLinkPostponed(follow$) {
@@ -75,7 +78,7 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
           actions.hideSplash();
         });
       },
-    }).subscribe({ error: () => {} }); // onFailure has dealt with it
+    }).subscribe({ error: ignoreLoggedError }); // onFailure has dealt with it
     cleanup.add(run.current);
   }, [isInMaintenance]);
 
@@ -102,7 +105,7 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
     PerformanceTracker.awaitAndTrack(
       'AppInitializer#useOnAppStateChangeEffect#requestTrackingPermissionIfNecessary',
       requestTrackingPermissionIfNecessary,
-    ).catch(() => {}); // logged by the tracker
+    ).catch(ignoreLoggedError);
   });
 
   return null;

@@ -75,12 +75,12 @@ describe('when the user comes back', () => {
   };
 
   it.each([
-    // The prices' state, the server's answer, what the spinner does at once and after a second.
+    // Pricing state, server response, and the spinner's states immediately and after a second.
     ['still valid', 'no-update-needed', false, [false], []],
     ['still valid', 'updated', true, [true], [false]],
     ['expired', 'created', true, [true, false], []],
     ['expired', 'no-update-needed', false, [true, false], []],
-  ] as const)('with prices that are %s and then "%s", loads the screen anew: %s', async (...row) => {
+  ] as const)('with prices that are %s and then "%s", reloads the screen: %s', async (...row) => {
     const [prices, status, isRefreshed, atOnce, later] = row;
     const { pricingState } = APIClient.auth;
     jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(prices === 'expired');

@@ -27,6 +27,7 @@ import { useMobilePushAttributeChanges } from '@/core/push/useMobilePushAttribut
 import { getIsInRemoteMaintenance, getIsInServiceMaintenance } from '@/core/store/config';
 import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { CartService } from '@/core/thunks/CartService';
@@ -65,7 +66,7 @@ interface Props {
   setIsRefreshingPricingState: (isRefreshing: boolean) => void;
 }
 
-/** Keeps the app up to date with the flags, and with what has changed while the user was elsewhere. */
+/** Keeps the app in sync with the flags, and with whatever changed while it was in the background. */
 export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefreshingPricingState }: Props) {
   const actions = useActions(creators);
   const cleanup = useCleanup();
@@ -83,8 +84,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     watches.add(trackWithKochava$.subscribe());
     watches.add(
       CartService.refreshPartialItems$
-        // The store and the log learn of a failure.
-        .pipe(switchMap(() => actions.getPartialOrderItems().pipe(catchError(() => EMPTY))))
+        .pipe(switchMap(() => actions.getPartialOrderItems().pipe(catchError(ignoreLoggedError))))
         .subscribe(),
     );
     MarketingCloudUrlHandler.listenAndHandleUrls();
@@ -101,7 +101,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     logger.info('App lifecycle manager: reestablishing pricing state');
     try {
       const wasInvalid = await APIClient.auth.pricingState.stateIsInvalidOrExpired();
-      // With prices that no longer hold nothing is shown; others may stay until there are new ones.
+      // Invalid prices are covered; valid ones may stay visible until new ones arrive.
       const isCovered = wasInvalid && !isScreenKept();
       if (isCovered) setIsRefreshingPricingState(true);
       const result = await lastValueFrom(
@@ -129,7 +129,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
       APIWatcherService.stopObservingTooManyFailingRequests();
     }
     void LaunchDarklyService.flush();
-    logger.flush().subscribe({ error: () => {} });
+    logger.flushInBackground();
     AnalyticsService.trackGAEvent({
       category: EventCategory.AppLifecycle,
       action: 'inactive',
@@ -143,7 +143,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
 
   useOnAppStateChangeEffect(['active'], async () => {
     if (readStore(getIsInServiceMaintenance)) {
-      cleanup.add(actions.getServerStatus().subscribe({ error: () => {} }));
+      cleanup.add(actions.getServerStatus().subscribe({ error: ignoreLoggedError }));
     }
     if (readStore(getIsInRemoteMaintenance)) {
       actions.setRemoteMaintenance(await LaunchDarklyService.retrieveFlag(EnableMaintenanceMode, false));
@@ -158,7 +158,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
   return null;
 });
 
-/** The attribution tracker runs for whoever uses the app, as long as its flag lets it. */
+/** Runs the attribution tracker for the current user, as long as its flag is on. */
 const trackWithKochava$ = defer(() => UserStateRepositoryImpl.userProfile$).pipe(
   switchMap((profile) =>
     profile

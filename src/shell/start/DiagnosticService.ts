@@ -4,7 +4,7 @@ import { DeviceInfoService } from '@/core/api/DeviceInfoService';
 import { logger } from '@/core/api/logger';
 import { newRelicAgent } from '@/platform/vendors/newRelicAgent';
 
-/** What the monitoring agent is told: on which phone, who, which screen, and what could not be drawn. */
+/** Reports the device, the user, the open screen and render errors to the monitoring agent. */
 class DiagnosticServiceImpl {
   constructor() {
     const { os, client, device } = DeviceInfoService.clientInfo;
@@ -16,10 +16,10 @@ class DiagnosticServiceImpl {
     newRelicAgent.setUserId(`${type}-${userId}`);
   }
 
-  /** Ends when the agent has opened an interaction of this name. */
+  /** Resolves once the agent has started an interaction with this name. */
   async screenOpened(routeName: string): Promise<void> {
     const message = `Opened screen ${routeName}`;
-    // biome-ignore lint/suspicious/noConsole: for whoever develops the app
+    // biome-ignore lint/suspicious/noConsole: development output
     if (__DEV__) console.info(message);
     logger.info(message);
     await newRelicAgent.startInteraction(routeName);
@@ -34,7 +34,7 @@ class DiagnosticServiceImpl {
     });
   }
 
-  /** The innermost place that a stack names: its second line, after the message. */
+  /** Returns a stack's innermost frame: its second line, after the message. */
   exceptionLocation(stack?: string | null): string | undefined {
     const line = stack?.trim() && stack.split('\n')[1];
     return line?.trim().replace(/^(in|at) /, '') || undefined;

@@ -60,7 +60,7 @@ describe('before the user changes', () => {
   });
 });
 
-it('moves what a user saved for later when he comes, once', async () => {
+it("migrates a user's saved-for-later items once, when they arrive", async () => {
   await firstValueFrom(IdentityService.init());
   expect(migrate).not.toHaveBeenCalled();
   await firstValueFrom(APIClient.auth.loginRegisteredUser(credentials));
@@ -82,13 +82,13 @@ describe('when the system signs a user out', () => {
     await jest.advanceTimersByTimeAsync(0);
   });
 
-  it('says that it was for inactivity, and lets him sign in', async () => {
+  it('says that it was for inactivity, and lets the user sign in', async () => {
     expect(await loseSession()).toEqual(['You have been logged out due to inactivity.']);
     expect(navigate.mock.lastCall).toMatchObject([{ payload: { name: 'Login' } }]);
     expect(app.getState().identity.syncIsLoading).toBe(false);
   });
 
-  it('says that his password is another', async () => {
+  it('reports a failed automatic sign-in after a password change', async () => {
     await firstValueFrom(repository.writeUserCredentials(credentials));
     app.server.passwords.ann = 'changed';
     expect(await loseSession()).toEqual(["Sorry, we couldn't log you in automatically."]);

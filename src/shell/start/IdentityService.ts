@@ -27,12 +27,12 @@ import { unsubscribeSafely } from './unsubscribeSafely';
 
 const dispatch = (action: AppAction) => StateStoreHolder.store?.dispatch(action);
 
-/** Makes the app ready for each new user, and tells him why when the system has signed him out. */
+/** Prepares the app for each new user, and explains why when the system has signed them out. */
 class IdentityServiceImpl {
   private identityChanges: Subscription | undefined;
   private reauthentications: Subscription | undefined;
 
-  /** Gives the user whom the phone remembers, else a new guest; when subscribed to. */
+  /** On subscription, emits the remembered user, or else a new guest. */
   init(): Observable<LoginResult> {
     const login$ = APIClient.auth.initIdentity(this.onBeforeIdentityChangeCallback);
     this.observeIdentityChange();
@@ -45,7 +45,7 @@ class IdentityServiceImpl {
     this.unsubscribe(this.reauthentications);
   }
 
-  /** Nothing that goes wrong in here keeps the user from changing. */
+  /** Errors in here never block the identity change. */
   readonly onBeforeIdentityChangeCallback = (
     oldUserProfile: UserProfile | undefined,
     newUserProfile: UserProfile,
@@ -94,7 +94,7 @@ class IdentityServiceImpl {
     }
     void this.configurePush(newUserProfile);
 
-    // What a guest has gathered stays when the app starts with him again.
+    // A guest's data is kept when the app restarts with the same guest.
     if (oldUserProfile || UserService.isRegistered(newUserProfile)) this.cleanUpLocalState();
     dispatch(generateTrackingId());
   }
@@ -134,7 +134,7 @@ class IdentityServiceImpl {
     );
   }
 
-  /** A registered user has become a guest without asking for it. */
+  /** Handles a registered user who became a guest without signing out. */
   private signalExceptionalIdentityChangeIfHappened(
     previous: IdentityChangeInfo | undefined,
     { userType, isReAuthentication, reasonToChangeIdentity }: IdentityChangeInfo,

@@ -3,7 +3,7 @@ import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { SplashScreenWrapperModule } from '@/platform/runtime/SplashScreenWrapperModule';
 import { palette } from '@/ui/base/palette';
 
-/** The same picture that the phone shows while it launches the app, for when the phone doesn't. */
+/** A copy of the native launch screen, for when the phone isn't showing it. */
 export function Splash() {
   const isDrawn = useBehaviorSubject(SplashScreenWrapperModule.isDrawn$);
   if (!isDrawn) return null;

@@ -1,13 +1,13 @@
 import { buildConfig } from '@/platform/runtime/buildConfig';
 
-/** Whether the app is at least of this version. What is no version asks for nothing. */
+/** Whether the app is at least this version. A missing or invalid minimum is always met. */
 export const isSupportedAppVersion = (minimum: string | undefined): boolean =>
   compareAppVersionWith(minimum) >= 0;
 
-/** Whether the app is of a later version than this one, or there is no such version. */
+/** Whether the app is newer than this version; true if the version is missing or invalid. */
 export const isNewerAppVersion = (version: string | undefined): boolean => compareAppVersionWith(version) > 0;
 
-/** Below, at or above zero as the app is older than, of, or newer than the version. */
+/** Negative if the app is older than the version, zero if equal, positive if newer. */
 function compareAppVersionWith(version: string | undefined): number {
   const other = parseVersion(version);
   const own = parseVersion(buildConfig('VERSION'));
@@ -16,7 +16,7 @@ function compareAppVersionWith(version: string | undefined): number {
   return difference.find((part) => part !== 0) ?? 0;
 }
 
-/** Missing parts count as 0. A tail such as "-beta.1" doesn't count, or it would lock testers out. */
+/** Missing parts count as 0. A suffix such as "-beta.1" is ignored, or it would lock testers out. */
 function parseVersion(text = ''): number[] | undefined {
   const match = /^\s*v?(\d+)(?:\.(\d+|x))?(?:\.(\d+|x))?(?:[-+][\w.+-]*)?\s*$/i.exec(text);
   return match?.slice(1, 4).map((part) => Number.parseInt(part ?? '', 10) || 0);

@@ -27,15 +27,15 @@ import {
 } from './startSdks';
 import { unsubscribeSafely } from './unsubscribeSafely';
 
-/** Leaves the phone to the first screen. */
+/** Background loading waits this long, so that it doesn't compete with the first screen. */
 const BACKGROUND_DELAY = 1000;
 
-/** What the latest run loads in the background; the next run begins by ending it. */
+/** The latest run's background loads; the next run cancels them first. */
 let initAppSubscriptions: Subscription | undefined;
 
 /**
- * Makes the app ready for its first screen: finds out whether the shop is open and who the user is. Everything else only
- * begins here, so that nobody waits for it.
+ * Prepares the app for its first screen: checks whether the shop is open and who the user is. Everything else
+ * is only started here, not awaited.
  */
 export const initApp = (): Observable<void> =>
   observableFromAsync(async (waitFor) => {
@@ -90,8 +90,7 @@ function loadInBackground(dispatch: AppStore['dispatch']): void {
   void LaunchDarklyService.retrieveFlag<References>(References, AppConfigService.defaultReferences).then(
     (references) => dispatch(setReferences(references)),
   );
-  const error = (failure: unknown) =>
-    logger.warn('Something is missing that loads in the background', failure);
+  const error = (failure: unknown) => logger.warn('A background load failed', failure);
   const loads: (() => Observable<unknown>)[] = [
     () => dispatch(getSourceUrl()),
     () => ProductService.getProductBrands(),

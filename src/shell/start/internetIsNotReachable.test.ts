@@ -12,7 +12,7 @@ function setNetwork(isInternetReachable?: boolean) {
   jest.spyOn(networkStateService, 'fetch').mockReturnValue(of(state));
 }
 
-/** What the condition has answered so far. */
+/** Collects what the condition has emitted so far. */
 function ask(decision$: Observable<boolean>) {
   const answers: boolean[] = [];
   decision$.subscribe((answer) => answers.push(answer));
@@ -24,7 +24,7 @@ beforeEach(() => {
   setNetwork(true);
 });
 
-it('tries again five times, whoever of the pipeline fails', () => {
+it('retries five times, whichever step of the pipeline fails', () => {
   const shouldRetry = internetIsNotReachable('Test');
   const answers = Array.from({ length: 7 }, () => ask(shouldRetry(new Error('no')))[0]);
   expect(answers).toEqual([true, true, true, true, true, false, false]);

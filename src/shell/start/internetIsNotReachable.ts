@@ -5,8 +5,8 @@ import { logger } from '@/core/api/logger';
 import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 
 /**
- * Makes the condition, for `retryWhile`, on which a pipeline starts again: once the internet can be reached. A failure
- * for want of it doesn't count as a retry; announced maintenance ends the pipeline.
+ * Creates the `retryWhile` condition that restarts a pipeline once the internet is reachable. A failure while
+ * offline doesn't count as a retry; announced maintenance ends the pipeline.
  */
 export function internetIsNotReachable(
   pipeline: string,
@@ -47,7 +47,7 @@ export function internetIsNotReachable(
     }
     if (retriesLeft <= 0) return giveUp(failure);
     return networkStateService.fetch().pipe(
-      // Asked anew, as another failure of the pipeline may have used up the retries meanwhile.
+      // Checked again, because another failure may have used up the retries in the meantime.
       switchMap(() => (retriesLeft <= 0 ? giveUp(failure) : reachable$.pipe(map(() => retry(failure))))),
     );
   };

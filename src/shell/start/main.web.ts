@@ -13,8 +13,8 @@ if (location.pathname.startsWith('/gallery')) {
     SplashScreenWrapperModule.hide();
   });
 } else {
-  // Loads while the worker starts. What it sends before the worker is there would leave for the real network, so it
-  // begins only then.
+  // Load the app while the worker starts, but run it only afterwards: earlier requests would reach the real
+  // network.
   const { App } = require('./App') as typeof import('./App');
   void workerReady.then(() => registerRootComponent(App));
 }

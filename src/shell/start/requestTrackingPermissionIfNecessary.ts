@@ -3,10 +3,10 @@ import { deviceFacts } from '@/platform/device/deviceFacts';
 import { phoneOS } from '@/platform/device/phone';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 
-/** The last version of iOS that lets apps track without asking. */
+/** The last iOS version that lets apps track without asking. */
 const LAST_WITHOUT_QUESTION = 14.4;
 
-/** Asks whether the user may be tracked across apps, where the phone wants that and he has not answered yet. */
+/** Requests permission to track across apps, if the phone requires it and the user hasn't answered yet. */
 export async function requestTrackingPermissionIfNecessary(): Promise<void> {
   const status = await PermissionService.check('tracking');
   // Reads "17.2.1" as 17.2.

@@ -1,4 +1,4 @@
-/** Settles once the worker that hands the app's requests to the sandbox controls this page. */
+/** Settles once the worker that forwards the app's requests to the sandbox controls this page. */
 export async function sandboxWorkerReady() {
   const workers = navigator.serviceWorker;
   const controlled = new Promise((resolve) =>
@@ -6,7 +6,7 @@ export async function sandboxWorkerReady() {
   );
   await workers.register('/sandbox-worker.js');
   if (workers.controller) return;
-  // A page that was reloaded past its cache comes up without the worker, which then has to be told to take it.
+  // After a hard reload the page starts without the worker, which must then be told to claim it.
   const { active } = await workers.ready;
   active?.postMessage('claim');
   await controlled;

@@ -7,7 +7,7 @@ import { quantumMetric } from '@/platform/vendors/quantumMetric';
 import { tealium } from '@/platform/vendors/tealium';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 
-/** The vendors' SDKs that run already: the start-up may be repeated, but each of them starts once. */
+/** The vendor SDKs that are already running: start-up may be repeated, but each SDK starts once. */
 const started = new Set<object>();
 
 export function initializeQuantumMetric(): void {
@@ -46,7 +46,7 @@ export async function initializeTealium(): Promise<void> {
       deepLinkTrackingEnabled: false,
     })
     .catch(() => false);
-  // It answers once, so a refusal counts too.
+  // Tealium responds only once, so a refusal also counts as started.
   started.add(tealium);
   if (!hasStarted) logger.warn('Cannot initialize Tealium: Initialization request failed.');
 }

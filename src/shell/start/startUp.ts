@@ -23,16 +23,16 @@ import { internetIsNotReachable } from './internetIsNotReachable';
 const NAVIGATION_TIMEOUT = 1500;
 
 interface Listeners {
-  /** Called for each failure, also when the start-up is then tried again. */
+  /** Called for each failure, even if start-up is then retried. */
   onFailure: (failure: unknown) => void;
   onInitialized: () => void;
   /** Navigation was not ready in time, so the run ends without the link; `follow$` follows it once navigation is. */
   onLinkPostponed: (follow$: Observable<unknown>) => void;
-  /** However it ended, also when nobody waits for it any more; with the link that opened the app, if there was one. */
+  /** Called however the run ends, even if cancelled, with the link that opened the app, if any. */
   onEnd: (openingUrl: string | null) => void;
 }
 
-/** Makes the app ready, trying again while that can help, and then follows the link that opened it. */
+/** Prepares the app, retrying while that can help, and then follows the link that opened it. */
 export const startUp = ({
   onFailure,
   onInitialized,

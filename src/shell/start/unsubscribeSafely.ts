@@ -1,7 +1,7 @@
 import type { Subscription } from 'rxjs';
 import { logger } from '@/core/api/logger';
 
-/** Ends a subscription; a failure of its clean-up is logged under the owner's name and stops nobody. */
+/** Unsubscribes; an error in the teardown is logged under the owner's name instead of thrown. */
 export function unsubscribeSafely(subscription: Subscription | undefined, owner: string): void {
   try {
     subscription?.unsubscribe();

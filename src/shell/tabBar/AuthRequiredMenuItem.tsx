@@ -34,7 +34,7 @@ export function AuthRequiredMenuItem({ children, onSignIn, onSignUp }: AuthRequi
 }
 
 const styles = StyleSheet.create({
-  // As high as the row, and over its icon: everything in the row can be pressed.
+  // As tall as the row, and covering its icon, so that the whole row is pressable.
   row: {
     flex: 1,
     flexDirection: 'row',

@@ -19,7 +19,7 @@ type BottomTabTrayProps = {
   children: ReactNode;
 };
 
-/** A sheet that slides up from behind the tab bar, which stays in use. */
+/** A sheet that slides up from behind the tab bar, which stays usable. */
 export function BottomTabTray({
   isVisible,
   hideTray,
@@ -30,11 +30,11 @@ export function BottomTabTray({
   const { height } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
   const titleRef = useRef<ComponentRef<typeof ScaledText>>(null);
-  const [isDrawn, setIsDrawn] = useState(isVisible);
-  if (isVisible && !isDrawn) setIsDrawn(true);
+  const [isRendered, setIsRendered] = useState(isVisible);
+  if (isVisible && !isRendered) setIsRendered(true);
 
   useEffect(() => {
-    if (!isDrawn) return;
+    if (!isRendered) return;
     const run = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
       duration: 300,
@@ -42,13 +42,14 @@ export function BottomTabTray({
     });
     run.start(({ finished }) => {
       if (!finished) return;
-      if (!isVisible) setIsDrawn(false);
+      if (!isVisible) setIsRendered(false);
       else if (phoneOS === 'android') AccessibilityService.focusScreenReader(titleRef);
     });
     return () => run.stop();
-  }, [isVisible, isDrawn, progress]);
+  }, [isVisible, isRendered, progress]);
 
-  // Made anew with the tray's state, so that an open tray is asked before the screen's back button.
+  // Recreated when the tray's state changes, so that an open tray handles the back key before the screen
+  // does.
   const onBackKey = useCallback(() => {
     if (isVisible) hideTray();
     return isVisible;
@@ -58,7 +59,7 @@ export function BottomTabTray({
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <View
-      style={[styles.layer, !isVisible && styles.leaving, !isDrawn && styles.gone]}
+      style={[styles.layer, !isVisible && styles.leaving, !isRendered && styles.gone]}
       {...(!isVisible && inaccessible())}
     >
       {isVisible && phoneOS === 'android' && <StatusBar backgroundColor={palette.backdropGray} />}
@@ -89,14 +90,14 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    // The tray's end stays hidden behind the bar.
+    // The tray's bottom edge stays hidden behind the bar.
     bottom: footerHeight - scale(2),
     left: 0,
     zIndex: 1,
     justifyContent: 'flex-end',
     overflow: 'hidden',
   },
-  // A second tap is lost here: it is not meant for the screen below.
+  // Swallows a second tap, which isn't meant for the screen below.
   leaving: { pointerEvents: 'box-only' },
   gone: { display: 'none' },
   backdrop: { backgroundColor: palette.backdropGray },

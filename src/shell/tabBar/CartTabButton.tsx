@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes } from '@/core/navigation/Routes';
 import { getIsCartLoading, getItemsQuantity } from '@/core/store/cart';
+import { countOf } from '@/core/texts/countOf';
 import { ActiveCartIcon, InactiveCartIcon } from '@/ui/icons/tabIcons';
 import { Badge } from './Badge';
-import { countItems } from './countItems';
 import { TabNavigationButton } from './TabNavigationButton';
 import { TabTraysContext } from './TabTraysProvider';
 import { trackTabEvent } from './trackTabEvent';
@@ -29,7 +29,7 @@ export function CartTabButton({ active, currentScreenName }: CartTabButtonProps)
       InactiveIcon={InactiveCartIcon}
       Badge={
         !isLoading && quantity > 0 ? (
-          <Badge accessibilityLabel={`${countItems(quantity)} in cart`} label={String(quantity)} />
+          <Badge accessibilityLabel={`${countOf(quantity, 'item')} in cart`} label={String(quantity)} />
         ) : undefined
       }
       onPress={openCart}

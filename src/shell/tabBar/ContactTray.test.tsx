@@ -9,11 +9,13 @@ import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { ContactTray } from './ContactTray';
 
 const hideTray = jest.fn();
-/** The tray once it knows its flags. */
+/** Renders the tray and waits for its flags. */
 async function open(defaultStorePhone?: string) {
-  const drawn = render(<ContactTray isVisible hideTray={hideTray} defaultStorePhone={defaultStorePhone} />);
+  const rendered = render(
+    <ContactTray isVisible hideTray={hideTray} defaultStorePhone={defaultStorePhone} />,
+  );
   await act(async () => {});
-  return drawn;
+  return rendered;
 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const getRow = (name: string) => screen.queryByRole('button', { name });

@@ -39,7 +39,7 @@ const device = {
   deviceName: DeviceInfoService.deviceName,
 };
 
-/** The ways to reach customer support and the user's store. The flag service can take each of them away. */
+/** The ways to contact customer support and the user's store. Each can be turned off by a flag. */
 export function ContactTray({ isVisible, hideTray, defaultStorePhone }: ContactTrayProps) {
   const isChatOpen = useIsChatOpen(isVisible);
   const canText = useIsOffered(LaunchDarklyFlags.EnableContactMenuTextCustomerSupport);
@@ -101,7 +101,7 @@ const openSurvey = (surveyType: 'Feedback' | 'Bug Report', url: string) =>
 
 const useIsOffered = (flag: FlagOf<boolean>, byDefault = true): boolean => useWatchedFlag(flag, byDefault);
 
-/** As it was when the tray was opened or closed: the row doesn't come or go under the user's finger. */
+/** Updated only when the tray opens or closes, so that the row doesn't appear or vanish under a finger. */
 function useIsChatOpen(isVisible: boolean): boolean {
   const isOffered = useIsOffered(LaunchDarklyFlags.EnableContactMenuLiveChat, false);
   const hours = useFlag(

@@ -4,9 +4,9 @@ import type { RouteName } from '@/core/navigation/Routes';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { countOf } from '@/core/texts/countOf';
 import { ActiveProfileIcon, InactiveProfileIcon } from '@/ui/icons/tabIcons';
 import { Badge } from './Badge';
-import { countItems } from './countItems';
 import { getGreeting } from './getGreeting';
 import { TabNavigationButton } from './TabNavigationButton';
 import { TabTray } from './TabTray';
@@ -14,7 +14,10 @@ import { trackTabEvent } from './trackTabEvent';
 
 type ProfileTabButtonProps = { active: boolean; screenName: RouteName; toggleTray: () => void };
 
-/** Its dot says that something is missing for the best offers: an account, a vehicle or a store. */
+/**
+ * The profile tab. Its dot shows that something is missing for the best offers: an account, a vehicle or a
+ * store.
+ */
 export function ProfileTabButton({ active, screenName, toggleTray }: ProfileTabButtonProps) {
   const profile = useUserProfile();
   const isRegistered = useIsRegistered();
@@ -33,7 +36,7 @@ export function ProfileTabButton({ active, screenName, toggleTray }: ProfileTabB
       Badge={
         isComplete && savedCount > 0 ? (
           <Badge
-            accessibilityLabel={`${countItems(savedCount)} saved for later`}
+            accessibilityLabel={`${countOf(savedCount, 'item')} saved for later`}
             label={String(savedCount)}
           />
         ) : undefined

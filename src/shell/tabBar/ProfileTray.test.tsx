@@ -3,7 +3,7 @@ import { fakeStore, fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { actions as garage } from '@/core/store/garage';
@@ -14,11 +14,11 @@ const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValu
 const hideTray = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
-/** The tray once it knows its flag. */
+/** Renders the tray and waits for its flag. */
 async function open(defaultStore?: Store) {
-  const drawn = render(<ProfileTray isVisible hideTray={hideTray} defaultStore={defaultStore} />);
+  const rendered = render(<ProfileTray isVisible hideTray={hideTray} defaultStore={defaultStore} />);
   await act(async () => {});
-  return drawn;
+  return rendered;
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
@@ -57,7 +57,7 @@ it.each([
   act(() => void store.dispatch(garage.getGarage.success({ vehicles: [vehicle], defaultVehicleId: '1' })));
   press(row);
   press(choice);
-  expect(navigation.getCurrentRoute()?.name).toBe(expected);
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(expected));
 });
 
 it('opens what a user has saved for later, if there is anything', async () => {

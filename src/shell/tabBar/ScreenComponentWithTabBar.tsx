@@ -14,7 +14,7 @@ type ScreenComponentWithTabBarProps = { Component: ComponentType; screenName: Ro
 export function ScreenComponentWithTabBar({ Component, screenName }: ScreenComponentWithTabBarProps) {
   const { activeTabTray } = useContext(TabTraysContext);
   const isTabBarShown = useIsTabBarShown();
-  // Trays and keyboard come and go without drawing the screen anew.
+  // Trays and the keyboard open and close without re-rendering the screen.
   const screen = useMemo(() => <Component />, [Component]);
   return (
     <>

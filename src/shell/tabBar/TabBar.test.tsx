@@ -15,9 +15,9 @@ import { BackButton } from '@/ui/screen/BackButton';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
 import { TabTraysProvider } from './TabTraysProvider';
 
-const drawn = jest.fn();
+const onRender = jest.fn();
 const Screen = () => {
-  drawn();
+  onRender();
   return <ScaledText>The screen</ScaledText>;
 };
 const trackGAEvent = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
@@ -52,7 +52,7 @@ it('opens one tray at a time over the screen', () => {
   press('Contact');
   fireEvent(screen.getByTestId('tray-backdrop'), 'responderRelease');
   expect(getTray('Contact Us')).toBeNull();
-  expect(drawn).toHaveBeenCalledTimes(1);
+  expect(onRender).toHaveBeenCalledTimes(1);
   expect(events()).toEqual([
     'home screen / footer banner / guest sub-menu',
     'home screen / footer banner / contact sub-menu',

@@ -18,7 +18,7 @@ import { TabTraysContext } from './TabTraysProvider';
 import { trackTabEvent } from './trackTabEvent';
 import { useIsTabBarShown } from './useIsTabBarShown';
 
-/** The bar at the bottom of the screens on which people shop. */
+/** The bar at the bottom of the shopping screens. */
 export function TabBar({ screenName }: { screenName: RouteName }) {
   const { activeTabTray, setActiveTabTray } = useContext(TabTraysContext);
   const isShown = useIsTabBarShown();

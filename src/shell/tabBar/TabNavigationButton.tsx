@@ -18,12 +18,12 @@ type TabNavigationButtonProps = {
   InactiveIcon: IconImage;
   iconSize?: number;
   onPress: () => void;
-  /** It opens a tray and not a screen. */
+  /** The button opens a tray instead of a screen. */
   opensTray?: boolean;
   Badge?: ReactElement;
-  /** A dot, where there is no other badge. */
+  /** Shows a dot when there is no other badge. */
   withDefaultBadge?: boolean;
-  /** What a screen reader says that it leads to. */
+  /** The destination named in the screen reader hint. */
   accessibilityHintTarget?: string;
   /** For a label that names the user. */
   privacy?: PrivacyMode;

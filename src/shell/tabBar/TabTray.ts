@@ -1,4 +1,4 @@
-/** What a tab can open over the screen. */
+/** The trays that a tab can open over the screen. */
 export enum TabTray {
   Profile = 'Profile',
   Contact = 'Contact',

@@ -5,9 +5,9 @@ import type { IconImage } from '@/ui/icons/drawIcon';
 import { TrayMenuItem } from '@/ui/modals/TrayMenuItem';
 
 export type MenuItem = {
-  /** Tells the items apart while some come and go. */
+  /** A stable key, since items can be added and removed. */
   key: string;
-  /** A text, or what is drawn in its place. */
+  /** A text, or an element to render instead. */
   element: ReactNode;
   icon: IconImage;
   onPress?: () => void;
@@ -16,7 +16,7 @@ export type MenuItem = {
 
 type TrayMenuProps = { items: MenuItem[]; closeTray: () => void };
 
-/** The rows of a tab's tray. One that does something closes the tray first. */
+/** The rows of a tab's tray. A row with an action closes the tray first. */
 export const TrayMenu = ({ items, closeTray }: TrayMenuProps) => (
   <ScrollView style={styles.menu} contentContainerStyle={styles.content}>
     {items.map(({ key, onPress, ...item }, index) => (

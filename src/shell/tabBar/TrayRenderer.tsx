@@ -13,7 +13,7 @@ const trays = lazyFeature(() =>
 const ProfileTray = trays.screen('ProfileTray');
 const ContactTray = trays.screen('ContactTray');
 
-/** The trays of one screen. Each is made when it is first opened there, and then kept. */
+/** The trays of one screen. Each is mounted when first opened there, and then kept. */
 export function TrayRenderer() {
   const { activeTabTray, setActiveTabTray } = useContext(TabTraysContext);
   const hideTray = useCallback(() => setActiveTabTray(undefined), [setActiveTabTray]);
@@ -42,7 +42,7 @@ export function TrayRenderer() {
 
 function useWasOpened(tray: TabTray): boolean {
   const { activeTabTray } = useContext(TabTraysContext);
-  // The screens below follow the open tray too, but need none of their own until they are in front.
+  // Covered screens see the open tray too, but don't need to mount it until they are in front.
   const isOpen = useIsFocused() && activeTabTray === tray;
   const [wasOpened, setWasOpened] = useState(false);
   if (isOpen && !wasOpened) setWasOpened(true);

@@ -3,7 +3,7 @@ import { clockInZone, toMinutesOfDay } from '@/core/time/clockInZone';
 
 /** The hours of the live chat, as set in the flag service. */
 export interface LiveChatOperationHours {
-  /** Its IANA id. */
+  /** An IANA time zone id. */
   timezone: string;
   /** Weekdays count from Sunday, which is 0; the times are "hh:mm". Of two entries for a day the first one counts. */
   operationHours: { weekDayIndex: number; open: string; close: string }[];

@@ -67,7 +67,7 @@ const savedForLaterLabel = (count: number) => (
   </ScaledText>
 );
 
-/** The profile tray's menu of a user with an account. */
+/** Returns the profile tray's menu for a registered user. */
 export const getRegisteredUserMenuItems = ({
   savedForLaterCount,
   ...options
@@ -97,7 +97,7 @@ export const getRegisteredUserMenuItems = ({
   ...debugItems,
 ];
 
-/** The profile tray's menu of a guest. `onAuthAction` runs before he is led to sign in or up. */
+/** Returns the profile tray's menu for a guest. `onAuthAction` runs before sign-in or sign-up opens. */
 export function getGuestUserMenuItems({
   onAuthAction,
   ...options

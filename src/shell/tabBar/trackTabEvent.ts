@@ -3,7 +3,7 @@ import { getEventCategoryByRoute } from '@/core/analytics/analyticsEventParams';
 import { isTrackedCategory } from '@/core/navigation/isTrackedCategory';
 import type { RouteName } from '@/core/navigation/Routes';
 
-/** Reports a press on a tab, on the screens where these are counted. */
+/** Reports a tab press, on the screens where these are tracked. */
 export function trackTabEvent(screenName: RouteName, label: string, action = 'footer banner'): void {
   const category = getEventCategoryByRoute(screenName);
   if (category && isTrackedCategory(category)) AnalyticsService.trackGAEvent({ category, action, label });

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { AccessibilityInfo, type EmitterSubscription, type HostInstance, Platform } from 'react-native';
 import { logger } from '@/core/api/logger';
 
-/** Whether the phone's screen reader is on, and the way to move its focus. */
+/** Reports whether the phone's screen reader is on, and moves its focus. */
 class AccessibilityServiceImpl {
   private isScreenReaderEnabled: boolean = false;
   private isInitialized: boolean = false;
@@ -10,7 +10,7 @@ class AccessibilityServiceImpl {
 
   async init() {
     if (this.isInitialized) return;
-    // Browsers don't tell, and the phone's question answers "yes" there.
+    // Browsers don't expose this, and React Native's check always returns true there.
     if (Platform.OS === 'web') return;
     try {
       this.isScreenReaderEnabled = await AccessibilityInfo.isScreenReaderEnabled();

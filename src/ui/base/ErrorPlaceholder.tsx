@@ -10,14 +10,12 @@ import { scale } from './scale';
 import { typography } from './typography';
 import { useAnnouncement } from './useAnnouncement';
 
-/** @public */
-export const defaultIconWidth = scale(22);
-/** @public */
-export const defaultIconHeight = scale(18);
+const defaultIconWidth = scale(22);
+const defaultIconHeight = scale(18);
 
 type ErrorPlaceholderProps = {
   ref?: Ref<View>;
-  /** An element is drawn as it is. */
+  /** An element is rendered unchanged. */
   errorMessage: string | ReactElement;
   accessibilityLabel?: string;
   Image?: IconImage;
@@ -27,7 +25,7 @@ type ErrorPlaceholderProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The red box that says what went wrong, above or below what it is about. */
+/** The red error box, shown above or below whatever it refers to. */
 export function ErrorPlaceholder({
   ref,
   errorMessage,

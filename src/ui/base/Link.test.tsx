@@ -1,6 +1,6 @@
 import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { Observable } from 'rxjs';
+import { Observable, Subject, tap } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { Link } from './Link';
 
@@ -30,4 +30,17 @@ it('follows its address until it is gone, and does without one', () => {
   expect(ended).not.toHaveBeenCalled();
   screen.unmount();
   expect(ended).toHaveBeenCalledTimes(1);
+});
+
+it('opens a slow address once when it is pressed twice', () => {
+  const loaded$ = new Subject<void>();
+  const open = jest.fn();
+  jest
+    .spyOn(AppActionService, 'create')
+    .mockReturnValue({ execute: () => loaded$.pipe(tap(open)), fallback: () => undefined });
+  render(<Link href="/c1/car-care/14100">Car care</Link>);
+  fireEvent.press(screen.getByRole('link'));
+  fireEvent.press(screen.getByRole('link'));
+  loaded$.next();
+  expect(open).toHaveBeenCalledTimes(1);
 });

@@ -4,16 +4,16 @@ import { ScaledText, type ScaledTextProps } from './ScaledText';
 import { useAppActions } from './useAppActions';
 
 type LinkProps = ScaledTextProps & {
-  /** A web address of the retailer, with or without its host. */
+  /** A URL on the retailer's website, with or without the host. */
   href?: string;
   underlined?: boolean;
 };
 
-/** A text that opens the screen of a web address, or the browser when the app has none for it. */
+/** A text link that opens the URL's screen, or the browser if the app has none for it. */
 export function Link({ href, underlined, style, onPress, ...rest }: LinkProps) {
   const { createAndExecuteAppAction } = useAppActions();
   const follow = (event: GestureResponderEvent) => {
-    // A browser would load the address in place of the app.
+    // A browser would navigate away from the app.
     if (Platform.OS === 'web') event.preventDefault();
     createAndExecuteAppAction(href);
     onPress?.(event);

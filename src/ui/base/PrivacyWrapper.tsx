@@ -9,11 +9,11 @@ type PrivacyWrapperProps = {
    * plates and promo codes.
    */
   privacy?: PrivacyMode;
-  /** Of the area; without `privacy` there is none. */
+  /** The privacy area's style; without `privacy` there is no such area. */
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Keeps what a customer enters out of the recordings that show how the app is used. */
+/** Keeps what a customer enters out of session recordings. */
 export function PrivacyWrapper({ children, privacy, containerStyle }: PrivacyWrapperProps) {
   if (!privacy) return children;
   return (

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { actions } from '@/core/store/appLifecycle';
 import { ScaledText } from './ScaledText';
 
-const drawnStyle = () => StyleSheet.flatten(screen.getByText('Brakes').props.style);
+const renderedStyle = () => StyleSheet.flatten(screen.getByText('Brakes').props.style);
 
 it('follows the font size setting within the limits of the one text', () => {
   const { store } = render(
@@ -15,7 +15,7 @@ it('follows the font size setting within the limits of the one text', () => {
   act(() => {
     store.dispatch(actions.updateFontSizePercentage(150));
   });
-  expect(drawnStyle()).toMatchObject({ fontSize: 20, lineHeight: 25, top: 1 });
+  expect(renderedStyle()).toMatchObject({ fontSize: 20, lineHeight: 25, top: 1 });
 });
 
 it.each([
@@ -24,15 +24,15 @@ it.each([
   [{ fontWeight: 'bold', fontFamily: 'futurapt' }, 'FuturaPT-Bold'],
   [{ fontWeight: 'bold', fontFamily: 'futurapt_cond', fontStyle: 'italic' }, 'FuturaPTCond-BoldObl'],
   [{ fontWeight: '300', fontFamily: 'futurapt_cond' }, 'FuturaPTCond-Medium'],
-] as const)('draws %j in the face %s', (style, fontFamily) => {
+] as const)('renders %j in the face %s', (style, fontFamily) => {
   render(<ScaledText style={style}>Brakes</ScaledText>);
-  const { fontWeight, fontStyle, fontSize, ...rest } = drawnStyle();
+  const { fontWeight, fontStyle, fontSize, ...rest } = renderedStyle();
   expect(rest.fontFamily).toBe(fontFamily);
-  // The face says it all: more would make the phone embolden or slant it once again.
+  // The face already has the weight and slant: setting them too would make the phone apply them twice.
   expect([fontWeight, fontStyle, fontSize]).toEqual([undefined, undefined, undefined]);
 });
 
-it('keeps presses on the text when a bullet stands before it', () => {
+it('keeps presses on the text when it has a bullet', () => {
   const onPress = jest.fn();
   render(
     <ScaledText bulleted accessibilityRole="button" onPress={onPress}>

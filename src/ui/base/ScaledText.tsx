@@ -13,13 +13,15 @@ export type ScaledTextProps = TextProps & {
   /** The most that the user's font size setting may enlarge this text by, where space is tight. */
   maxFontSizeScaleFactor?: number;
   minFontSizeScaleFactor?: number;
-  /** The level of a `header`: 2, a section's, unless it is the screen's title. Only browsers know levels. */
+  /**
+   * The level of a `header`: 2 (a section) by default, 1 for the screen's title. Only browsers use levels.
+   */
   'aria-level'?: 1 | 2 | 3;
 };
 
 /**
- * All text of the app. A style names weight, family and size; this finds the face and follows the user's font size
- * setting, the only one that counts.
+ * Renders all text in the app. It picks the font face from the style's weight and family, and follows the
+ * app's font size setting rather than the system's.
  */
 export function ScaledText({
   style,

@@ -8,7 +8,6 @@ export enum FontWeight {
   Bold = '700',
 }
 
-/** @public */
 export enum FontStyle {
   Italic = 'italic',
   Normal = 'normal',
@@ -34,7 +33,7 @@ const condensedFaces = {
   [FontWeight.Bold]: 'FuturaPTCond-Bold',
 } as const;
 
-/** What follows a face's name for its italic. */
+/** The suffix of a face's italic variant. */
 export const italicSuffix = phoneOS === 'android' ? '-Italic' : 'Obl';
 
 const toFontWeight = (weight: TextStyle['fontWeight']): FontWeight => {
@@ -56,7 +55,7 @@ const toFontWeight = (weight: TextStyle['fontWeight']): FontWeight => {
   }
 };
 
-/** The face that the app carries for a weight, family and style. */
+/** Returns the bundled font face for a weight, family and style. */
 export const getFontFamily = ({
   fontWeight,
   fontFamily,

@@ -1,4 +1,4 @@
-/** The colours of the app. Eight digits carry the opacity in the last two. */
+/** The app's colours. In eight-digit values the last two digits are the opacity. */
 export const palette = {
   orvaneYellow: '#ffcc00',
   lightYellow: '#FFF0B3',

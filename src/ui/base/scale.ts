@@ -6,7 +6,7 @@ import { getScreenScaleFactor, getScreenWidth } from './screenUtils';
 
 const DESIGN_WIDTH = 375;
 
-/** A size drawn for a window 375 points wide, for the window as it is now. Every size of a style passes through it. */
+/** Scales a size designed for a 375-point window to the current one. Every style size passes through it. */
 export const scale = (size: number, factor = 1) => {
   const width = getScreenWidth();
   return factor * getScreenScaleFactor(width) * (size / DESIGN_WIDTH) * width;
@@ -17,7 +17,7 @@ export const generateHitSlop = (size: number) => ({ top: size, bottom: size, lef
 
 type Shadow = { elevation: number; offsetY: number; radius: number; color?: string; opacity?: number };
 
-/** Android knows heights, iOS draws the shadow itself; a browser takes the iOS shadow as a box shadow. */
+/** Android uses elevation, iOS its shadow props; a browser turns the iOS shadow into a box shadow. */
 export const castShadow = ({
   elevation,
   offsetY,
@@ -51,8 +51,6 @@ export const headerShadow: ViewStyle = {
   ...(phoneOS === 'ios' && { zIndex: 1 }),
 };
 
-/** Not scaled, unlike the corners inside the header and footer styles. */
-export const headerFooterBorderRadius = 16;
 export const headerStyle: ViewStyle = {
   ...headerShadow,
   backgroundColor: palette.pure,
@@ -77,9 +75,7 @@ export const roundedFooterStyle: ViewStyle = {
 /** For the card of a dialog: as wide as its margins allow on a phone, and no wider than a message box on a tablet. */
 export const dialogWidth: ViewStyle = { alignSelf: 'center', width: '100%', maxWidth: scale(348) };
 
-export const popupStyle: ViewStyle = phoneOS === 'android' ? { elevation: 1000 } : {};
-
-/** Who lies above whom. */
+/** The stacking order. */
 export const zIndex = {
   modal: 1000,
   ribbon: 10,

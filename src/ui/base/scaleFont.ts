@@ -15,7 +15,7 @@ type Limits = {
   minFontSizeScaleFactor?: number;
 };
 
-/** A size as the user wants to see it, within the limits of the one text. */
+/** Scales a size by the user's font size setting, within the given limits. */
 export const scaleIfNeeded = <Value extends number | undefined>({
   value,
   fontSizeScaleFactor,
@@ -27,13 +27,16 @@ export const scaleIfNeeded = <Value extends number | undefined>({
     : value *
       Math.max(minFontSizeScaleFactor, Math.min(fontSizeScaleFactor, maxFontSizeScaleFactor))) as Value;
 
-/** For what draws text without ScaledText: a copy of the style with size and line height as the user wants them. */
+/**
+ * For text rendered without ScaledText: returns a copy of the style with font size and line height scaled by
+ * the user's setting.
+ */
 export const scaleTextStyleIfNeeded = ({
   textStyle,
   ...limits
 }: Omit<Limits, 'minFontSizeScaleFactor'> & { textStyle: TextStyle }): TextStyle => {
   const { fontSize, lineHeight } = textStyle;
-  // A size that isn't there must not be set to nothing: it would undo that of an earlier style.
+  // Don't set a missing size to undefined: that would override an earlier style's.
   return {
     ...textStyle,
     ...(fontSize && { fontSize: scaleIfNeeded({ value: fontSize, ...limits }) }),

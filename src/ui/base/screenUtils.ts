@@ -7,10 +7,10 @@ export enum ScreenType {
 
 const WIDEST_PHONE = 500;
 
-/** Width of the app's window in points, now. */
+/** The current width of the app's window, in points. */
 export const getScreenWidth = () => Dimensions.get('window').width;
 
-/** Height of the app's window in points, now. */
+/** The current height of the app's window, in points. */
 export const getScreenHeight = () => Dimensions.get('window').height;
 
 export const getScreenType = (width = getScreenWidth()) =>

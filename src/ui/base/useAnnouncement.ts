@@ -5,7 +5,10 @@ import { AccessibilityService } from './AccessibilityService';
 // A browser reads an alert when it appears; a phone has to be asked.
 const messageProps = Platform.OS === 'web' ? ({ role: 'alert' } as const) : undefined;
 
-/** Has screen readers read a message when it appears or changes. Spread the result onto the element that shows it. */
+/**
+ * Makes screen readers read a message when it appears or changes. Spread the result onto the element that
+ * shows it.
+ */
 export function useAnnouncement(message: string | undefined) {
   useEffect(() => {
     // Queued, so that the errors of several fields don't cut each other off.

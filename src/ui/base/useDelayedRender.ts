@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useState } from 'react';
 
-/** False on a component's first render and true shortly after: lets costly parts wait until the rest stands. */
+/** Returns false on the first render and true shortly after, so that costly parts can render later. */
 export function useDelayedRender() {
   const [ready, setReady] = useState(false);
   useEffect(() => startTransition(() => setReady(true)), []);

@@ -3,15 +3,15 @@ import { useWindowDimensions } from 'react-native';
 import { getScreenType, type ScreenType } from './screenUtils';
 import { useFontSizeScaleFactor } from './useFontSizeScaleFactor';
 
-type Setting = { fontSizeScaleFactor: number; screenType: ScreenType };
+export type StyleSetting = { fontSizeScaleFactor: number; screenType: ScreenType };
 
 /**
- * A style sheet that follows the user's font size and the class of screen. It is built once for each setting; a new
- * `factory` alone does not build it again.
+ * Returns a style sheet that follows the user's font size and the screen class. It is built once per setting;
+ * a new `factory` alone does not rebuild it.
  *
- * @example const { styles } = useStyles(createStyles); // createStyles stands beside the component
+ * @example const { styles } = useStyles(createStyles); // createStyles is defined at module level
  */
-export function useStyles<Styles>(factory: (setting: Setting) => Styles) {
+export function useStyles<Styles>(factory: (setting: StyleSetting) => Styles) {
   const fontSizeScaleFactor = useFontSizeScaleFactor();
   const screenType = getScreenType(useWindowDimensions().width);
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above

@@ -1,7 +1,7 @@
 import { useFonts } from 'expo-font';
 import { typefaces } from './typefaces';
 
-/** True once text can be drawn; a face that can't be read falls back to the phone's own. */
+/** True once text can be rendered; a face that fails to load falls back to the system font. */
 export function useTypefaces() {
   const [loaded, failure] = useFonts(typefaces);
   return loaded || failure !== null;

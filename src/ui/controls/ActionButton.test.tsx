@@ -25,7 +25,7 @@ it('can be pressed while it is loading, and not while it is disabled', () => {
   expect(screen.getByRole('button', { name: 'Delete' })).toHaveStyle({ backgroundColor: palette.lightGray });
 });
 
-it('takes its spoken name from a text, values in it included, and never from an element', () => {
+it('takes its accessible name from a text, values in it included, and never from an element', () => {
   const count = 3;
   render(
     <>

@@ -8,12 +8,12 @@ import { getText } from './viewUtils';
 
 export type ActionButtonProps = {
   ref?: Ref<View>;
-  /** The label: a text, or an element that is drawn as it is. */
+  /** The label: a text, or an element that is rendered unchanged. */
   children: ReactNode;
   onPress?: () => void;
   color?: ActionButtonColor;
   disabled?: boolean;
-  /** Shows a spinner. Presses still count: disable the button too where they must not. */
+  /** Shows a spinner. The button stays pressable unless it is also disabled. */
   isLoading?: boolean;
   fullWidth?: boolean;
   containerStyle?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { scale } from '../base/scale';
 const primaryColor = palette.orvaneVoid;
 const secondaryColor = palette.lightVoid;
 
-/** Follows a button's label while its work is under way. */
+/** The spinner after a busy button's label. */
 export function ButtonSpinner({ disabled }: { disabled?: boolean }) {
   return (
     <ActivityIndicator

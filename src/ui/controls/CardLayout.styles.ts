@@ -6,7 +6,7 @@ import { typography } from '../base/typography';
 
 export const borderRadius = scale(8);
 
-/** The look that cards share: the frame, and what stands in it. */
+/** The styles that cards share, for the frame and its content. */
 export const CardLayoutStyles = StyleSheet.create({
   container: {
     marginTop: scale(16),

@@ -11,10 +11,10 @@ type CardLayoutProps = {
   onPress?: () => void;
   withRibbon?: boolean;
   ribbonColor?: string;
-  /** Of the fold under the ribbon. */
+  /** The colour of the fold under the ribbon. */
   ribbonBackgroundColor?: string;
   RibbonIcon?: ReactElement;
-  /** Off: screen readers reach what a pressable card holds piece by piece. */
+  /** When false, screen readers reach a pressable card's children one by one. */
   isAccessibilityContainer?: boolean;
   accessibilityRole?: AccessibilityRole;
   containerStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ type CardLayoutProps = {
 
 const FLAG = 'M4,0C1.8,0,0,1.8,0,4v28h36L48,0H36H4z';
 
-/** The white card that much of the app stands on. */
+/** The white card used throughout the app. */
 export const CardLayout = memo(function CardLayout({
   children,
   onPress,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TextButton, type TextButtonProps } from './TextButton';
 
-/** A text button whose content stands in its middle, whatever style it is given. */
+/** A text button whose content is centred, whatever style it is given. */
 export function CenteredButton({ style, ...rest }: TextButtonProps) {
   return <TextButton {...rest} style={[style, styles.centered]} />;
 }

@@ -6,7 +6,7 @@ import { Touchable, type TouchableProps } from './Touchable';
 import { inaccessible } from './viewUtils';
 
 const iconSize = scale(16);
-// Nothing at the right: there the label begins.
+// None on the right, where the label begins.
 const hitSlop = { top: iconSize / 2, bottom: iconSize / 2, left: iconSize / 2, right: 0 };
 
 const getCheckboxIcon = ({ selected, disabled }: { selected?: boolean; disabled?: boolean }) => {
@@ -17,9 +17,9 @@ const getCheckboxIcon = ({ selected, disabled }: { selected?: boolean; disabled?
 type CheckboxProps = Omit<TouchableProps, 'style' | 'disabled'> & {
   selected?: boolean;
   disabled?: boolean;
-  /** Of the box itself. */
+  /** The style of the box itself. */
   style?: StyleProp<ViewStyle>;
-  /** For a box whose meaning is told by something else. */
+  /** Hides the box from screen readers, when another element describes it. */
   a11yHidden?: boolean;
 };
 

@@ -7,18 +7,18 @@ import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Checkbox } from './Checkbox';
 import { inaccessible } from './viewUtils';
 
-const lineHeight = scale(16);
+const lineHeight = scale(20);
 
 type CheckboxWithLabelProps = {
   onPress?: () => void;
   selected?: boolean;
   text?: string;
-  /** Draws an asterisk after the text. */
+  /** Adds an asterisk after the text. */
   isRequired?: boolean;
   disabled?: boolean;
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the box. */
+  /** The style of the box. */
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
 };
@@ -34,7 +34,7 @@ export function CheckboxWithLabel({
   style,
   labelStyle,
 }: CheckboxWithLabelProps) {
-  // The box stands in the middle of the first line, however large the user wants his text.
+  // Centres the box on the first line at any font size setting.
   const marginTop = ((useFontSizeScaleFactor() - 1) * lineHeight) / 2;
   return (
     <View style={[styles.container, containerStyle]}>
@@ -65,6 +65,14 @@ const styles = StyleSheet.create({
     paddingTop: scale(8),
     paddingBottom: scale(16),
   },
-  label: { ...typography.body, flexShrink: 1, paddingLeft: scale(8), lineHeight, color: palette.darkVoid },
+  label: {
+    ...typography.body,
+    flexShrink: 1,
+    // A line is taller than the box, so that wrapped lines don't touch.
+    marginVertical: -scale(2),
+    paddingLeft: scale(8),
+    lineHeight,
+    color: palette.darkVoid,
+  },
   asterisk: { paddingLeft: 0, color: palette.darkRed },
 });

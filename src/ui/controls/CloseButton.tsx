@@ -1,8 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { scale } from '../base/scale';
 import { CloseIcon } from '../icons/commonIcons';
-import { iconSize } from './CloseButton.styles';
 import { Touchable } from './Touchable';
+
+const iconSize = scale(12);
 
 type CloseButtonProps = {
   closePage: () => void;

@@ -6,7 +6,7 @@ import { castShadow, scale } from '../base/scale';
 const circleSize = scale(28);
 const barHeight = scale(32);
 const barWidth = scale(52);
-/** What the knob keeps from either end of the track. */
+/** The gap between the knob and either end of the track. */
 const switchBy = scale(2.6);
 /** How long the knob waits for the owner to pass the new `value`, in milliseconds. */
 const GRACE_PERIOD = 500;
@@ -16,7 +16,7 @@ type CustomSwitchProps = {
   onValueChange?: (value: boolean) => void;
   checkedColor?: string;
   uncheckedColor?: string;
-  /** What it switches, for screen readers: the text beside it is a piece of its own to them. */
+  /** Names the switch for screen readers, which treat the text beside it as a separate element. */
   accessibilityLabel?: string;
 };
 

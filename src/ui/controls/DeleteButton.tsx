@@ -4,7 +4,7 @@ import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { CenteredButton } from './CenteredButton';
 
-/** Stands in a screen's header. Whoever uses it asks first. */
+/** A header button. The caller is responsible for asking for confirmation. */
 export function DeleteButton({ handleDelete }: { handleDelete: () => void }) {
   return (
     <CenteredButton onPress={handleDelete} style={styles.button} textStyle={styles.text}>
@@ -15,5 +15,5 @@ export function DeleteButton({ handleDelete }: { handleDelete: () => void }) {
 
 const styles = StyleSheet.create({
   button: { paddingHorizontal: scale(8) },
-  text: { ...typography.label, color: palette.orvaneRed },
+  text: { ...typography.labelDemi, color: palette.orvaneRed },
 });

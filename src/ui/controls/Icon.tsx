@@ -5,13 +5,13 @@ type Size = { width?: number; height?: number };
 
 type IconProps<Drawing extends ComponentType<Size>> = {
   Image: Drawing;
-  /** For both sides of the box, where no width or height is given. */
+  /** The default for both width and height. */
   imageSize?: number;
   imageWidth?: number;
   imageHeight?: number;
 } & Omit<ComponentProps<Drawing>, 'width' | 'height'>;
 
-/** Draws an icon in a box of the wanted size. What else it is given, a colour for example, reaches the drawing. */
+/** Renders an icon at the given size. Other props, such as a colour, are passed to the drawing. */
 export function Icon<Drawing extends ComponentType<Size>>({
   Image,
   imageSize = scale(24),

@@ -11,11 +11,11 @@ type InfoButtonProps = {
   onPress?: () => void;
   accessibilityLabel?: string;
   accessibilityHint?: string;
-  /** Of the icon, in design points; the button keeps its size. */
+  /** The icon's size in design points; the button keeps its own size. */
   size?: number;
 };
 
-/** Explains the field it stands beside. */
+/** A button that explains the field next to it. */
 export function InfoButton({ size, ...rest }: InfoButtonProps) {
   return (
     <IconButton

@@ -73,7 +73,7 @@ describe('on an iPhone', () => {
     expect(getField()).toHaveAccessibilityValue({ text: 'Green' });
   });
 
-  it('waits for the button when it is told to, and keeps what was highlighted until then', () => {
+  it('can wait for the button, and keeps what was highlighted until then', () => {
     render(<Form selectOnFocus={false} />);
     open();
     highlight('Blue');

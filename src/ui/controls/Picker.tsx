@@ -19,7 +19,7 @@ type PickerProps<Value> = {
   selected?: Value;
   /** Called when a choice takes effect; `index` is its place among `items`, -1 for the placeholder. */
   onSelect: (value: Value, index: number) => void;
-  /** Off: on an iPhone a choice waits for the button of the sheet. */
+  /** When false, a choice on an iPhone takes effect only when the sheet's button is pressed. */
   selectOnFocus?: boolean;
   /** Shown while nothing is chosen, and offered above the items. */
   placeholder?: PickerItem<Value>;
@@ -30,7 +30,7 @@ type PickerProps<Value> = {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
-  /** Of the field's text, above all others. */
+  /** The style of the field's text; it overrides all others. */
   inputStyle?: StyleProp<TextStyle>;
   disabled?: boolean;
   showArrow?: boolean;
@@ -42,7 +42,7 @@ type PickerProps<Value> = {
   onClose?: () => void;
 };
 
-/** A field that offers choices: on a wheel in an iPhone, in a list on Android. */
+/** A selection field: a wheel on iOS, a list on Android. */
 export function Picker<Value>({
   items,
   selected,

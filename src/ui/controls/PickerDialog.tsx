@@ -16,13 +16,13 @@ export type PickerChoicesProps<Value> = {
   highlighted?: Value;
   onHighlight: (value: Value) => void;
   onClose: () => void;
-  /** The spoken name of the dialog. */
+  /** The dialog's name for screen readers. */
   name?: string;
-  /** The spoken name of the list, with the current choice. */
+  /** The list's name for screen readers, including the current choice. */
   accessibilityLabel: string;
 };
 
-/** The choices of a picker on Android: a list from which one press chooses. */
+/** A picker's choices on Android: a list where a single press selects. */
 export function PickerDialog<Value>({
   isOpen,
   items,

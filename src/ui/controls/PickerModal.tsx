@@ -8,7 +8,7 @@ const EXIT_TIMEOUT = 2 * dismissalTimeout;
 
 type PickerModalProps = {
   isOpen: boolean;
-  /** The spoken name of the dialog. */
+  /** The dialog's name for screen readers. */
   name?: string;
   animationType: 'slide' | 'fade';
   onClose: () => void;

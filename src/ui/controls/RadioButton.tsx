@@ -23,7 +23,7 @@ type RadioButtonProps = Pick<
   disabled?: boolean;
   checked?: boolean;
   label?: string;
-  /** Stands between radio icon and label. */
+  /** Rendered between the radio icon and the label. */
   LabelIcon?: ReactElement;
   children?: ReactNode;
   buttonStyle?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ type RadioButtonProps = Pick<
   textStyle?: StyleProp<TextStyle>;
   checkedTextStyle?: StyleProp<TextStyle>;
   withoutIcon?: boolean;
-  /** For a button whose row is the radio for screen readers. */
+  /** Hides the button from screen readers, when its row acts as the radio. */
   a11yHidden?: boolean;
   iconSize?: number;
   getIcon?: (checked: boolean, disabled: boolean) => IconImage;
@@ -42,7 +42,6 @@ const getDefaultIcon = (checked: boolean, disabled: boolean) => {
   return disabled ? DisabledEmptyRadioButton : EmptyRadioButton;
 };
 
-/** One of several things to choose from. */
 export function RadioButton({
   onPress,
   disabled = false,

@@ -6,21 +6,21 @@ import { PhoneShareIcon } from '../icons/commonIcons';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 
-/** For what is laid out around the button. */
+/** For laying out elements around the button. */
 export const shareIconSize = scale(phoneOS === 'ios' ? 26 : 22);
 
 type ShareIconProps = {
   onPress: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Lifts the circle off what lies beneath it, a picture for example. */
+  /** Adds a shadow that sets the circle off from its background, such as a picture. */
   circleContainer?: boolean;
   iconSize?: number;
   /** For headers, whose other icons are black. */
   blackIcon?: boolean;
 };
 
-/** Lets the user send others a link to what they see: `ShareService` does it. */
+/** The button for sharing a link to the current content through `ShareService`. */
 export function ShareIcon({
   onPress,
   containerStyle,

@@ -8,7 +8,7 @@ export type TextButtonProps = TouchableProps & {
   textProps?: ScaledTextProps;
 };
 
-/** Anything that acts as a button: a text, or an element that is drawn as it is. */
+/** A button whose content is a text, or an element that is rendered unchanged. */
 export function TextButton({ children, textStyle, textProps, ...rest }: TextButtonProps) {
   const text = getText(children);
   return (

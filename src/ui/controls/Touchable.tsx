@@ -4,7 +4,7 @@ import { HitArea } from './HitArea';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
-/** What can be pressed: it dims while it is. Screen readers call it a button, unless it is given another role. */
+/** The base pressable, which dims while pressed. Its role is "button" unless another is given. */
 export function Touchable({ children, ...props }: TouchableProps) {
   const { accessible = true, accessibilityRole = accessible ? 'button' : undefined } = props;
   return (
@@ -14,13 +14,16 @@ export function Touchable({ children, ...props }: TouchableProps) {
       accessibilityRole={accessibilityRole}
       {...(Platform.OS === 'web' && getBrowserSelection(accessibilityRole, props['aria-selected']))}
     >
-      <HitArea hitSlop={props.hitSlop} />
+      {!!props.hitSlop && <HitArea hitSlop={props.hitSlop} />}
       {children}
     </TouchableOpacity>
   );
 }
 
-/** Phones announce `aria-selected` on anything. Browsers do so only for tabs, and have other words for the rest. */
+/**
+ * Phones announce `aria-selected` on anything. Browsers do so only for tabs; other roles need other
+ * attributes.
+ */
 function getBrowserSelection(role: TouchableProps['accessibilityRole'], isSelected: boolean | undefined) {
   if (isSelected === undefined || role === 'tab') return undefined;
   const state = role === 'radio' || role === 'checkbox' ? 'aria-checked' : 'aria-current';

@@ -9,7 +9,7 @@ import { ButtonSpinner } from './ButtonSpinner';
 import { Touchable, type TouchableProps } from './Touchable';
 
 type TouchableBlockProps = Omit<TouchableProps, 'children' | 'disabled'> & {
-  /** An element is drawn as it is. */
+  /** An element is rendered unchanged. */
   label: string | ReactElement;
   Icon?: IconImage;
   textStyle?: StyleProp<TextStyle>;
@@ -20,7 +20,7 @@ type TouchableBlockProps = Omit<TouchableProps, 'children' | 'disabled'> & {
   disabledTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A yellow block that fills its row and acts when pressed. */
+/** A yellow button that fills its row. */
 export function TouchableBlock({
   label,
   Icon,

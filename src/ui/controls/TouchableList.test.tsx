@@ -6,7 +6,7 @@ import { TouchableList } from './TouchableList';
 const onSelect = jest.fn();
 
 it.each([true, false])(
-  'hands on the pressed item and shows the selected one (virtualized: %s)',
+  'reports the pressed item and shows the selected one (virtualized: %s)',
   (virtualized) => {
     render(
       <TouchableList

@@ -13,9 +13,9 @@ type TouchableListProps = {
   items: readonly string[];
   selectedItem?: string;
   onSelect: (item: string, index: number) => void;
-  /** Off: draws all rows at once, in a plain scroll view. */
+  /** When false, renders all rows at once in a plain scroll view. */
   virtualized?: boolean;
-  /** Of the virtualized list; a row's index by default. */
+  /** For the virtualized list; defaults to the row's index. */
   keyExtractor?: (item: string, index: number) => string;
   accessibilityLabel?: string;
   itemAccessibilityLabelPrefix?: string;
@@ -26,7 +26,7 @@ type TouchableListProps = {
   privacy?: PrivacyMode;
 };
 
-/** Texts to choose one from. Rows can be pressed while the keyboard is open, and it stays open. */
+/** A list of texts to choose from. Rows can be pressed while the keyboard is open, and it stays open. */
 export function TouchableList({
   items,
   selectedItem,

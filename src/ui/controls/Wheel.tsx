@@ -17,18 +17,20 @@ import { Touchable } from './Touchable';
 
 const ROW = scale(40);
 const HEIGHT = 5 * ROW;
-/** Without a further event for so many milliseconds the wheel stands still: a browser doesn't tell. */
+/**
+ * The wheel counts as stopped after this many milliseconds without a scroll event: browsers don't report it.
+ */
 const STANDSTILL = 120;
 
 type WheelProps<Value> = Pick<
   PickerChoicesProps<Value>,
   'items' | 'highlighted' | 'onHighlight' | 'accessibilityLabel'
 > & {
-  /** Takes all the height there is. */
+  /** Fills the available height. */
   fill: boolean;
 };
 
-/** Items that are turned until the wanted one stands in the middle, or pressed. */
+/** A picker wheel: scroll an item to the middle, or press it, to select it. */
 export function Wheel<Value>({
   items,
   highlighted,

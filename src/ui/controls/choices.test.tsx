@@ -28,7 +28,7 @@ it('a switch moves at once, and says what it was given', () => {
 it.each([
   [{ label: 'Pickup' }, 'Pickup Selector'],
   [{ label: 'Pickup', accessibilityLabel: 'At the store' }, 'At the store'],
-])('a radio button given %j is spoken as %s', (props, name) => {
+])('a radio button given %j is announced as %s', (props, name) => {
   render(<RadioButton {...props} checked onPress={onPress} accessibilityRole="radio" />);
   fireEvent.press(screen.getByRole('radio', { name, selected: true }));
   expect(onPress).toHaveBeenCalled();

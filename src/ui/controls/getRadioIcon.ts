@@ -5,7 +5,9 @@ import {
   EllipseFullIcon,
 } from '../icons/choiceIcons';
 
-/** The mark of rows to choose from, in place of a radio button's own: `getIcon` of `RadioButton` takes it. */
+/**
+ * Returns the icon for selectable rows, in place of the default one. Pass it as `RadioButton`'s `getIcon`.
+ */
 export const getRadioIcon = (selected: boolean, disabled: boolean) => {
   if (selected) return disabled ? EllipseFullDisabledIcon : EllipseFullIcon;
   return disabled ? EllipseEmptyDisabledIcon : EllipseEmptyIcon;

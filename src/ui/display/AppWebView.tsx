@@ -4,10 +4,10 @@ import { WebView, type WebViewProps } from 'react-native-webview';
 
 export type AppWebViewProps = WebViewProps & { ref?: Ref<WebView> };
 
-/** The library hands every address outside its whitelist, of whatever scheme, to the system without asking anybody. */
+/** The library passes every URL outside its whitelist, whatever the scheme, to the system without asking. */
 const everyOrigin = ['*'];
 
-/** A page of the web inside the app. `onShouldStartLoadWithRequest` decides on every address, not only on web ones. */
+/** A web page inside the app. `onShouldStartLoadWithRequest` is called for every URL, not only web ones. */
 export function AppWebView({ style, ...rest }: AppWebViewProps) {
   const originWhitelist = rest.onShouldStartLoadWithRequest && everyOrigin;
   return <WebView originWhitelist={originWhitelist} {...rest} textZoom={100} style={[styles.page, style]} />;

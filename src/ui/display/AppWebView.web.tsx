@@ -14,17 +14,17 @@ import type { AppWebViewProps } from './AppWebView';
 type Frame = HTMLIFrameElement & { receive?: (data: string) => void };
 type Page = Window & { eval: (script: string) => void };
 
-// What a page reaches the app with, as it would on a phone.
+// Lets the page post messages to the app, as on a phone.
 const BRIDGE = 'window.ReactNativeWebView = { postMessage: (data) => frameElement.receive(String(data)) };';
 
-/** Pages of other hosts come from the sandbox: the worker that hands requests to it doesn't see those of a frame. */
+/** Loads other hosts' pages from the sandbox directly: the service worker doesn't see a frame's requests. */
 const toSandbox = (address: string) => {
   const { origin, host, pathname, search, hash } = new URL(address, location.href);
   return origin === location.origin ? address : `/__sandbox/${host}${pathname}${search}${hash}`;
 };
 const fromSandbox = (address: string) => address.replace(`${location.origin}/__sandbox/`, 'https://');
 
-/** The web view of the browser preview: a frame that runs scripts, hands on messages and asks before it follows links. */
+/** The preview's web view: a frame that runs scripts, forwards messages and asks before following links. */
 export function AppWebView({
   ref,
   source,
@@ -74,7 +74,7 @@ export function AppWebView({
     if (onShouldStartLoadWithRequest?.(request) ?? true) getPage().location.href = toSandbox(url);
   };
   const prepare = () => {
-    // The browser's own error page is of another origin, and has no document for us.
+    // The browser's error page has another origin, so its document is inaccessible.
     if (!frame.current?.contentDocument) {
       setIsLoading(false);
       onError?.({ nativeEvent: { description: 'The page could not be loaded' } } as WebViewErrorEvent);

@@ -13,7 +13,7 @@ type BarcodeProps = {
   /** The caption: the code by default, none when empty. */
   label?: string;
   format?: Format;
-  /** Of the thinnest bar. A barcode that would not fit is narrowed. */
+  /** The width of the thinnest bar. A barcode that would not fit is narrowed. */
   barWidth?: number;
   height?: number;
 };

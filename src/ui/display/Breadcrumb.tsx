@@ -20,7 +20,7 @@ export type BreadcrumbItem = {
 
 type BreadcrumbProps = { items: BreadcrumbItem[]; disableBreadcrumb?: boolean };
 
-/** The steps that led here, each of which can be gone back to. */
+/** The steps that led to this screen; pressing one goes back to it. */
 export function Breadcrumb({ items, disableBreadcrumb = false }: BreadcrumbProps) {
   return (
     <View style={styles.row}>
@@ -56,7 +56,7 @@ export function Breadcrumb({ items, disableBreadcrumb = false }: BreadcrumbProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: scale(32) },
-  // Where the labels need more room than there is, each gives way.
+  // The labels shrink when they don't all fit.
   item: { flexDirection: 'row', flexShrink: 1 },
   icon: { marginRight: scale(8) },
   label: {

@@ -7,7 +7,7 @@ type BulletRowProps = {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   bulletStyle?: StyleProp<TextStyle>;
-  /** Stands on both sides of the bullet. */
+  /** Inserted on both sides of the bullet. */
   delimiter?: string;
 };
 

@@ -10,8 +10,8 @@ type CollapsibleBodyProps = {
 };
 
 /**
- * Grows from nothing to the height of what it holds, and back. Open it has no height of its own, so that its content may
- * grow; closed its content is off the page, where neither the Tab key nor a screen reader finds it.
+ * Animates between zero and its content's height. When open it has no fixed height, so that the content can
+ * grow; when closed the content is hidden from the Tab key and screen readers too.
  */
 export function CollapsibleBody({
   collapsed,

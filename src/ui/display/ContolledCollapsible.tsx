@@ -26,7 +26,7 @@ export type ContolledCollapsibleProps = {
   headerStyle?: StyleProp<ViewStyle>;
   headerTextStyle?: StyleProp<TextStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Draws the whole header and does its own opening and closing. */
+  /** Renders a custom header, which must toggle the section itself. */
   header?: (collapsed: boolean, setCollapsed: (collapsed: boolean) => void) => ReactNode;
   /** In place of the chevrons; `null` for none. */
   chevronUp?: ReactElement | null;
@@ -39,7 +39,7 @@ export type ContolledCollapsibleProps = {
 
 const chevron = { imageWidth: chevronIconWidth, imageHeight: chevronIconHeight };
 
-/** A section that opens and closes under its header, as its owner says. */
+/** A collapsible section whose state is controlled by its parent. */
 export function ContolledCollapsible({
   title,
   description,

@@ -5,7 +5,7 @@ type CustomCollapsibleProps = Omit<ContolledCollapsibleProps, 'collapsed' | 'set
   initiallyCollapsed?: boolean;
 };
 
-/** A section that opens and closes under its header. */
+/** A collapsible section that keeps its own state. */
 export function CustomCollapsible({ initiallyCollapsed = false, ...rest }: CustomCollapsibleProps) {
   const [collapsed, setCollapsed] = useState(initiallyCollapsed);
   return <ContolledCollapsible {...rest} collapsed={collapsed} setCollapsed={setCollapsed} />;

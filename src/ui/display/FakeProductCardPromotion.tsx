@@ -60,6 +60,7 @@ export const couponFrame: ViewStyle = {
 const styles = StyleSheet.create({
   row: { width: '100%', gap: scale(8), marginBottom: scale(8) },
   text: { ...typography.small, flexShrink: 1, textAlign: 'center' },
-  savings: { fontWeight: FontWeight.Bold, color: palette.orvaneGreen },
+  // Darker than the frame, to stay readable on a light green background.
+  savings: { fontWeight: FontWeight.Bold, color: palette.customDarkGreen },
   description: { fontWeight: FontWeight.Book },
 });

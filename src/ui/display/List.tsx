@@ -9,7 +9,7 @@ export type ListProps<Item> = Omit<FlashListProps<Item>, 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** For more rows than a screen holds: draws those in sight and uses their views again for the next ones. */
+/** A long list: it renders only the visible rows and recycles their views. */
 export function List<Item>({ style, ...rest }: ListProps<Item>) {
   return <FlashList keyboardShouldPersistTaps="handled" {...rest} style={StyleSheet.flatten(style)} />;
 }

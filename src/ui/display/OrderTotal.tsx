@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Font } from '../base/fontFaces';
+import { ownSize } from '../base/ownSize';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
@@ -12,7 +13,7 @@ type OrderTotalProps = {
   total: number;
   style?: StyleProp<ViewStyle>;
   priceStyle?: StyleProp<TextStyle>;
-  /** Says "Free" for nothing. */
+  /** Shows zero as "Free". */
   withZeroLabel?: boolean;
   isLoadingPrice?: boolean;
 };
@@ -41,6 +42,6 @@ export function OrderTotal({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: scale(16) },
   label: { ...typography.bodyBold, fontFamily: Font.FuturaPTCond, textTransform: 'uppercase' },
-  loading: { flex: 0, marginRight: scale(16) },
+  loading: { ...ownSize, marginRight: scale(16) },
   price: typography.bodyDemi,
 });

@@ -9,11 +9,11 @@ import { typography } from '../base/typography';
 type PriceProps = {
   /** In dollars. */
   price: number;
-  /** Says "Free" for nothing. */
+  /** Shows zero as "Free". */
   withZeroLabel?: boolean;
-  /** Spoken before the amount. */
+  /** Read by screen readers before the amount. */
   accessibilityLabel?: string;
-  /** A price that no longer holds. */
+  /** Marks a former price. */
   previous?: boolean;
   digits?: number;
   style?: StyleProp<TextStyle>;

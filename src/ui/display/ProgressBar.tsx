@@ -8,13 +8,13 @@ type ProgressBarProps = {
   steps: number;
   completedSteps: number;
   children?: ReactNode;
-  /** Of the part still to go. */
+  /** The style of the remaining part. */
   baseStyle?: StyleProp<ViewStyle>;
   completedStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** How far a wizard has come. */
+/** Shows a wizard's progress. */
 export function ProgressBar({
   steps,
   completedSteps,

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { countOf } from '@/core/texts/countOf';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
@@ -9,7 +10,7 @@ type RatingProps = {
   /** 0 to 5. */
   rating?: number;
   reviewsCount: number;
-  /** Says "reviews" after the count. */
+  /** Adds "reviews" after the count. */
   withReviewsLabel?: boolean;
   /** Puts the bare count in brackets. */
   inBrackets?: boolean;
@@ -18,7 +19,7 @@ type RatingProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Stars, and how many reviews they stand for. */
+/** A star rating with its review count. */
 export const Rating = memo(function Rating({
   rating,
   reviewsCount,
@@ -30,13 +31,13 @@ export const Rating = memo(function Rating({
 }: RatingProps) {
   let label = inBrackets ? `(${reviewsCount})` : String(reviewsCount);
   if (withReviewsLabel) {
-    label = reviewsCount === 0 ? 'No reviews' : `${reviewsCount} review${reviewsCount > 1 ? 's' : ''}`;
+    label = reviewsCount === 0 ? 'No reviews' : countOf(reviewsCount, 'review');
   }
   return (
     <View accessible style={[styles.row, componentStyle]}>
       <Stars rating={rating} starSize={starSize} />
       <ScaledText
-        accessibilityLabel={`${reviewsCount} ${reviewsCount === 1 ? 'review' : 'reviews'} `}
+        accessibilityLabel={`${countOf(reviewsCount, 'review')} `}
         style={[styles.label, textStyle]}
       >
         {label}

@@ -1,11 +1,11 @@
 import { Image, type ImageProps } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { type ImageStyle, Platform, type StyleProp, StyleSheet, View } from 'react-native';
 import { logger } from '@/core/api/logger';
 
 const cachePolicy = 'memory-disk';
 
-type RemoteImageProps = Pick<ImageProps, 'contentFit' | 'contentPosition' | 'onLoad' | 'testID'> & {
+type RemoteImageProps = Pick<ImageProps, 'contentFit' | 'testID'> & {
   /** A full address: pass a path of the website through `constructUri` first. */
   uri: string | null | undefined;
   /** Must set the size: the picture has none of its own. */
@@ -16,6 +16,7 @@ type RemoteImageProps = Pick<ImageProps, 'contentFit' | 'contentPosition' | 'onL
   placeholder?: ReactNode;
   /** Sent with the picture's request. */
   headers?: Record<string, string>;
+  onLoad?: () => void;
   onError?: () => void;
 };
 
@@ -26,10 +27,10 @@ export function RemoteImage({
   accessibilityLabel,
   placeholder,
   headers,
+  onLoad,
   onError,
   contentFit = 'contain',
   testID,
-  ...rest
 }: RemoteImageProps) {
   // The address rather than a boolean: a recycled list row must not inherit another picture's failure.
   const [failedUri, setFailedUri] = useState<string>();
@@ -41,25 +42,45 @@ export function RemoteImage({
   return (
     <View {...accessibility} testID={testID} style={[styles.box, style]}>
       {uri && uri !== failedUri ? (
-        <Image
-          {...rest}
-          source={headers ? { uri, headers } : uri}
-          // Clears a recycled view at once, instead of showing the old picture until the new one has loaded.
-          recyclingKey={uri}
-          cachePolicy={cachePolicy}
+        <Picture
+          uri={uri}
+          headers={headers}
           contentFit={contentFit}
-          // The box carries the label; in a browser this becomes the empty `alt` of a decorative picture.
-          accessibilityLabel=""
+          onLoad={onLoad}
           onError={() => {
             setFailedUri(uri);
             onError?.();
           }}
-          style={styles.picture}
         />
       ) : (
         placeholder
       )}
     </View>
+  );
+}
+
+type PictureProps = Pick<RemoteImageProps, 'headers' | 'contentFit' | 'onLoad' | 'onError'> & { uri: string };
+
+/**
+ * The picture inside the box, which carries the label. Its key clears a recycled view at once, instead of showing the
+ * old picture until the new one has loaded.
+ */
+function Picture({ uri, headers, contentFit, ...events }: PictureProps) {
+  // In a browser, expo-image needs a second commit and layout for every new address. Only it can send headers, though.
+  if (Platform.OS === 'web' && !headers) {
+    const style = { ...fillBox, objectFit: contentFit };
+    return <img {...events} key={uri} src={uri} alt="" loading="lazy" style={style} />;
+  }
+  return (
+    <Image
+      {...events}
+      source={headers ? { uri, headers } : uri}
+      recyclingKey={uri}
+      cachePolicy={cachePolicy}
+      contentFit={contentFit}
+      accessibilityLabel=""
+      style={styles.picture}
+    />
   );
 }
 
@@ -69,6 +90,8 @@ export function preloadImages(uris: readonly (string | null | undefined)[]): voi
   if (wanted.length === 0) return;
   Image.prefetch(wanted, cachePolicy).catch((error) => logger.warn('Error preloading images', error));
 }
+
+const fillBox = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' } as const;
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },

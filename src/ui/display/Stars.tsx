@@ -1,23 +1,23 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { countOf } from '@/core/texts/countOf';
 import { scale } from '../base/scale';
 import { TextButton } from '../controls/TextButton';
 import { StarRatingIconGray, StarRatingIconYellow } from '../icons/shopIcons';
 
-/** @public */
-export const defaultStarSize = scale(11);
+const defaultStarSize = scale(11);
 
 type StarsProps = {
   /** 0 to 5; a fraction fills its star in part. */
   rating?: number;
   starSize?: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Makes the stars buttons. A second press on the current rating gives 0. */
+  /** Turns the stars into buttons. Pressing the current rating again passes 0. */
   onPress?: (rating: number) => void;
   buttonStyle?: StyleProp<ViewStyle>;
 };
 
-/** A rating of up to five stars, to look at or to give. */
+/** A rating of up to five stars, read-only or editable. */
 export const Stars = memo(function Stars({
   rating = 0,
   starSize = defaultStarSize,
@@ -30,7 +30,7 @@ export const Stars = memo(function Stars({
     <View
       accessible={!onPress}
       role={onPress ? 'group' : 'img'}
-      accessibilityLabel={`${rating} star${rating === 1 ? '' : 's'}`}
+      accessibilityLabel={countOf(rating, 'star')}
       style={[styles.row, { height: 2 * starSize }, containerStyle]}
     >
       {[1, 2, 3, 4, 5].map((place) => {
@@ -58,8 +58,7 @@ export const Stars = memo(function Stars({
   );
 });
 
-const getStarLabel = (value: number) =>
-  `Set ${value} ${value === 1 ? 'star' : 'stars'}${value === 5 ? '' : ' and up'} rating`;
+const getStarLabel = (value: number) => `Set ${countOf(value, 'star')}${value === 5 ? '' : ' and up'} rating`;
 
 /** `fill` is in percent. */
 function SingleStar({ fill, size }: { fill: number; size: number }) {

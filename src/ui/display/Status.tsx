@@ -9,11 +9,11 @@ import { getStatusColor } from './getStatusColor';
 type StatusProps = {
   status: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the dot; its colour is that of the status. */
+  /** The dot's style; its colour comes from the status. */
   symbolStyle?: StyleProp<ViewStyle>;
 };
 
-/** Where an order stands. */
+/** An order's status. */
 export function Status({ status, textStyle, symbolStyle }: StatusProps) {
   const { styles } = useStyles(createStyles);
   return (
@@ -32,7 +32,7 @@ const createStyles = ({ fontSizeScaleFactor }: { fontSizeScaleFactor: number }) 
     dot: {
       width: dotSize,
       height: dotSize,
-      // Puts it in the middle of the first line.
+      // Centres the dot on the first line.
       marginTop: (fontSizeScaleFactor * scale(20) - dotSize) / 2,
       borderRadius: dotSize / 2,
     },

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { parseUrl } from '@/core/texts/parseUrl';
+import { nameByAddress } from '@/core/texts/nameByAddress';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale, shadow } from '../base/scale';
@@ -16,7 +16,10 @@ type Tile = {
   action?: string;
 };
 
-/** A picture that leads somewhere. */
+/** The tile's width is fixed: any larger, and a word like "Headlights" breaks in two. */
+const maxFontSizeScaleFactor = 1.25;
+
+/** A picture tile that acts as a link. */
 export function TileCard({ onPress, ...tile }: Tile & { onPress?: (tile: Tile) => void }) {
   const { label, image, action } = tile;
   const { createAndExecuteAppAction } = useAppActions();
@@ -27,20 +30,13 @@ export function TileCard({ onPress, ...tile }: Tile & { onPress?: (tile: Tile) =
   return (
     <TextButton onPress={follow} accessibilityLabel={label || nameByAddress(action)} style={styles.card}>
       <RemoteImage uri={image} style={styles.image} />
-      {label && (
-        <ScaledText numberOfLines={2} style={styles.label}>
+      {!!label && (
+        <ScaledText numberOfLines={2} maxFontSizeScaleFactor={maxFontSizeScaleFactor} style={styles.label}>
           {label}
         </ScaledText>
       )}
     </TextButton>
   );
-}
-
-/** Names a tile that is only a picture by the last words in its path: "/brands/kestrel-grip/12" is "kestrel grip". */
-function nameByAddress(action = ''): string {
-  const segments = parseUrl(action).pathName.split('/').reverse();
-  const words = segments.find((segment) => /^[a-z][a-z-]+$/i.test(segment));
-  return words?.replaceAll('-', ' ') ?? 'Open link';
 }
 
 const styles = StyleSheet.create({
@@ -49,11 +45,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: scale(108),
     minHeight: scale(142),
-    paddingHorizontal: scale(8),
+    paddingHorizontal: scale(4),
     borderRadius: scale(8),
     backgroundColor: palette.pure,
     ...shadow,
   },
   image: { width: scale(80), height: scale(80), marginTop: scale(8) },
-  label: { ...typography.smallDemi, marginVertical: scale(4), textAlign: 'center' },
+  label: { ...typography.smallDemi, marginBottom: scale(4), textAlign: 'center' },
 });

@@ -15,13 +15,13 @@ it.each([
   ['ios', { price: 0 }, '$0.00', '$0.00'],
   ['ios', { price: 0, withZeroLabel: true }, 'Free', 'Free'],
   ['ios', { price: 12.5, digits: 0 }, '$13', '$12.50'],
-] as const)('on %s the price %j is written %s and spoken %s', (phoneOS, props, text, spoken) => {
+] as const)('on %s the price %j is shown as %s and read as %s', (phoneOS, props, text, spoken) => {
   jest.replaceProperty(phone, 'phoneOS', phoneOS);
   render(<Price {...props} />);
   expect(screen.getByLabelText(spoken)).toHaveTextContent(text);
 });
 
-it('gives a rating by its stars, and takes it back by the current one', () => {
+it('sets a rating when a star is pressed, and clears it on the current one', () => {
   const onPress = jest.fn();
   render(<Stars rating={3} onPress={onPress} />);
   screen.getByLabelText('3 stars');

@@ -1,4 +1,4 @@
 import { scale } from '../base/scale';
 
-/** Of the dot before an order's status, for those who centre it on a line of their own height. */
+/** The size of the dot before an order's status, for centring it on a custom line height. */
 export const dotSize = scale(8);

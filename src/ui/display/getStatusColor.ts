@@ -14,5 +14,5 @@ const colors: Partial<Record<string, string>> = {
   [OrderStatusLabel.PendingApproval]: palette.orvaneYellow,
 };
 
-/** Blue for an order on its way, and for a status that nobody has named. */
+/** Returns blue for an order in progress, and for an unknown status. */
 export const getStatusColor = (status: string) => colors[status] ?? palette.lightBlue;

@@ -3,7 +3,6 @@ import { useWindowDimensions } from 'react-native';
 import { scale } from '../base/scale';
 import { getScreenType, ScreenType } from '../base/screenUtils';
 
-/** @public */
 export type CarouselCardSize = 'small' | 'medium' | 'large';
 
 const designWidths: Record<ScreenType, Record<CarouselCardSize, number>> = {

@@ -9,8 +9,8 @@ import { sddZipWarningHipSlop, styles } from './AddressFieldsStyles';
 import { FieldGroup } from './FieldGroup';
 import type { FormField } from './FormField';
 import { PickerField } from './PickerField';
+import { stateOptions } from './stateUtils';
 import { TextField } from './TextField';
-import { states } from './usStatesData';
 
 // Browsers name a city differently from Android, and React Native's types lack their name.
 const cityAutoComplete = (
@@ -26,13 +26,11 @@ type AddressDetailsProps = {
   zipCode: TextualField;
   disabled: boolean;
   isScreenLoading: boolean;
-  /** For a ZIP code that can't be changed: asks why. */
+  /** For a ZIP code that can't be changed: called when the user asks why. */
   onZipWarningPress?: () => void;
 };
 
-const stateOptions = states.map(({ abbr, name }) => ({ label: name, value: abbr }));
-
-/** What follows the street of an address. */
+/** The address fields that follow the street. */
 export const AddressDetails = memo(function AddressDetails({
   addressLine2,
   city,

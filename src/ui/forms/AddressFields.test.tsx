@@ -121,8 +121,8 @@ describe('AddressFields', () => {
   it.each([
     ['nothing is known of', of(noDetails)],
     ['the service refuses', throwError(() => new GooglePlacesError('Over the limit'))],
-  ])('keeps the text of a place that %s', (_case, answer) => {
-    detail.mockReturnValue(answer);
+  ])('keeps the text of a place that %s', (_case, response) => {
+    detail.mockReturnValue(response);
     render(<AddressForm fixedZip="27605" />);
     type('12 mark');
     pick();

@@ -37,10 +37,10 @@ type AddressFieldsProps = Pick<Form<AddressValues>, 'useField' | 'updateForm' | 
   containerStyle?: StyleProp<ViewStyle>;
   /** The only ZIP code that same-day delivery goes to. */
   fixedZip?: string;
-  /** Instead of the block's own lists. Keep them in a constant. */
+  /** Replaces the default validator lists. Keep them in a constant. */
   overrideValidators?: Partial<Checks>;
   addressType?: AddressType;
-  /** Marks the street as optional; the check for it is the caller's to replace. */
+  /** Labels the street as optional; the caller must override its validators. */
   optional?: boolean;
   isFormDisabled?: boolean;
   isScreenLoading?: boolean;
@@ -55,7 +55,10 @@ const ownChecks = {
 };
 const noChecks: readonly FieldValidator[] = [];
 
-/** The address of a form: a street with suggestions that fill the rest, which shows once there is a street. */
+/**
+ * A form's address: a street field whose suggestions fill in the rest. The rest appears once there is a
+ * street.
+ */
 export function AddressFields({
   useField,
   updateForm,
@@ -98,7 +101,7 @@ export function AddressFields({
     updateForm({ ...details, addressLine1: details.addressLine1.replace('/', '-') });
   };
   const clear = () => {
-    // As if the user had been in them: what is missing shows when they come back.
+    // Mark the fields as visited, so that missing values show their errors.
     for (const field of [addressLine2, city, state, zipCode]) field.onBlur();
     focusField('addressLine1');
     street.setValue('');

@@ -1,4 +1,4 @@
-/** The kind of an address, as its field asks for it. */
+/** The address types offered by the type field. */
 export enum AddressType {
   Shipping = 'Shipping Address',
   Billing = 'Billing Address',

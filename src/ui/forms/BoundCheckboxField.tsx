@@ -4,11 +4,12 @@ import { CheckboxFieldLayout, type CheckboxFieldLook } from './CheckboxFieldLayo
 
 type BoundCheckboxFieldProps = CheckboxFieldLook & {
   name: string;
-  /** Of the box. */
+  isRequired?: boolean;
+  /** The style of the box. */
   checkboxStyle?: StyleProp<ViewStyle>;
 };
 
-/** `CheckboxField` for a form of react-hook-form. */
+/** `CheckboxField` for react-hook-form. */
 export function BoundCheckboxField({ name, ...look }: BoundCheckboxFieldProps) {
   const { field } = useController({ name });
   return <CheckboxFieldLayout {...look} value={!!field.value} setValue={field.onChange} />;

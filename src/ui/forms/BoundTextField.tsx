@@ -7,15 +7,15 @@ export type BoundTextFieldProps = TextFieldLook & {
   /** Where the form keeps the value; "photo.caption" for a nested one. */
   name: string;
   validate?: FieldValidator;
-  /** A message of the screen's own, after that of the form. */
+  /** An error from the screen; the form's own takes precedence. */
   error?: string;
   hideErrorMessage?: boolean;
   showErrorsWhenFocused?: boolean;
 };
 
 /**
- * `TextField` for a form of react-hook-form, whose `FormProvider` stands above it. No error shows before the user has
- * been in the field and left it.
+ * `TextField` for react-hook-form; needs a `FormProvider` above it. Errors show only after the user has
+ * visited and left the field.
  */
 export function BoundTextField({
   name,

@@ -19,11 +19,11 @@ type CheckboxFieldLayoutProps = CheckboxFieldLook & {
   value: boolean;
   setValue: (value: boolean) => void;
   isRequired?: boolean;
-  /** Of the box. */
+  /** The style of the box. */
   checkboxStyle?: StyleProp<ViewStyle>;
 };
 
-/** A checkbox whose label can be pressed too, whatever keeps its value. */
+/** A checkbox with a pressable label, independent of where its value is stored. */
 export function CheckboxFieldLayout({
   value,
   setValue,

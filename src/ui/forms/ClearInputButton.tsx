@@ -18,7 +18,7 @@ type ClearInputButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Empties an input; nothing is drawn while it is empty. */
+/** Clears an input; renders nothing while the input is empty. */
 export function ClearInputButton({ value, setValue, onClear, ...rest }: ClearInputButtonProps) {
   if (!value) return null;
   return (

@@ -11,7 +11,7 @@ type FieldErrorMessageProps = {
   id?: string;
   errors: readonly string[];
   showErrors: boolean;
-  /** All of them, and not only the first. */
+  /** Shows every error instead of only the first. */
   showAllErrors?: boolean;
 };
 

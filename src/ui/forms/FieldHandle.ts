@@ -6,7 +6,7 @@ type Visit = { focused: boolean; blurred: boolean; touched: boolean };
 const unvisited: Visit = { focused: false, blurred: true, touched: false };
 const noErrors: readonly string[] = [];
 
-/** A field as one call of `useField` has it: the value is the form's, whether it was visited is the caller's. */
+/** The field behind one `useField` call: its value belongs to the form, its visited state to the caller. */
 export class FieldHandle implements FormField<unknown> {
   validators?: readonly FieldValidator<unknown>[];
   private visit = unvisited;
@@ -59,7 +59,7 @@ export class FieldHandle implements FormField<unknown> {
   readonly onBlur = (callback?: () => void) => {
     this.form.isPristine = false;
     this.visit = { ...this.visit, focused: false, blurred: true };
-    // Asked to take the keyboard while it had it, the field would count as asked for ever.
+    // Otherwise a focus request made while the field already had the focus would stay pending forever.
     if (this.autoFocus.focused) this.form.autoFocus.removeFocus();
     this.form.changed();
     callback?.();
@@ -67,7 +67,7 @@ export class FieldHandle implements FormField<unknown> {
 
   readonly onPressKeyEnter = () => this.autoFocus.onPressKeyEnter();
 
-  /** For a value that did not come from the user: no error shows before he has been in the field. */
+  /** For a value that the user didn't enter: no error shows until they have visited the field. */
   forgetVisit() {
     this.visit = unvisited;
   }

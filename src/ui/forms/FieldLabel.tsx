@@ -12,7 +12,7 @@ type FieldLabelProps = {
   icon?: ReactNode;
 };
 
-/** The text above a field. Screen readers hear it from the field itself. */
+/** The text above a field. Screen readers read it from the field itself. */
 export function FieldLabel({ children, style, isRequired = false, optionalMarker, icon }: FieldLabelProps) {
   return (
     <View style={styles.labelRow}>

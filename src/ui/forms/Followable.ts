@@ -1,4 +1,4 @@
-/** State outside of React that components follow through `useFollowed`. */
+/** State outside React that components subscribe to through `useFollowed`. */
 export class Followable {
   private readonly listeners = new Set<() => void>();
 
@@ -9,7 +9,7 @@ export class Followable {
     };
   };
 
-  /** To be called after each change. */
+  /** Call after each change. */
   readonly changed = () => {
     for (const listener of this.listeners) listener();
   };

@@ -2,17 +2,17 @@ import { Keyboard } from 'react-native';
 import { Followable } from './Followable';
 
 export type AutoFocusOptions<Name extends string = string> = {
-  /** The fields as the return key moves through them. */
+  /** The order in which the return key moves through the fields. */
   order: readonly Name[];
-  /** The first of them takes the keyboard once the screen has opened. */
+  /** Focuses the first field once the screen has opened. */
   focusFirst?: boolean;
 };
 
-/** Which field is to take the keyboard. */
+/** Tracks which field should receive the focus. */
 export class FormAutoFocus extends Followable {
   private order: readonly string[];
   private target: string | undefined;
-  // A keyboard that comes up while the screen still moves in makes both stutter.
+  // Opening the keyboard during the screen's transition makes both stutter.
   private isScreenReady: boolean = false;
 
   constructor({ order, focusFirst }: AutoFocusOptions) {

@@ -1,13 +1,13 @@
-/** One field of a form, as `useField` gives it and as the components that draw fields take it. */
+/** One form field, as returned by `useField` and passed to the field components. */
 export type FormField<Value> = {
   readonly value: Value;
   /** The messages of all checks that the value fails. */
   readonly errors: readonly string[];
   readonly isValid: boolean;
-  /** Has the keyboard, or is to take it. */
+  /** The field has the focus, or is about to receive it. */
   readonly focused: boolean;
   readonly blurred: boolean;
-  /** Has had the keyboard at least once. */
+  /** The field has had the focus at least once. */
   readonly touched: boolean;
   /** "next" where the return key moves on to another field. */
   readonly keyEnterType: 'next' | undefined;

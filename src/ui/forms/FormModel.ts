@@ -23,12 +23,12 @@ type FieldInUse = {
 const reduce = createReducer();
 
 /**
- * One form, for as long as its screen lives. A changed value is checked at once, so that those who follow the form are
- * rendered once for value, errors and validity together.
+ * The state of one form, for the lifetime of its screen. A changed value is validated immediately, so that
+ * subscribers render once for value, errors and validity together.
  */
 export class FormModel extends Followable {
   wasSubmitted: boolean = false;
-  /** No field has had the keyboard since the form got its initial values. */
+  /** No field has had the focus since the form got its initial values. */
   isPristine: boolean = true;
   private state: FormState;
   private readonly fieldsInUse = new Set<FieldInUse>();

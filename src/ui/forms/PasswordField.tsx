@@ -23,7 +23,7 @@ const rules: readonly [keyof PasswordChecks, string][] = [
 ];
 
 type PasswordFieldProps = TextFieldProps & {
-  /** Lists what a new password needs, once the user has been in the field. */
+  /** Lists the password rules once the user has visited the field. */
   showRules?: boolean;
 };
 
@@ -42,7 +42,7 @@ export function PasswordField({ field, showRules = true, ...rest }: PasswordFiel
           autoCapitalize="none"
           autoComplete="current-password"
           clearable
-          // What is hidden from the eye is not read out either.
+          // A masked password is not read out either.
           accessibilityLabel={isMasked ? undefined : readBySymbols(value)}
           rightActionComponent={
             <IconButton

@@ -11,7 +11,7 @@ const PasswordRuleIconSize = scale(13);
 type PasswordRuleProps = {
   children: string;
   valid: boolean;
-  /** The user is not typing the password: a rule that it breaks turns red. */
+  /** The field has lost the focus, so a broken rule turns red. */
   passwordFieldBlurred: boolean;
 };
 

@@ -16,7 +16,7 @@ type PickerFieldProps = {
   label: string;
   labelStyles?: StyleProp<TextStyle>;
   options: readonly PickerItem<string>[];
-  /** Of the box around the choice. */
+  /** The style of the box around the choice. */
   inputStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -27,7 +27,7 @@ type PickerFieldProps = {
 
 const placeholder: PickerItem<string> = { label: 'State', value: '' };
 
-/** The choice of a US state. Its errors show at once, also before it was touched. */
+/** A picker for a US state. Its errors show immediately, even before it is touched. */
 export function PickerField({
   field,
   label,

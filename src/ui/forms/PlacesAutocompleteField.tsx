@@ -19,9 +19,9 @@ const TYPING_PAUSE = 400;
 type PlacesAutocompleteFieldProps = Omit<TextFieldProps, 'onChangeValue' | 'onFocus' | 'onBlur'> & {
   /** Called with a picked suggestion and where it is, or with the text alone when the return key is pressed. */
   onSubmit: (text: string, geocodeLocation?: DetailedSuggestion['geocodeLocation']) => void;
-  /** Takes the address of a picked suggestion; without it the field takes the suggestion's text. */
+  /** Receives a picked suggestion's address; without it, the field is set to the suggestion's text. */
   onDetailedSuggestion?: (details: DetailedSuggestion) => void;
-  /** Only places of these types are suggested. Keep the list in a constant: another one starts the search anew. */
+  /** Only places of these types are suggested. Keep the list in a constant: a new one restarts the search. */
   placesTypes?: string[] | 'all';
   useVirtualizedList?: boolean;
   suggestionsStyle?: StyleProp<ViewStyle>;
@@ -45,7 +45,7 @@ export function PlacesAutocompleteField({
   const { value = '', setValue } = useFollowed(field);
   const [isFocused, setIsFocused] = useState(false);
   const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
-  // The service counts a search and the details that end it as one.
+  // The service counts a search and its final details request as one session.
   const [sessionToken, setSessionToken] = useState(uuid);
   const [typedTexts] = useState(() => new Subject<string>());
   const cleanup = useCleanup();
@@ -88,7 +88,7 @@ export function PlacesAutocompleteField({
     );
     cleanup.add(
       details$.subscribe((details) => {
-        // A place of which nothing more is known still has the name that the user chose.
+        // A place without details still has the name that the user chose.
         if (onDetailedSuggestion && details?.addressLine1) onDetailedSuggestion(details);
         else setValue(text);
         setSessionToken(uuid);
@@ -97,7 +97,7 @@ export function PlacesAutocompleteField({
     );
   };
 
-  // The list goes back to its top when it gets other items.
+  // The list scrolls back to the top whenever it gets new items.
   const descriptions = useMemo(() => suggestions.map(({ description }) => description), [suggestions]);
   const isListShown = isFocused && suggestions.length > 0 && value !== '';
   return (

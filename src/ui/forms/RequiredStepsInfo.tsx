@@ -4,7 +4,7 @@ import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { typography } from '../base/typography';
 
-/** Tells what the stars of a form mean. */
+/** Explains the asterisks in a form. */
 export function RequiredStepsInfo({ style }: { style?: StyleProp<TextStyle> }) {
   return <ScaledText style={[styles.text, style]}>* Required Step</ScaledText>;
 }

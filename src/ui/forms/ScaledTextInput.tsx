@@ -18,22 +18,21 @@ import { scale } from '../base/scale';
 import { scaleIfNeeded } from '../base/scaleFont';
 import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 
-/** @public */
-export const placeholderColor = palette.mediumVoid;
+const placeholderColor = palette.mediumVoid;
 
 export type ScaledTextInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
   maxFontSizeScaleFactor?: number;
   privacy?: PrivacyMode;
   /**
-   * Drawn inside the input at its right. Give `null` while there is nothing to draw: an input that gets its first one
-   * later is built anew and loses the keyboard.
+   * Rendered inside the input, on the right. Pass `null` while there is nothing to show: an input that gets
+   * its first one later is remounted and loses the focus.
    */
   rightActionComponent?: ReactNode;
   rightActionComponentStyle?: StyleProp<ViewStyle>;
 };
 
-/** The text input of the app: it draws what is typed in our typeface, at the user's font size. */
+/** The app's text input, in the app's typeface and at the user's font size. */
 export function ScaledTextInput({
   style,
   maxFontSizeScaleFactor,
@@ -87,7 +86,7 @@ const withoutReturnKey: readonly KeyboardTypeOptions[] = [
   'phone-pad',
 ];
 
-/** Keyboards of digits have no return key of their own: they need one to be put away. */
+/** Numeric keyboards have no return key by default, and need one to be dismissed. */
 const getReturnKeyType = (keyboardType: KeyboardTypeOptions): ReturnKeyTypeOptions | undefined =>
   withoutReturnKey.includes(keyboardType) ? 'done' : undefined;
 

@@ -10,9 +10,9 @@ export const defaultInputPadding = scale(16);
 
 export type SimpleInputProps = ScaledTextInputProps & {
   inputStyles?: StyleProp<TextStyle>;
-  /** Puts a star after the placeholder. */
+  /** Adds an asterisk after the placeholder. */
   isRequired?: boolean;
-  /** The input takes the keyboard when this turns true. */
+  /** The input takes the focus when this turns true. */
   focused?: boolean;
   disabled?: boolean;
 };

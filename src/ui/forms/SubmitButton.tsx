@@ -7,7 +7,7 @@ import { ActionButton } from '../controls/ActionButton';
 type SubmitButtonProps = {
   handleSubmit: () => void;
   disabled?: boolean;
-  /** Shows a spinner. Presses still count: disable the button too. */
+  /** Shows a spinner. The button stays pressable unless it is also disabled. */
   isLoading?: boolean;
   children: ReactNode;
 };

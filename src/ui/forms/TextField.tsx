@@ -8,15 +8,14 @@ export type TextFieldProps = TextFieldLook & {
   /** Gives the input a red border for an error that the screen shows elsewhere. */
   highlightFieldOnExternalError?: boolean;
   hideErrorMessage?: boolean;
-  /** While the user types, errors wait until he is done; this shows them at once. */
+  /** Shows errors while the user is typing, instead of waiting until they are done. */
   showErrorsWhenFocused?: boolean;
   /** No errors show while the screen loads. */
   isScreenLoading?: boolean;
 };
 
 /**
- * A labelled text field of a form. It shows an error once the user has left the field, and at once for a value that it
- * came with.
+ * A labelled form field. It shows an error once the user has left it, or immediately for a prefilled value.
  */
 export const TextField = memo(function TextField({
   field,

@@ -10,12 +10,12 @@ import { SimpleInput, type SimpleInputProps } from './SimpleInput';
 import { styles } from './TextFieldStyles';
 import { useFieldError } from './useFieldError';
 
-/** What the screens decide about a text field; all else reaches the input and wins over what the field sets there. */
+/** The props that screens set on a text field. Any others go to the input and override the field's own. */
 export type TextFieldLook = Omit<
   SimpleInputProps,
   'ref' | 'value' | 'onChangeText' | 'focused' | 'onFocus' | 'onBlur' | 'style' | 'rightActionComponent'
 > & {
-  /** Above the input, and its spoken name. */
+  /** Shown above the input, and used as its accessibility label. */
   label?: string;
   labelStyles?: StyleProp<TextStyle>;
   labelIcon?: ReactNode;
@@ -24,7 +24,7 @@ export type TextFieldLook = Omit<
   helperText?: string;
   /** Inside the input at its left. Presses go through it. */
   icon?: ReactNode;
-  /** Of the input while it has an icon: makes room for it. */
+  /** The input's style while it has an icon, to make room for it. */
   iconIntersection?: StyleProp<TextStyle>;
   inputStyles?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -37,7 +37,7 @@ export type TextFieldLook = Omit<
   clearable?: boolean;
   /** Called before the button empties the field. */
   onClear?: () => void;
-  /** The screen shows an error of this field elsewhere: the button is there too. */
+  /** The screen shows this field's error elsewhere; the clear button appears for that too. */
   hasExternalError?: boolean;
   showAllErrors?: boolean;
   formatter?: FieldFormatter;
@@ -55,7 +55,7 @@ type TextFieldLayoutProps = TextFieldLook & {
   optionalMarker?: string;
 };
 
-/** A text field as it looks, whatever keeps its value. */
+/** A text field's appearance, independent of where its value is stored. */
 export function TextFieldLayout({
   value = '',
   setValue,

@@ -4,7 +4,7 @@ import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 
-/** @public Under a field; for what has to line up with one. */
+/** The space under a field. */
 export const defaultMarginBottom = scale(8);
 
 const sheet = StyleSheet.create({
@@ -31,7 +31,7 @@ export const styles = StyleSheet.create({
   icon: { position: 'absolute', top: 0, bottom: 0, left: scale(18), zIndex: 1, justifyContent: 'center' },
   iconIntersection: { paddingLeft: scale(46) },
   rightAction: { position: 'absolute', top: 0, bottom: 0, right: scale(32), justifyContent: 'center' },
-  // Text does not run under what stands at the right.
+  // Keeps the text from running under the right action.
   besideRightAction: { paddingRight: scale(32 + 24) },
   besideClearButton: { paddingRight: scale(12 + 13 + 8) },
   clearButton: { position: 'absolute', top: 0, bottom: 0, right: scale(12) },

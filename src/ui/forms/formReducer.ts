@@ -49,7 +49,7 @@ export const createReducer =
     }
   };
 
-/** A form that holds the values; none of them has been checked. */
+/** Creates the state of a form with these values, none of them validated yet. */
 export const transformValuesToFormState = (
   values: object,
   base: FormState = { fields: {}, isValid: true },

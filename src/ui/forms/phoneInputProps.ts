@@ -3,7 +3,7 @@ import { PhoneFormatter } from './PhoneFormatter';
 
 export const phonePlaceholder = 'Enter your mobile number';
 
-/** What makes a text field one for phone numbers, whatever the screen says. */
+/** The props that make a text field a phone field; they override the screen's. */
 export const phoneInputProps = {
   keyboardType: phoneOS === 'android' ? 'numeric' : 'phone-pad',
   returnKeyType: 'done',

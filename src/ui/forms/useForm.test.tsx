@@ -19,11 +19,11 @@ type Options = Parameters<typeof useForm<Values>>[1];
 // What each render got.
 let forms: Form<Values>[] = [];
 let validity: boolean[] = [];
-let drawn: string[] = [];
+let renders: string[] = [];
 beforeEach(() => {
   forms = [];
   validity = [];
-  drawn = [];
+  renders = [];
 });
 
 function TwoFields({ values, options }: { values: Values; options?: Options }) {
@@ -44,11 +44,11 @@ const errorsOf = (name: keyof Values) => form().form.fields[name]?.errors;
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 const names = Array.from({ length: 15 }, (_, index) => `field ${index + 1}`);
-// A field asks for its text once each time that it is drawn.
+// A field calls its formatter once per render.
 const formatters = names.map(
   (name): FieldFormatter => ({
     internalToVisual: (value) => {
-      drawn.push(name);
+      renders.push(name);
       return value;
     },
     visualToInternal: (text) => text,
@@ -56,7 +56,7 @@ const formatters = names.map(
 );
 
 function FifteenFields() {
-  drawn.push('screen');
+  renders.push('screen');
   const { form, useField } = useForm(Object.fromEntries(names.map((name) => [name, 'abc'])));
   return (
     <>
@@ -89,16 +89,16 @@ function Passwords() {
   );
 }
 
-it('draws only the field whose value changes', () => {
+it('renders only the field whose value changes', () => {
   render(<FifteenFields />);
-  drawn = [];
+  renders = [];
   type('field 7', 'ab');
-  expect(drawn).toEqual(['field 7']);
+  expect(renders).toEqual(['field 7']);
 
   // The screen shows whether the form is valid, the other fields don't.
-  drawn = [];
+  renders = [];
   type('field 7', 'a');
-  expect(drawn).toEqual(['screen', 'field 7']);
+  expect(renders).toEqual(['screen', 'field 7']);
   expect(screen.getByText('invalid')).toBeVisible();
 });
 
@@ -113,7 +113,7 @@ it('checks its fields after the first render and whenever a value changes', () =
   expect(screen.getByText('changed')).toBeVisible();
 });
 
-it('hands its values over only when they are valid', () => {
+it('submits its values only when they are valid', () => {
   render(<TwoFields values={{ name: '', email: 'robin@example.com' }} />);
   const send = jest.fn();
   expect(form().wasSubmitted).toBe(false);
@@ -150,7 +150,7 @@ it('goes back to the initial values of the latest render', () => {
   rerender(<TwoFields values={{ name: '', email: '' }} />);
   act(() => form().resetForm());
   expect(form().value()).toEqual({ name: '', email: '' });
-  // An empty field shows what it lacks once the user has been there; now he counts as never having been.
+  // An empty field shows its errors once visited; now it counts as unvisited again.
   expect(errorsOf('name')).toHaveLength(2);
   expect(screen.queryByText('Name is required')).toBeNull();
 });
@@ -191,7 +191,7 @@ describe('the keyboard', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     holder = undefined;
-    // As on a phone: the input that takes the keyboard says so, after the one that loses it.
+    // As on a phone: the input that gains the focus reports it after the one that loses it.
     jest.spyOn(TextInput.prototype, 'focus').mockImplementation(function (this: TextInput) {
       const label = this.props.accessibilityLabel ?? '';
       if (holder) fireEvent(screen.getByLabelText(holder), 'blur');
@@ -246,7 +246,7 @@ describe('the keyboard', () => {
       act(() => form().focusField('email'));
       settle();
       expect(holder).toBe('Email');
-      // The field is asked once more while it has the keyboard.
+      // Focus is requested again while the field already has it.
       act(() => form().focusField('email'));
       pressReturn();
       expect(holder).toBeUndefined();

@@ -20,17 +20,17 @@ export type Form<Values> = {
     name: Name,
     validators?: readonly FieldValidator<Values[Name]>[],
   ): FormField<Values[Name]>;
-  /** Calls the handler with the values when every field is valid, and does nothing more otherwise. */
+  /** Calls the handler with the values if every field is valid. */
   onSubmit(handler: (values: Values) => void): void;
   updateForm(values: Partial<Values>): void;
-  /** Back to the initial values of the latest render. */
+  /** Restores the initial values passed in the latest render. */
   resetForm(): void;
   /** Shows the server's messages on their fields until the values there change: `error.data?.errors`. */
   applyExternalErrors(errors?: FieldErrors): void;
   focusField(name: keyof Values): void;
   removeFocus(): void;
   readonly wasSubmitted: boolean;
-  /** Some value differs from its initial one, as the latest render gave it. */
+  /** Some value differs from the initial value passed in the latest render. */
   readonly wasChanged: boolean;
   value(): Values;
 };
@@ -67,7 +67,7 @@ export function useForm<Values extends object>(
     applyExternalErrors: model.applyExternalErrors,
     focusField: autoFocus.focusField,
     removeFocus: autoFocus.removeFocus,
-    // Read only when asked for, so that only those who ask render again.
+    // Getters, so that only the components that read them re-render.
     get wasSubmitted() {
       return form.wasSubmitted;
     },
@@ -79,10 +79,10 @@ export function useForm<Values extends object>(
   return result as unknown as Form<Values>;
 }
 
-/** The `useField` of `useForm`, which ties it to its form. */
+/** Implements the `useField` that `useForm` binds to its form. */
 function useFormField(form: FormModel, name: string, validators?: readonly FieldValidator<unknown>[]) {
   const [handle] = useState(() => new FieldHandle(form, name));
-  // Layout effects: a value is never shown with the checks of another one.
+  // Layout effects, so that a value never shows with another value's errors.
   useLayoutEffect(() => form.use(handle), [form, handle]);
   useLayoutEffect(() => {
     handle.validators = validators;

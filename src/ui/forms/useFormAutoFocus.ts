@@ -6,7 +6,7 @@ import { type AutoFocusOptions, FormAutoFocus } from './FormAutoFocus';
 
 const noOptions: AutoFocusOptions = { order: [] };
 
-/** Moves the keyboard from field to field, once the screen has finished opening. */
+/** Moves the focus from field to field, once the screen has finished opening. */
 export function useFormAutoFocus(options: AutoFocusOptions = noOptions): FormAutoFocus {
   const { order } = options;
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();

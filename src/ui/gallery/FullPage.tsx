@@ -1,4 +1,5 @@
 import { type ComponentType, useState } from 'react';
+import { palette } from '../base/palette';
 import { ActionButton } from '../controls/ActionButton';
 import { CustomModal } from '../modals/CustomModal';
 
@@ -14,7 +15,7 @@ export function FullPage({ title, Page }: { title: string; Page: ComponentType }
         isVisible={isOpen}
         accessibilityLabel={title}
         onBackButtonPress={() => setIsOpen(false)}
-        style={{ margin: 0 }}
+        style={{ margin: 0, backgroundColor: palette.pure }}
       >
         <Page />
       </CustomModal>

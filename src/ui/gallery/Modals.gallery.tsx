@@ -21,7 +21,7 @@ import { Shelf } from './Shelf';
 
 type ModalState = { isVisible: boolean; hide: () => void };
 
-/** A button that opens what `children` draw. */
+/** A button that opens what `children` renders. */
 function Opener({ label, children }: { label: string; children: (state: ModalState) => ReactNode }) {
   const [isVisible, setIsVisible] = useState(false);
   return (

@@ -15,7 +15,7 @@ import { ActiveModalProvider } from '../modals/ActiveModalProvider';
 import { AlertHost } from '../modals/AlertHost';
 import { ToastHost } from '../modals/ToastHost';
 
-// Each piece is a file of its own to the bundler: one that is being worked on and broken leaves the others alone.
+// Each piece is a separate chunk, so a broken one doesn't affect the others.
 declare const require: {
   context(folder: string, deep: boolean, names: RegExp, mode: 'lazy'): Pieces;
 };
@@ -33,7 +33,7 @@ const piece = location.pathname.split('/')[2] || names[0] || '';
 
 const open = (changes: { piece?: string; font?: string; width?: string; os?: string }) => {
   const { piece: name, ...settings } = { piece, font: fontSize, width, os, ...changes };
-  // The whole page, as the sizes in styles and the frame around the app are fixed when it loads.
+  // A full page load, because style sizes and the frame around the app are fixed at load time.
   (top ?? window).location.href = `/gallery/${name}?${new URLSearchParams(settings)}`;
 };
 
@@ -117,7 +117,7 @@ function Choice({ values, chosen, onChoose }: ChoiceProps) {
   );
 }
 
-// The gallery's own parts keep their size: they are tools, not what is looked at.
+// The gallery's own controls aren't scaled: they are tools, not exhibits.
 const styles = StyleSheet.create({
   bar: { padding: 8, gap: 6, backgroundColor: palette.neutralGray },
   settings: { flexDirection: 'row', gap: 16 },

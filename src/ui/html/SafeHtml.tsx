@@ -25,7 +25,7 @@ interface Props {
   baseStyle?: TextStyle;
   /** Each replaces the default style of its tag. */
   tagsStyles?: TagsStyles;
-  /** Receives the address as the link has it, so possibly a relative one. */
+  /** Receives the link's URL as written, so it may be relative. */
   onLinkPress: (url: string) => void;
 }
 

@@ -1,15 +1,15 @@
 import { Platform, type TextStyle } from 'react-native';
-import { FontWeight, getFontFamily } from '../base/fontFaces';
+import { FontStyle, FontWeight, getFontFamily } from '../base/fontFaces';
 
 export type TagsStyles = Record<string, TextStyle>;
 
 /**
- * Selects one of the app's faces for HTML text. The face already has the weight and slant: asked for them again, Android
- * falls back to the system font and a browser exaggerates them.
+ * Selects one of the app's faces for HTML text. The face already has the weight and slant: if they are set
+ * again, Android falls back to the system font and a browser exaggerates them.
  */
 export const htmlFace = (fontWeight: TextStyle['fontWeight'], fontStyle?: 'italic'): TextStyle => ({
   fontFamily: getFontFamily({ fontWeight, fontStyle }),
-  ...(Platform.OS !== 'ios' && { fontWeight: 'normal', fontStyle: 'normal' }),
+  ...(Platform.OS !== 'ios' && { fontWeight: 'normal', fontStyle: FontStyle.Normal }),
 });
 
 export const htmlFontFamilies = [FontWeight.Book, FontWeight.Bold].flatMap((fontWeight) => [

@@ -2,7 +2,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { palette } from '../base/palette';
 import { drawing } from './drawIcon';
 
-/** The same as assets/mark.svg: a map pin whose head is a wheel nut. The nut shows the ground. */
+/** The same as assets/mark.svg: a map pin whose head is a wheel nut. The background shows through the nut. */
 const mark = (color: string) => (
   <>
     <Path
@@ -15,10 +15,10 @@ const mark = (color: string) => (
 );
 const smallMark = (color: string) => <G transform="translate(15 11) scale(0.7)">{mark(color)}</G>;
 
-/** Alone, for a small place on any ground. */
+/** The mark alone, for small spaces on any background. */
 export const ORVMark = drawing(mark, palette.orvaneVoid, '5 8.5 90 90');
 
-/** Stands out from light and dark grounds. */
+/** Stands out on both light and dark backgrounds. */
 export const ORVIcon = drawing(
   (color) => (
     <>
@@ -47,7 +47,7 @@ export const BrindlexIcon = drawing(
   '0 0 100 100',
 );
 
-/** For what leads out of the app. */
+/** For links that leave the app. */
 export const ORVIconGray = drawing(
   (color) => (
     <>
@@ -59,12 +59,18 @@ export const ORVIconGray = drawing(
   '0 0 100 100',
 );
 
-/** The retailer's name, with the wheel nut as its first letter. White, for dark grounds, unless it is given a colour. */
+/**
+ * The retailer's name, with the wheel nut as its first letter. White and yellow for dark backgrounds, or all
+ * in a given colour.
+ */
 export const ORVLogo = drawing(
   (color) => (
     <>
-      <Path d="M16 1.5l14 8v16l-14 8-14-8v-16z" fill={palette.orvaneYellow} />
-      <Circle cx={16} cy={17.5} r={7} fill={palette.orvaneBlack} />
+      <Path
+        d="M16 1.5l14 8v16l-14 8-14-8v-16zM9 17.5a7 7 0 1 0 14 0 7 7 0 1 0-14 0z"
+        fill={color === palette.pure ? palette.orvaneYellow : color}
+        fillRule="evenodd"
+      />
       <Path
         d="M40 28V9.5h6.5a5 5 0 0 1 0 10H40m6 0 6 8.5M57 7.5l7.5 17.5L72 7.5M77 28l7.5-17.5L92 28M98 28V11l12 13.5V7.5M131 9.5h-13v16h13M118 17.5h11"
         stroke={color}

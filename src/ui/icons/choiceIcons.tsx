@@ -1,10 +1,13 @@
+import Check from 'lucide-react-native/icons/check';
 import { Circle, Path, Rect } from 'react-native-svg';
 import { palette } from '../base/palette';
-import { drawing, stroke } from './drawIcon';
+import { drawing, line, stroke } from './drawIcon';
 
 const box = (fill: string, border: string) => (
   <Rect x={2} y={2} width={20} height={20} rx={4} fill={fill} stroke={border} strokeWidth={2} />
 );
+export const CheckmarkIcon = line(Check, palette.orvaneVoid);
+
 export const CheckboxIcon = drawing((color) => box(palette.pure, color), palette.mediumVoid);
 export const CheckedCheckboxIcon = drawing(
   (color) => (

@@ -28,10 +28,11 @@ export const EyeCrossedIcon = line(EyeOff, palette.mediumVoid);
 export const CheckmarkCircleOutlined = line(CircleCheck, palette.orvaneGreen);
 export const CheckmarkCircleOutlinedDisabled = line(CircleCheck, palette.lighterVoid);
 export const InfoIcon = line(Info, palette.mediumVoid);
+export const GreenInfoIcon = line(Info, palette.orvaneGreen);
 export const RedInfoIcon = line(Info, palette.orvaneRed);
 export const AttentionIcon = line(TriangleAlert, palette.pure);
 export const RedWarningIcon = line(CircleAlert, palette.darkRed, '0 0 24 24');
-export const SearchIcon = line(Search, palette.orvaneVoid);
+export const SearchDarkIcon = line(Search, palette.orvaneVoid);
 
 // Each platform has its own sign for sharing.
 export const PhoneShareIcon = line(phoneOS === 'ios' ? Share : Share2, palette.orvaneVoid);

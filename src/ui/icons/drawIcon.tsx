@@ -9,7 +9,7 @@ export type IconImage = ComponentType<IconProps>;
 
 /** Makes an icon of a glyph of the line set; `box` is the part of its 24 by 24 grid that the drawing fills. */
 export const line = (Glyph: LucideIcon, color: string, box = '1 1 22 22'): IconImage =>
-  // Memoised, like all icons: rows of a list show the same ones again and again.
+  // Memoised, like all icons: list rows show the same ones repeatedly.
   memo((props) => <Glyph aria-hidden color={color} viewBox={box} {...props} />);
 
 /** Makes an icon that the line set lacks, on the same grid. */

@@ -1,13 +1,9 @@
 import Bookmark from 'lucide-react-native/icons/bookmark';
-import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import Package from 'lucide-react-native/icons/package';
-import Tag from 'lucide-react-native/icons/tag';
 import { Path } from 'react-native-svg';
 import { palette } from '../base/palette';
 import { drawing, line, stroke } from './drawIcon';
 
-export const CategoriesIcon = line(LayoutGrid, palette.orvaneVoid);
-export const DealsIcon = line(Tag, palette.orvaneVoid);
 export const OrdersIcon = line(Package, palette.orvaneVoid);
 export const BookmarkOutlineIcon = line(Bookmark, palette.orvaneVoid);
 export const BookmarkFilledIcon = drawing(

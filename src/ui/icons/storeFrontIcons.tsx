@@ -3,7 +3,7 @@ import { Circle, G, Path } from 'react-native-svg';
 import { palette } from '../base/palette';
 import { drawing, stroke } from './drawIcon';
 
-/** A shop under its awning, with a round badge at the lower right corner. */
+/** A store under its awning, with a round badge at the lower right corner. */
 const storeFront = (badgeColor: string, badge: ReactNode) =>
   drawing(
     (color) => (

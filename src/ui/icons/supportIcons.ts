@@ -1,3 +1,4 @@
+import Bell from 'lucide-react-native/icons/bell';
 import Bug from 'lucide-react-native/icons/bug';
 import ClipboardPen from 'lucide-react-native/icons/clipboard-pen';
 import Headset from 'lucide-react-native/icons/headset';
@@ -10,6 +11,7 @@ import Wrench from 'lucide-react-native/icons/wrench';
 import { palette } from '../base/palette';
 import { line } from './drawIcon';
 
+export const BellIcon = line(Bell, palette.orvaneVoid);
 export const ChatIcon = line(MessageCircleMore, palette.orvaneVoid);
 export const TextMessageIcon = line(MessageSquareText, palette.orvaneVoid);
 export const CustomerServiceIcon = line(Headset, palette.orvaneVoid);

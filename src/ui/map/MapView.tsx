@@ -16,7 +16,7 @@ interface MapMarker {
   accessibilityLabel: string;
   /** Anchored to the coordinate at the middle of its lower edge. */
   pin: ReactNode;
-  /** Lies on top of the others. Phones draw a pin once; only the selected one follows changes. */
+  /** Renders the pin above the others. Phones render a pin once; only the selected one is updated. */
   isSelected: boolean;
   onPress: () => void;
 }
@@ -34,7 +34,7 @@ export type MapViewProps = {
   maxZoomLevel: number;
   style?: StyleProp<ViewStyle>;
   onMapReady: () => void;
-  /** Also for a touch on a marker, before its press. */
+  /** Also called for a touch on a marker, before its press. */
   onTouchStart?: () => void;
   /** Called for the first region, and whenever the camera comes to rest. */
   onRegionChangeComplete: (region: MapRegion) => void;

@@ -8,7 +8,7 @@ import { FullscreenButton } from './FullscreenButton';
 import type { PlaybackCallbacks, VideoDescriptor } from './VideoDescriptor';
 import { VideoPlayer, type VideoPlayerHandle } from './VideoPlayer';
 
-/** The user looked away while the player changed. */
+/** Playback rewinds this far, because the user misses a moment while the player changes. */
 const REPEATED_SECONDS = 1;
 
 interface Props extends PlaybackCallbacks {
@@ -17,7 +17,7 @@ interface Props extends PlaybackCallbacks {
   isFullScreenEnabled: boolean;
   /** Where the inline player stopped. */
   currentSeekTimeInSeconds: number;
-  /** Receives the position at which the inline player should go on. */
+  /** Receives the position at which the inline player should resume. */
   onExit: (seconds: number) => void;
   onHidden: () => void;
 }

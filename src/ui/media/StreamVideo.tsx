@@ -20,7 +20,7 @@ export interface StreamVideoProps extends PlaybackCallbacks {
   selected?: boolean;
   /** Until it is true, only the poster shows and nothing is loaded. */
   videoStarted?: boolean;
-  /** Followed whenever it changes. In between, the player's controls decide. */
+  /** Applied whenever it changes. In between, the player's controls decide. */
   paused?: boolean;
 }
 

@@ -107,7 +107,7 @@ describe('full screen on Android', () => {
   test.each([
     [42.7, 41.7],
     [0.4, 0],
-  ])('entered at %d s resumes at %d s, and hands its position back', async (from, resumed) => {
+  ])('entered at %d s resumes at %d s, and reports its position', async (from, resumed) => {
     const showBar = jest.fn();
     jest.mocked(hideNavigationBar).mockReturnValue(showBar);
     const { inline, modal, load } = enterAt(from);

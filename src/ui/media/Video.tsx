@@ -13,7 +13,7 @@ interface Props extends StreamVideoProps {
   youTubeVideoWidth?: number;
 }
 
-/** Plays one video of a content page or a product. A YouTube video answers only to its own controls. */
+/** Plays one video of a content page or a product. A YouTube video responds only to its own controls. */
 export function Video({ youTubeVideoHeight = defaultHeight, youTubeVideoWidth, ...props }: Props) {
   const { video, selected = true, style } = props;
   // The descriptor comes unchecked from the server.

@@ -22,7 +22,7 @@ interface Props extends PlaybackCallbacks {
   uri: string;
   paused: boolean;
   withControls?: boolean;
-  /** The video can be played and sought. Called once. */
+  /** Called once, when the video is ready to play and seek. */
   onLoad?: () => void;
   onError?: () => void;
 }
@@ -46,7 +46,7 @@ export function VideoPlayer({
   const player = useVideoPlayer(uri);
   const [hasFailed, setHasFailed] = useState(false);
   const hasLoaded = useRef<boolean>(false);
-  // What the player was last told or reported. An event that agrees with it is only the echo of a command.
+  // The last state sent to or reported by the player. An event that matches it only echoes a command.
   const isPaused = useRef<boolean>(true);
 
   useImperativeHandle(ref, () => ({

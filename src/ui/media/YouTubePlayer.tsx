@@ -28,7 +28,7 @@ interface Props {
 export const YouTubePlayer = (props: Props) =>
   phoneOS === 'android' ? <PlayerWhileWatched {...props} /> : <EmbeddedPlayer {...props} />;
 
-/** Android's web view plays on when nobody sees it, so there the player exists only while it can be watched. */
+/** Android's web view keeps playing while hidden, so there the player is mounted only while it is visible. */
 function PlayerWhileWatched(props: Props) {
   const isFocused = useIsFocused();
   const isSyncing = useSelector(getIsSyncing);

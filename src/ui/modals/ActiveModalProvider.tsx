@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ModalQueue, ModalQueueContext } from './ModalQueue';
 
-/** Lets one modal show at a time among those below it. Each modal is a provider to the modals in its own content. */
+/** Shows its descendants' modals one at a time. Each modal is in turn a provider for the modals inside it. */
 export function ActiveModalProvider({ children }: { children: ReactNode }) {
   const [queue] = useState(() => new ModalQueue());
   return <ModalQueueContext value={queue}>{children}</ModalQueueContext>;

@@ -1,2 +1,2 @@
-/** The phone draws its own alerts. */
+/** Renders nothing: phones show alerts natively. */
 export const AlertHost = () => null;

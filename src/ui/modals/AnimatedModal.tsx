@@ -29,7 +29,7 @@ export type AnimatedModalProps = {
   children?: ReactNode;
   /** What a screen reader calls the dialog. */
   accessibilityLabel?: string;
-  /** Of the area that holds the children; by default they are centred, at some distance from the edges. */
+  /** The style of the area around the children; by default they are centred, with a margin. */
   style?: StyleProp<ViewStyle>;
   backdropColor?: string;
   backdropOpacity?: number;
@@ -69,7 +69,7 @@ export function AnimatedModal({
       useNativeDriver: Platform.OS !== 'web',
     });
     let isCurrent = true;
-    // An animation that the phone cuts short has ended too.
+    // An interrupted animation also counts as ended.
     run.start(() => {
       if (!isCurrent) return;
       if (isVisible) entered$.next();
@@ -135,6 +135,6 @@ export function AnimatedModal({
 const styles = StyleSheet.create({
   backdrop: { flex: 1 },
   content: { flex: 1, justifyContent: 'center', margin: scale(16), pointerEvents: 'box-none' },
-  // A second press on a button must not count any more.
+  // Ignore a second press on a button while the modal leaves.
   leaving: { pointerEvents: 'none' },
 });

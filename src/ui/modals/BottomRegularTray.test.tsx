@@ -7,7 +7,7 @@ import { TrayMenuItem } from './TrayMenuItem';
 
 beforeEach(() => jest.useFakeTimers());
 
-it('hides by its cross and its backdrop, and tells when it has gone', () => {
+it('hides by its close button and its backdrop, and reports when it has closed', () => {
   const hideTray = jest.fn();
   const onTrayHide = jest.fn();
   const tray = (isVisible: boolean) => (
@@ -25,7 +25,7 @@ it('hides by its cross and its backdrop, and tells when it has gone', () => {
   expect(onTrayHide).toHaveBeenCalledTimes(1);
 });
 
-it('draws its children alone when they are not to be wrapped', () => {
+it('renders only its children when they are not to be wrapped', () => {
   render(
     <BottomRegularTray isVisible hideTray={jest.fn()} title="Scan" wrapContent={false}>
       <ScaledText>My own sheet</ScaledText>

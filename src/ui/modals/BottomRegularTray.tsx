@@ -10,15 +10,15 @@ import { TrayHeader } from './TrayHeader';
 
 type BottomRegularTrayProps = {
   isVisible: boolean;
-  /** For the cross, the backdrop and the back key: hides the tray. */
+  /** Called for the close button, the backdrop and the back key; must hide the tray. */
   hideTray: () => void;
-  /** The tray has gone. */
+  /** Called once the tray has closed. */
   onTrayHide?: () => void;
   title?: string;
   /** Names a tray that has no title. */
   accessibilityLabel?: string;
   children?: ReactNode;
-  /** Without it the children are on their own: no sheet, no header. */
+  /** When false, the children are rendered without the sheet and the header. */
   wrapContent?: boolean;
   /** Moves the sheet above the keyboard of an iPhone. */
   withKeyboardAvoidingView?: boolean;
@@ -69,7 +69,7 @@ export function BottomRegularTray({
   );
 }
 
-// What a tray leaves free of the screen however much it holds.
+// The space that a tray always leaves free at the top of the screen.
 const reservedTop = scale(90) + (phoneOS === 'ios' ? iosStatusBarHeight : 0);
 
 const createStyles = () =>

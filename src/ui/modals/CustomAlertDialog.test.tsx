@@ -2,7 +2,7 @@ import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { CustomAlertDialog } from './CustomAlertDialog';
 
-it('takes a yes only while its box is not ticked, and tells of the tick before it is dismissed', () => {
+it('accepts a yes only while its box is not ticked, and reports the tick before it is dismissed', () => {
   jest.useFakeTimers();
   const said: string[] = [];
   render(

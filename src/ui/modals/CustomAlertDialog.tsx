@@ -21,9 +21,9 @@ type CustomAlertDialogProps = {
   checkboxLabel?: string;
   onDismiss: () => void;
   onAccept: () => void;
-  /** The answer "YES!" is being saved: it shows a spinner, and neither button takes a press. */
+  /** "YES!" is being saved: that button shows a spinner, and both are disabled. */
   isAccepting?: boolean;
-  /** The dialog is being dismissed with its box ticked. */
+  /** Called when the dialog is dismissed with its checkbox ticked. */
   onCheckboxSelect?: () => void;
   modalDidHide?: () => void;
 };

@@ -58,7 +58,7 @@ const Hasty = () => {
   return <CustomModal isVisible={isVisible} />;
 };
 
-it('is not held up by a modal that was hidden before it was drawn', () => {
+it('is not held up by a modal that was hidden before it rendered', () => {
   render(
     <>
       <Hasty />
@@ -98,7 +98,7 @@ it('leaves its place when it is taken away', () => {
   expect(shown()).toEqual(['second']);
 });
 
-it('tells of a press on the backdrop and on the back key, until it is asked to hide', () => {
+it('reports presses on the backdrop and the back key, until it is asked to hide', () => {
   const onBackdropPress = jest.fn();
   const onBackButtonPress = jest.fn();
   const modal = (isVisible: boolean) => (

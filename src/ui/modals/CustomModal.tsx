@@ -5,48 +5,48 @@ import { AnimatedModal, type AnimatedModalProps, dismissalTimeout } from './Anim
 import { ModalQueueContext, type ModalReference } from './ModalQueue';
 
 export type CustomModalProps = Omit<AnimatedModalProps, 'onHidden'> & {
-  /** Runs when the modal has left the screen: the place for what must not happen beneath it. */
+  /** Runs once the modal has left the screen. Use it for anything that must not happen beneath the modal. */
   onModalHide?: () => void;
 };
 
 /**
- * The app's modal. It shows when it is wanted and no older one of its queue is on the screen; one that is asked to hide
- * keeps its place until its exit has ended.
+ * The app's modal. It shows when `isVisible` is true and no older modal in its queue is on screen. A closing
+ * modal keeps its place in the queue until its exit animation has ended.
  */
 export function CustomModal({ isVisible, onModalHide, ...rest }: CustomModalProps) {
   const reference = useRef(null);
   const { attachModal, detachModal, isOnTop } = useModalManager(reference);
   const isShowing = isVisible && isOnTop;
-  const [isDrawn, setIsDrawn] = useState(false);
-  if (isShowing && !isDrawn) setIsDrawn(true);
+  const [isRendered, setIsRendered] = useState(false);
+  if (isShowing && !isRendered) setIsRendered(true);
 
   useEffect(() => {
     if (isVisible) attachModal();
-    // One that never came to be drawn has no exit to wait for.
-    else if (!isOnTop || !isDrawn) detachModal();
-  }, [isVisible, isOnTop, isDrawn, attachModal, detachModal]);
+    // A modal that was never rendered has no exit to wait for.
+    else if (!isOnTop || !isRendered) detachModal();
+  }, [isVisible, isOnTop, isRendered, attachModal, detachModal]);
 
-  const wasDrawn = useRef<boolean>(false);
+  const wasRendered = useRef<boolean>(false);
   useEffect(() => {
-    wasDrawn.current = isDrawn;
+    wasRendered.current = isRendered;
   });
   useEffect(
     () => () => {
       // A modal that is unmounted while on screen can't report its dismissal any more.
-      if (wasDrawn.current && dismissalTimeout) setTimeout(detachModal, dismissalTimeout);
+      if (wasRendered.current && dismissalTimeout) setTimeout(detachModal, dismissalTimeout);
       else detachModal();
     },
     [detachModal],
   );
 
-  if (!isDrawn) return null;
+  if (!isRendered) return null;
   return (
     <ActiveModalProvider>
       <AnimatedModal
         {...rest}
         isVisible={isShowing}
         onHidden={() => {
-          setIsDrawn(false);
+          setIsRendered(false);
           detachModal();
           onModalHide?.();
         }}
@@ -55,7 +55,7 @@ export function CustomModal({ isVisible, onModalHide, ...rest }: CustomModalProp
   );
 }
 
-/** The place of one modal in the nearest queue. */
+/** Manages one modal's place in the nearest queue. */
 function useModalManager(modal: ModalReference) {
   const queue = useContext(ModalQueueContext);
   const isOnTop = useValueObservable(() => queue.isOnTop(modal), [], false);

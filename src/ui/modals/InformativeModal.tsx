@@ -27,16 +27,16 @@ type InformativeModalProps = {
   isVisible: boolean;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** An element is drawn as it is. */
+  /** An element is rendered unchanged. */
   message?: string | ReactElement;
   centerText?: boolean;
-  /** "Okay", unless it has a text of its own. */
+  /** Labelled "Okay" by default. */
   primaryButton?: InformativeModalButton;
-  /** "Cancel", unless it has a text of its own. */
+  /** Labelled "Cancel" by default. */
   secondaryButton?: InformativeModalButton;
   shouldShowButtonsOnSameRow?: boolean;
   onClose?: () => void;
-  /** `onClose` by default, as is that of the back key. */
+  /** Defaults to `onClose`, as does the back key's handler. */
   onBackdropPress?: () => void;
   onBackButtonPress?: () => void;
   modalDidHide?: () => void;

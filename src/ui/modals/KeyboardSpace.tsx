@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 
 /**
- * Keeps its content above Android's keyboard, whose window no longer shrinks by itself. On an iPhone the screens do so
- * where they need it.
+ * Keeps its content above Android's keyboard, which no longer resizes the window. On iOS, screens handle this
+ * themselves where needed.
  */
 export const KeyboardSpace = ({ children }: { children: ReactNode }) => (
   <KeyboardAvoidingView enabled={phoneOS === 'android'} behavior="padding" style={styles.space}>

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable, of } from 'rxjs';
 
-/** Stands for one modal in its queue, by identity. */
+/** Identifies one modal in its queue, by object identity. */
 export type ModalReference = object;
 
 type Operations = {
@@ -12,7 +12,7 @@ type Operations = {
   isEmpty(): Observable<boolean>;
 };
 
-/** The modals that want to show, the longest waiting first; only that one shows. */
+/** The modals waiting to show, oldest first; only the first is shown. */
 export class ModalQueue implements Operations {
   private modals$ = new BehaviorSubject<readonly ModalReference[]>([]);
 

@@ -20,12 +20,12 @@ type PermissionRationaleComponentProps = {
   rationale: PermissionRationale;
   onAccept: () => void;
   onDismiss: () => void;
-  /** As a modal, shown while `isVisible`; else it lies over what stands before it. */
+  /** Renders as a modal, shown while `isVisible`; otherwise as an overlay on its preceding siblings. */
   isModal?: boolean;
   isVisible?: boolean;
 };
 
-/** Why the app is about to ask for a permission. On an iPhone there is no way around the system's own question. */
+/** Explains why the app is about to request a permission. On iOS the system prompt can't be skipped. */
 export function PermissionRationaleComponent({
   isModal = false,
   isVisible = false,

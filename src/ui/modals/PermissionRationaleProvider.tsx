@@ -3,7 +3,7 @@ import { PermissionService, type RationaleRequest } from '@/core/device/Permissi
 import { useEventListener } from '@/core/device/useEventListener';
 import { PermissionRationaleComponent } from './PermissionRationaleComponent';
 
-/** Explains, over the app, why a permission is about to be asked for. One answer counts for all who wait for it. */
+/** Shows a permission's rationale over the app. One answer resolves all waiting requests. */
 export function PermissionRationaleProvider({ children }: { children: ReactNode }) {
   const [requests, setRequests] = useState<readonly RationaleRequest[]>([]);
   const append = useCallback((request: RationaleRequest) => setRequests((all) => [...all, request]), []);

@@ -1,4 +1,4 @@
-/** What can be chosen in a tray of its own from the profile tray. */
+/** The trays that open from the profile tray. */
 export enum ProfileOptionsTray {
   Store = 'Store',
   Vehicle = 'Vehicle',

@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { ToastService } from '@/core/toasts/ToastService';
 import { FullScreenModal } from './FullScreenModal';
 
-it('draws a toast once, in the newest modal as long as there is one', () => {
+it('renders a toast once, in the newest modal as long as there is one', () => {
   jest.useFakeTimers();
   const { rerender } = render(<FullScreenModal isVisible />);
   act(() => {

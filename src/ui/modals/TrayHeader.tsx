@@ -11,13 +11,13 @@ import { CloseIcon } from '../icons/commonIcons';
 type TrayHeaderProps = {
   title?: string;
   titleRef?: ScaledTextProps['ref'];
-  /** Of the title. */
+  /** The title's accessibility label. */
   accessibilityLabel?: string;
   hideTray: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The first row of a tray: what it is, and the cross that closes it. */
+/** A tray's title row, with its close button. */
 export const TrayHeader = ({ title, titleRef, accessibilityLabel, hideTray, style }: TrayHeaderProps) => (
   <View style={[styles.header, style]}>
     {title && (
@@ -48,6 +48,9 @@ const styles = StyleSheet.create({
     paddingTop: scale(16),
     paddingBottom: scale(8),
     paddingHorizontal: scale(16),
+    // A header with a background of its own would otherwise square off the tray's corners.
+    borderTopLeftRadius: scale(8),
+    borderTopRightRadius: scale(8),
   },
   title: { ...typography.headline, flex: 1, fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
   close: { marginLeft: 'auto', paddingLeft: scale(8) },

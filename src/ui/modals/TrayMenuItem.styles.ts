@@ -11,7 +11,7 @@ export const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: scale(12) },
   disabled: { opacity: 0.4 },
   text: { ...typography.bodyDemi, flex: 1, marginLeft: scale(10), color: palette.orvaneBlack },
-  // For labels that callers draw themselves.
+  // For labels that callers render themselves.
   bold: { fontWeight: FontWeight.Bold },
   light: { color: palette.lightVoid },
 });

@@ -9,11 +9,11 @@ import { iconSize, styles } from './TrayMenuItem.styles';
 
 type TrayMenuItemProps = {
   icon: IconImage;
-  /** A text for one line, or an element that is drawn as it is. */
+  /** A single-line text, or an element that is rendered unchanged. */
   element: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
-  /** A line above the item. */
+  /** Adds a divider above the item. */
   withDivider?: boolean;
 };
 

@@ -70,7 +70,7 @@ it('comes after newer handlers that deal with the press', () => {
     </>
   );
   const { rerender } = render(withTray(true));
-  // The header is drawn anew under the open tray.
+  // The header re-renders under the open tray.
   rerender(withTray(true));
   pressBackKey();
   expect([close.mock.calls.length, onPress.mock.calls.length]).toEqual([1, 0]);

@@ -14,15 +14,15 @@ import { useBackHandler } from './useBackHandler';
 export const defaultIconSize = scale(20);
 
 type BackButtonProps = {
-  /** Instead of going back one screen. */
+  /** Replaces going back one screen. */
   onPress?: () => void;
   Image?: IconImage;
   iconSize?: number;
-  /** Android's back key still counts: `onPress` decides about it. */
+  /** Doesn't disable Android's back key: `onPress` must handle that case. */
   disabled?: boolean;
 };
 
-/** Goes back, and takes Android's back key to do the same. Screen readers start a screen here. */
+/** Goes back, also on Android's back key. A screen reader's focus starts here. */
 export function BackButton({
   onPress,
   Image = ChevronLeftIcon,

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { palette } from '../base/palette';
 import { headerStyle, scale } from '../base/scale';
 
-/** For what slides under a header or has to make room for one. */
-const baseHeaderHeight = scale(64);
+/** For elements that slide under a header or make room for one. */
+export const baseHeaderHeight = scale(64);
 export const statusBarBackground = palette.pure;
 
 export const styles = StyleSheet.create({

@@ -7,11 +7,11 @@ export type BaseHeaderLayoutProps = {
   style?: StyleProp<ViewStyle>;
   /** Without the round corners and the shadow at the bottom. */
   hideBorders?: boolean;
-  /** Ignores touches, those of its buttons too. */
+  /** Ignores touches, including those on its buttons. */
   isInteractionPrevented?: boolean;
 };
 
-/** The white bar that every header stands on, its children spread from left to right. */
+/** The white bar behind every header, with its children spread from left to right. */
 export function BaseHeaderLayout({
   children,
   style,

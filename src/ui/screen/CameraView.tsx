@@ -28,19 +28,19 @@ export type Barcode = { data: string; format?: (typeof formats)[BarcodeType] };
 export type CameraViewProps = {
   ref?: Ref<CameraHandle>;
   style?: StyleProp<ViewStyle>;
-  /** Drawn over the picture. */
+  /** Rendered over the camera image. */
   children?: ReactNode;
   torchMode?: 'torch' | 'off';
   onStatusChange?: (event: { cameraStatus: CameraStatus }) => void;
-  /** The codes in view, reported again and again while there are any. */
+  /** Called repeatedly with the codes in view, while there are any. */
   onBarcodesDetected?: (event: { barcodes: Barcode[] }) => void;
-  /** The printed text that the camera sees, reported again and again like the codes. */
+  /** Called repeatedly with the printed text in view. */
   onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void;
   notAuthorizedView?: ReactNode;
   pendingAuthorizationView?: ReactNode;
 };
 
-/** What the phone's camera sees, and the codes in it. */
+/** Shows the camera image and detects codes in it. */
 export function CameraView({
   ref,
   style,

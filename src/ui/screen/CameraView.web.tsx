@@ -10,7 +10,10 @@ import { ActionButton } from '../controls/ActionButton';
 import type { CameraViewProps } from './CameraView';
 import { useCameraStatus } from './useCameraStatus';
 
-/** The preview's camera: what is typed or pasted into it, it sees as a code and as text. It can be forbidden, too. */
+/**
+ * The preview's camera: text typed or pasted into it is reported as a code and as printed text. Its
+ * permission can be denied too.
+ */
 export function CameraView({
   ref,
   style,

@@ -11,7 +11,7 @@ import type { CodeScanner } from './useCodeScanner';
 type CodeScannerLayoutProps = {
   title: string;
   scanner: CodeScanner;
-  /** Instead of going back one screen. */
+  /** Replaces going back one screen. */
   onBack?: () => void;
   /** Replaces the camera with a spinner. */
   isLoading?: boolean;

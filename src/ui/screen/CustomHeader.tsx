@@ -13,10 +13,13 @@ type CustomHeaderProps = Omit<BaseHeaderLayoutProps, 'children'> & {
   titleStyle?: StyleProp<TextStyle>;
   centerTitle?: boolean;
   withBackButton?: boolean;
-  /** Instead of going back one screen. */
+  /** Replaces going back one screen. */
   onBackButtonPress?: () => void;
   rightComponent?: ReactNode;
 };
+
+/** With more characters than this, a title at the largest text size is cut off on a narrow phone. */
+const LONG_TITLE = 20;
 
 /** The usual header of a screen: back button, title on one line, and room for a button at the right. */
 export function CustomHeader({
@@ -29,7 +32,7 @@ export function CustomHeader({
   ...layout
 }: CustomHeaderProps) {
   const heading = useRef<ComponentRef<typeof ScaledText>>(null);
-  // Screen readers start a screen at its back button, or here when it has none.
+  // A screen reader's focus starts at the back button, or here if there is none.
   useEffect(() => {
     if (!withBackButton) AccessibilityService.focusScreenReader(heading);
   }, [withBackButton]);
@@ -44,6 +47,7 @@ export function CustomHeader({
           accessibilityRole="header"
           aria-level={1}
           numberOfLines={1}
+          maxFontSizeScaleFactor={title.length > LONG_TITLE ? 1.2 : undefined}
           style={[styles.title, titleStyle]}
         >
           {title}

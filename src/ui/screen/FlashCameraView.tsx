@@ -8,7 +8,7 @@ import { GrayFlashIcon, YellowFlashIcon } from '../icons/scanIcons';
 import { CameraView, type CameraViewProps } from './CameraView';
 import { useScreenFocusEffect } from './useScreenFocusEffect';
 
-/** The camera with a button for its torch, which goes out when the screen is left. */
+/** The camera with a torch button. The torch turns off when the user leaves the screen. */
 export function FlashCameraView({ style, ...rest }: CameraViewProps) {
   const [torchMode, setTorchMode] = useState<'torch' | 'off'>('off');
   const isOn = torchMode === 'torch';

@@ -4,9 +4,9 @@ import { HeaderEyebrowStyles } from './HeaderEyebrowStyles';
 
 type HeaderEyebrowProps = {
   children?: ReactNode;
-  /** From `useScrollableEyebrow`; without it the strip stands still. */
+  /** From `useScrollableEyebrow`; without it the strip doesn't move. */
   translateY?: Animated.Value;
-  /** While it is not, it ignores touches. */
+  /** The strip ignores touches while this is false. */
   isVisible?: boolean;
   style?: StyleProp<ViewStyle>;
 };

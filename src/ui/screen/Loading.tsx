@@ -9,9 +9,9 @@ type LoadingProps = {
   message?: string;
   backdropColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Keeps the children, and what was entered in them, while loading. Without it they start anew afterwards. */
+  /** Keeps the children mounted, with their state, while loading. Otherwise they are remounted afterwards. */
   noUnmount?: boolean;
-  /** Of the kept children while loading; without it they are not to be seen and take no room. */
+  /** The style of the kept children while loading; by default they are hidden and take no space. */
   noUnmountStyle?: StyleProp<ViewStyle>;
 };
 

@@ -3,7 +3,7 @@ import { palette } from '../base/palette';
 
 type LoadingIndicatorProps = { visible?: boolean; size?: 'small' | 'large'; style?: StyleProp<ViewStyle> };
 
-/** A spinner within a screen. It keeps its place while it is not to be seen. */
+/** An inline spinner. It keeps its space while hidden. */
 export const LoadingIndicator = ({ visible = false, size = 'large', style }: LoadingIndicatorProps) => (
   <ActivityIndicator
     accessibilityLabel="Loading Indicator"

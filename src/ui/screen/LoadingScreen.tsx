@@ -1,9 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { palette } from '../base/palette';
-import { ScaledText } from '../base/ScaledText';
-import { backdropOpacity, scale } from '../base/scale';
-import { typography } from '../base/typography';
+import { backdropOpacity } from '../base/scale';
 import { CustomModal } from '../modals/CustomModal';
+import { LoadingMessage } from './LoadingMessage';
 
 type LoadingScreenProps = { isLoading: boolean; message?: string; backdropColor?: string };
 
@@ -22,17 +20,10 @@ export function LoadingScreen({
       animationIn="zoomIn"
       animationOut="zoomOut"
     >
-      <View style={styles.column}>
-        <ActivityIndicator aria-hidden size="large" color={palette.darkGray} />
-        <ScaledText accessibilityLiveRegion="polite" style={styles.message}>
-          {message}
-        </ScaledText>
-      </View>
+      <Content message={message} />
     </CustomModal>
   );
 }
 
-const styles = StyleSheet.create({
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(8) },
-  message: { ...typography.smallLabel, textAlign: 'center' },
-});
+// Behind this wrapper the spinner's code is not evaluated until it shows.
+const Content = ({ message }: { message: string }) => <LoadingMessage message={message} />;

@@ -15,8 +15,8 @@ type MaskedCameraViewProps = Omit<CameraViewProps, 'children'> & {
 };
 
 /**
- * The camera behind a dark mask with a clear window, in which the user lines up a code. `useCamera` gives `ref` and
- * `onStatusChange`.
+ * The camera behind a dark mask with a clear window, in which the user lines up a code. `useCamera` provides
+ * `ref` and `onStatusChange`.
  */
 export function MaskedCameraView({
   upperComponent,
@@ -45,7 +45,7 @@ const height = scale(196);
 const styles = StyleSheet.create({
   mask: { ...StyleSheet.absoluteFill, alignItems: 'center', pointerEvents: 'box-none' },
   dark: { flex: 1, backgroundColor: palette.orvaneVoid, opacity: 0.9 },
-  // What they hold stands next to the window.
+  // Their content sits next to the window.
   row: { width: '100%', alignItems: 'center' },
   upper: { justifyContent: 'flex-end' },
   middle: { flexDirection: 'row', height, pointerEvents: 'none' },

@@ -12,12 +12,12 @@ import { phoneOS } from '@/platform/device/phone';
 import { scale, zIndex } from '../base/scale';
 
 type ScreenLayoutProps = {
-  /** Reaches the scrolling body. */
+  /** A ref to the scrolling body. */
   ref?: Ref<ScrollView>;
   header?: ReactNode;
   children?: ReactNode;
   footer?: ReactNode;
-  /** Lies over everything else. */
+  /** Rendered over everything else. */
   popup?: ReactNode;
   style?: {
     container?: StyleProp<ViewStyle>;
@@ -51,7 +51,7 @@ export function ScreenLayout({
           ref={ref}
           bounces={!noBounces}
           overScrollMode={noBounces ? 'never' : 'auto'}
-          // A tap on a control acts, one beside it closes the keyboard.
+          // A tap on a control presses it; a tap elsewhere closes the keyboard.
           keyboardShouldPersistTaps="handled"
           style={[styles.fill, style.scrollView]}
           contentContainerStyle={[Boolean(footer) && styles.aboveFooter, style.scrollViewContent]}

@@ -11,7 +11,7 @@ type SkeletonAnimationProps = {
   highlightColor?: string;
 };
 
-/** Blocks that pulse in the place of what is still loading. */
+/** Pulsing placeholder blocks for content that is still loading. */
 export function SkeletonAnimation({
   layout,
   containerStyle,

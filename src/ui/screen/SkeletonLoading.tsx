@@ -2,7 +2,7 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 
 type SkeletonLoadingProps = { isLoading: boolean; skeleton: ReactElement; children?: ReactNode };
 
-/** Shows a placeholder in the shape of what is loading. While it loads the first skeleton stays. */
+/** Shows a placeholder in the shape of what is loading. The first skeleton is kept until loading ends. */
 export const SkeletonLoading = memo(
   ({ isLoading, skeleton, children }: SkeletonLoadingProps) => (isLoading ? skeleton : children),
   (before, now) =>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { backButtonStyles, defaultIconSize } from './BackButton';
 
-/** As large as a back button: keeps the title of a header in its place where there is none. */
+/** Takes a back button's space, to keep the title in place in a header without one. */
 export const Spacer = () => (
   <View style={backButtonStyles.insets}>
     <View style={styles.square} />

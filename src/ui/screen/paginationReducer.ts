@@ -1,11 +1,11 @@
 export type PaginationState<Item> = {
-  /** True until there is a first page, too. */
+  /** Also true until the first page has loaded. */
   isLoading: boolean;
   isRequestInProgress: boolean;
   items: readonly Item[];
-  /** How many items each page brought. */
+  /** The number of items in each loaded page. */
   itemsPerPage: readonly number[];
-  /** Of the next page. */
+  /** The offset of the next page. */
   offset: number;
   pageSize: number;
   totalItems?: number;

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { onBackKey } from '@/platform/system/backKey';
 
 /**
- * Takes Android's back key while `routeName` is what it was at first: with `useActiveRouteName()` as long as the screen is
- * in front, with the screen's own name as long as the component lives. The handler tells whether it has dealt with the
- * press; keep its identity, as a new one goes before the others of the screen.
+ * Handles Android's back key while `routeName` keeps its initial value: pass `useActiveRouteName()` for as
+ * long as the screen is in front, or the screen's own name for as long as the component is mounted. The
+ * handler returns whether it handled the press. Keep it stable: a new one runs before the screen's others.
  */
 export function useBackHandler(handler: () => boolean, routeName: string) {
   const [firstRouteName] = useState(routeName);

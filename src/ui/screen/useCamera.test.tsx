@@ -44,9 +44,9 @@ const Scanner = () => {
 };
 
 const open = async () => {
-  const drawn = render(<Scanner />);
+  const rendered = render(<Scanner />);
   await act(async () => {});
-  return drawn;
+  return rendered;
 };
 const returnToApp = () =>
   act(async () => {
@@ -91,7 +91,7 @@ it('says when the camera may not be used, and looks again after the settings', a
   change?.onPress?.();
   expect(calls()).toEqual([1, 1, 1]);
 
-  // Nothing has changed: the alert does not come again.
+  // Nothing has changed, so the alert doesn't show again.
   await returnToApp();
   expect(showAlert).toHaveBeenCalledTimes(1);
 

@@ -6,8 +6,8 @@ import { showAlert } from '@/platform/system/alert';
 import type { CameraHandle, CameraStatus } from './useCameraStatus';
 
 /**
- * Follows whether a screen may use the camera, tells the user when it may not, and checks again when they come back from
- * the settings.
+ * Tracks whether a screen may use the camera, tells the user when it may not, and checks again when they come
+ * back from the settings.
  *
  *     const { cameraRef, isCameraUseAllowed, onCameraStatusChange } = useCamera();
  *     <MaskedCameraView ref={cameraRef} onStatusChange={onCameraStatusChange} onBarcodesDetected={...} />

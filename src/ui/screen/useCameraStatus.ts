@@ -6,13 +6,15 @@ import { useCleanup } from '@/core/streams/useCleanup';
 export type CameraStatus = 'READY' | 'NOT_AUTHORIZED' | 'PENDING_AUTHORIZATION';
 
 export type CameraHandle = {
-  /** For when the user may have changed his mind in the settings. The view reports its status again. */
+  /**
+   * Call when the user may have changed the permission in the settings. The view reports its status again.
+   */
   refreshAuthorizationStatus(): void;
 };
 
 type OnStatusChange = (event: { cameraStatus: CameraStatus }) => void;
 
-/** Whether a camera view may show something: asks the user when the view appears, and reports the answers. */
+/** Tracks the camera permission: requests it when the view mounts, and reports each status. */
 export function useCameraStatus(ref: Ref<CameraHandle> | undefined, onStatusChange?: OnStatusChange) {
   const [cameraStatus, setCameraStatus] = useState<CameraStatus>('PENDING_AUTHORIZATION');
   const latestOnStatusChange = useRef(onStatusChange);
@@ -21,8 +23,8 @@ export function useCameraStatus(ref: Ref<CameraHandle> | undefined, onStatusChan
   });
   const cleanup = useCleanup();
   const report = useCallback(
-    (answer: ReturnType<typeof PermissionService.check>) => {
-      const reporting = from(answer).subscribe((permission) => {
+    (statusRequest: ReturnType<typeof PermissionService.check>) => {
+      const reporting = from(statusRequest).subscribe((permission) => {
         const status = permission === 'granted' ? 'READY' : 'NOT_AUTHORIZED';
         setCameraStatus(status);
         latestOnStatusChange.current?.({ cameraStatus: status });

@@ -14,8 +14,8 @@ type Page<Item> = { items: readonly Item[]; totalItems?: number };
 type LoadPage<Item> = (range: { offset: number; pageSize: number }) => Observable<Page<Item>>;
 
 /**
- * Loads a long list page by page. Call `loadNextPage(true)` when what is asked for has changed: it starts the list over
- * and drops the request that is still running. Show no items while `isPaginationReset` is true.
+ * Loads a long list page by page. Call `loadNextPage(true)` when the query has changed: it starts the list
+ * over and drops the request that is still running. Show no items while `isPaginationReset` is true.
  */
 export function usePagination<Item>(
   loadPage: LoadPage<Item>,
@@ -45,7 +45,7 @@ export function usePagination<Item>(
       const { state, loadPage } = latest.current;
       const { pageSize, totalItems } = state;
       const offset = isPaginationReset ? startOffset.current : state.offset;
-      // An answer counts when it has been drawn: until then its offset is not known here.
+      // A response counts only once it has been rendered: until then its offset is not known here.
       const isBusy = running.current?.closed === false || state.isRequestInProgress;
       if (isBusy && !isPaginationReset) return EMPTY;
       if (hasLoadedAllItems(offset, totalItems, isPaginationReset)) return EMPTY;
@@ -71,7 +71,7 @@ export function usePagination<Item>(
           dispatch({ type: 'failure', isPaginationReset });
         }
       }).subscribe(end$);
-      // Whoever waits for a request that is dropped waits no longer.
+      // Release callers that are waiting for a cancelled request.
       subscription.add(() => end$.complete());
       running.current = subscription;
       cleanup.add(subscription);

@@ -8,7 +8,7 @@ jest.mock('@/platform/device/readPrintedText', () => ({ readPrintedText: jest.fn
 const word = (value: string) => [{ lines: [{ elements: [{ value }] }] }];
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-it('tells what each picture says, goes on after a failure, and stops with the camera', async () => {
+it('reports the text of each picture, continues after a failure, and stops with the camera', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   jest
     .mocked(readPrintedText)

@@ -6,15 +6,15 @@ import { readPrintedText, type TextBlock } from '@/platform/device/readPrintedTe
 
 const PAUSE = 500;
 
-/** While it is on, takes picture after picture with the camera and tells the text in each. */
+/** While enabled, takes pictures continuously and reports the text in each. */
 export function usePrintedText(
   camera: RefObject<Pick<CameraView, 'takePictureAsync'> | null>,
   isOn: boolean,
   onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void,
 ) {
-  const tell = useRef(onTextRecognized);
+  const latestCallback = useRef(onTextRecognized);
   useEffect(() => {
-    tell.current = onTextRecognized;
+    latestCallback.current = onTextRecognized;
   });
   const isReading = isOn && !!onTextRecognized;
   useEffect(() => {
@@ -26,12 +26,12 @@ export function usePrintedText(
       .pipe(
         switchMap(({ uri }) => readPrintedText(uri)),
         catchError((failure) => {
-          logger.warn('Could not read the text in sight of the camera', failure);
+          logger.warn('Could not read the text in the camera image', failure);
           return EMPTY;
         }),
         repeat({ delay: PAUSE }),
       )
-      .subscribe((textBlocks) => tell.current?.({ textBlocks }));
+      .subscribe((textBlocks) => latestCallback.current?.({ textBlocks }));
     return () => reading.unsubscribe();
   }, [camera, isReading]);
 }

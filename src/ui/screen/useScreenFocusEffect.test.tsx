@@ -17,7 +17,7 @@ it('runs the effect once each time the screen comes to the front, and cleans up 
   const { navigation, rerender, unmount } = render(<Effect effect={effect('first')} />);
   expect(said).toEqual(['first runs']);
 
-  // A new effect waits for the next time.
+  // A new effect runs on the next focus.
   rerender(<Effect effect={effect('second')} />);
   expect(said).toEqual(['first runs']);
 

@@ -4,8 +4,8 @@ import { useEffect, useRef } from 'react';
 type Cleanup = (() => void) | undefined;
 
 /**
- * Runs the effect each time the screen comes to the front, and its cleanup when the screen is covered or goes. A new
- * effect waits for the next time, so a cleanup reads what may have changed since through a ref.
+ * Runs the effect each time the screen gains focus, and its cleanup on blur or unmount. A new effect runs
+ * only on the next focus, so a cleanup should read changing values through a ref.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: most effects have no cleanup to return
 export function useScreenFocusEffect(effect: () => Cleanup | void) {

@@ -5,7 +5,7 @@ import { scale } from '../base/scale';
 // Smaller moves leave the strip as it is.
 const smallestMove = scale(50);
 
-/** Lets the strip under a header slide away while the user scrolls down, and come back when he scrolls up. */
+/** Slides the strip under a header away when the user scrolls down, and back when they scroll up. */
 export function useScrollableEyebrow({ eyebrowHeight }: { eyebrowHeight: number }) {
   const [translateY] = useState(() => new Animated.Value(0));
   // Changes when a movement ends, so that the strip takes touches as long as it can be seen.
@@ -38,7 +38,7 @@ export function useScrollableEyebrow({ eyebrowHeight }: { eyebrowHeight: number 
     },
     [eyebrowHeight, show],
   );
-  /** For a list that starts anew. */
+  /** Call when the list starts over. */
   const resetStartPosition = useCallback(() => {
     position.current = 0;
     show(true);

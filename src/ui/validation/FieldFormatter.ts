@@ -1,4 +1,7 @@
-/** Shows a field's value in another form than it is kept in: a card number in groups, a phone number with brackets. */
+/**
+ * Displays a field's value differently from how it is stored: a card number in groups, a phone number with
+ * brackets.
+ */
 export type FieldFormatter = {
   /** What is shown for the stored value. */
   internalToVisual(value: string): string;

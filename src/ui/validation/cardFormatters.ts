@@ -4,19 +4,19 @@ import type { FieldFormatter } from './FieldFormatter';
 
 export const defaultCvcLength = 3;
 
-/** The digits of a text, or nothing when it has none. */
-export const extractDigits = (text: string) => text.replace(/\D/g, '') || undefined;
+/** Returns a text's digits, or undefined if it has none. */
+const extractDigits = (text: string) => text.replace(/\D/g, '') || undefined;
 
-/** What is known of the brand that a card number begins with: how it is written, how long it and its code are. */
+/** Returns the brand that a card number starts with: its digit groups, number length and code length. */
 export const getBrand = (digits: string) => cardLibrary().number(digits).card ?? undefined;
 
-/** "visa", "american-express" ...; empty while the number doesn't tell. */
+/** Returns "visa", "american-express" and so on, or "" while the number doesn't identify a brand. */
 export const determineCcBrand = (text: string) => getBrand(text)?.type ?? '';
 
 // Card number
 
-/** Puts a blank after each of the positions, as long as something follows. */
-export const insertSpaces = (text: string, gaps: readonly number[]) =>
+/** Inserts a space after each of the positions, as long as something follows. */
+const insertSpaces = (text: string, gaps: readonly number[]) =>
   [0, ...gaps]
     .map((gap, index) => text.slice(gap, gaps[index]))
     .filter((group) => group)
@@ -44,7 +44,7 @@ export const maskCardNumber = (text: string) => text.replace(/.(?=.{4})/gs, 'X')
 
 // Expiry date
 
-/** Makes "MM/YY" of what has been typed so far. */
+/** Formats the text typed so far as "MM/YY". */
 export function formatExpirationDateInput(text: string) {
   const typed = extractDigits(text) ?? '';
   const needsZero = Number(typed[0]) > 1 || Number(typed.slice(0, 2)) > 12;

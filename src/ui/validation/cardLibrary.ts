@@ -1,2 +1,2 @@
-/** Knows the card brands and their rules. Only payment forms need it, so it is evaluated when first asked. */
+/** The card brands and their rules. Only payment forms need the library, so it loads on first use. */
 export const cardLibrary = () => require('card-validator') as typeof import('card-validator');

@@ -10,10 +10,10 @@ export const supportedPaymentMethods: readonly string[] = [
   'discover',
 ];
 
-/** What is known of the brand of a stored card, whose number reads "411111XXXXXX1111". */
+/** Returns the brand of a stored card, whose number looks like "411111XXXXXX1111". */
 export const getCardTypeFromMaskedPan = (maskedPan: string) => getBrand(maskedPan.replaceAll('X', '0'));
 
-/** The stored card that a newly typed one seems to be: brand and last four digits are the same. */
+/** Finds the stored card that matches a newly typed one by brand and last four digits. */
 export const getAlreadyExistingCard = <Card extends Pick<WalletCard, 'maskedPan'>>(
   cards: readonly Card[],
   { account, ccBrand }: { account: string; ccBrand: string },

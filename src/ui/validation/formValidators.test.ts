@@ -1,6 +1,6 @@
 import * as validators from './formValidators';
 
-// [made with, a value that passes ..., a value that fails ...] and the message.
+// The validator, values that pass, values that fail, and the message.
 type Case = [
   name: string,
   validator: (value: never) => string | undefined,
@@ -149,7 +149,7 @@ const cases: Case[] = [
     ['4111111111111112', '4111', ''],
     'Please enter a valid card number',
   ],
-  // The second names no brand yet, the third is of one that the shop does not take.
+  // The second has no brand yet; the third has one that the shop doesn't accept.
   [
     'isSupportedPaymentMethod',
     validators.isSupportedPaymentMethod,
@@ -216,7 +216,7 @@ test('the rules for passwords', () => {
     atLeastOneSpecialChar: false,
     noRepetitiveSymbols: true,
   });
-  // All signs of ASCII but the backslash count.
+  // Every ASCII symbol counts except the backslash.
   const signs = Array.from({ length: 94 }, (_, index) => String.fromCharCode(33 + index)).filter(
     (sign) => !/[a-z\d]/i.test(sign),
   );

@@ -11,7 +11,7 @@ import { isZipCode, isZipCodeInState } from './zipDirectory';
 const DEFAULT_LABEL = 'This field';
 const SPECIAL_CHARACTERS = 'Special characters are not allowed';
 
-/** A validator of texts; a field without a value holds the empty text. */
+/** Creates a text validator; a missing value counts as "". */
 const check =
   (message: string, passes: (text: string) => boolean): FieldValidator =>
   (text = '') =>
@@ -62,12 +62,12 @@ export const priceValidator = (label: string) =>
 
 // Dates
 
-/** Reads "1/5/2027" as "MM/DD/YYYY" too, but no 31st of February. */
+/** Parses a date. "MM/DD/YYYY" also accepts "1/5/2027"; impossible dates such as 31 February are rejected. */
 function readDate(text: string, format: string): Dayjs | undefined {
   dayjs.extend(customParseFormat);
-  // Two letters ask for two digits, one for one or two.
+  // Two-letter tokens require two digits; single letters accept one or two.
   const date = dayjs(text, format.replace(/\b([MD])\1\b/g, '$1'));
-  // The library carries days that a month lacks over to the next one.
+  // The library rolls a day that the month lacks over into the next month.
   const numbers = (written: string) => written.match(/\d+/g)?.map(Number);
   return date.isValid() && isEqual(numbers(text), numbers(date.format(format))) ? date : undefined;
 }
@@ -101,14 +101,14 @@ export const zipCodeInStateValidator =
     return state && !isZipCodeInState(zipCode, state) ? 'The ZIP code does not match the state.' : undefined;
   };
 
-/** A ZIP code that is not complete yet matches every state: its own field tells what is wrong with it. */
+/** An incomplete ZIP code matches every state: its own field reports that error. */
 export const stateValidator = (zipCode = '') =>
   check(
     'The state does not match the ZIP code.',
     (state) => !state || !isZipCode(zipCode) || isZipCodeInState(zipCode, state),
   );
 
-export const isValidAddressField = (text: string) => /^[a-z\d ',.#&+-]*$/i.test(text) && !isBlank(text);
+const isValidAddressField = (text: string) => /^[a-z\d ',.#&+-]*$/i.test(text) && !isBlank(text);
 
 export const addressFieldValidator = (message = SPECIAL_CHARACTERS) => check(message, isValidAddressField);
 
@@ -127,21 +127,21 @@ export const emailValidator: FieldValidator = (text) => {
 /** For the digits that the phone field stores. */
 export const phoneValidator = check('Please enter a valid phone number.', isValidPhoneNumber);
 
-/** Hyphens may stand in a name, apostrophes may not. */
-export const isValidName = (text: string) => !/[!-,./:-@[\]^-`{-~\d]/.test(text) && !isBlank(text);
+/** A name may contain hyphens, but not apostrophes. */
+const isValidName = (text: string) => !/[!-,./:-@[\]^-`{-~\d]/.test(text) && !isBlank(text);
 
 export const nameValidator = (message = SPECIAL_CHARACTERS) => check(message, isValidName);
 
 // Passwords and codes
 
-/** Which of the rules for passwords the text meets, blanks at its ends aside. */
+/** Returns which password rules the text meets, ignoring surrounding whitespace. */
 export function passwordValidation(text = '') {
   const password = text.trim();
   return {
     length: password.length >= 6,
     atLeastOneNumber: /\d/.test(password),
     atLeastOneLetter: /[a-z]/i.test(password),
-    // The signs of ASCII; a backslash is none of them.
+    // Every ASCII symbol except the backslash.
     atLeastOneSpecialChar: /[!-/:-@[\]^-`{-~]/.test(password),
     noRepetitiveSymbols: !/(.)\1{3}/su.test(password),
   };
@@ -149,7 +149,7 @@ export function passwordValidation(text = '') {
 
 export type PasswordChecks = ReturnType<typeof passwordValidation>;
 
-export const passwordPassesAllValidation = (text?: string) =>
+const passwordPassesAllValidation = (text?: string) =>
   Object.values(passwordValidation(text)).every((isMet) => isMet);
 
 export const isValidPasswordValidator = (label = DEFAULT_LABEL) =>
@@ -167,7 +167,7 @@ export const isValidCardNumber = check(
   (text) => cardLibrary().number(text).isValid,
 );
 
-/** Passes while the number doesn't tell its brand yet. */
+/** Passes while the number doesn't identify a brand yet. */
 export const isSupportedPaymentMethod = check('This payment method is not currently supported', (text) => {
   const brand = determineCcBrand(text);
   return !brand || supportedPaymentMethods.includes(brand);

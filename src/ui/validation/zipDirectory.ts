@@ -82,7 +82,7 @@ const findState = (zipCode: string) =>
   exceptions[zipCode.slice(0, 5)] ??
   Object.keys(prefixes).find((state) => covers(prefixes[state] ?? '', zipCode.slice(0, 3)));
 
-/** Five digits, with or without the four of the delivery route, that begin as those of some state do. */
+/** Whether the text is a ZIP or ZIP+4 code whose prefix belongs to a state. */
 export const isZipCode = (text: string): boolean =>
   /^\d{5}(-\d{4})?$/.test(text) && findState(text) !== undefined;
 

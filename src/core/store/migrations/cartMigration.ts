@@ -19,7 +19,7 @@ export const cartMigration = createMigration(
   'cart',
 );
 
-/** A line that can't be read is lost, but it doesn't take the others with it. */
+/** Drops an unreadable line and keeps the others. */
 function convertLines<Line>(
   lines: StoredState[],
   convert: (line: StoredState) => Line | undefined,

@@ -1,16 +1,16 @@
 import { logger } from '../../api/logger';
 
-/** A slice as some version of the app has stored it. */
+/** A slice as stored by some version of the app. */
 // biome-ignore lint/suspicious/noExplicitAny: only the migrations know what older versions stored
 export type StoredState = Record<string, any>;
 
-/** Makes a stored state one of the version that the step is named after. */
+/** Upgrades a stored state to the version that the step is keyed by. */
 type Step = (state: StoredState) => Promise<StoredState>;
 
-/** Only marks a version. */
+/** A step that only bumps the version. */
 export const unchanged: Step = async (state) => state;
 
-/** The versions run through here one by one; a failure leaves the slice with its initial state. */
+/** Runs the steps in version order; a failure leaves the slice in its initial state. */
 export function createMigration(steps: Record<number, Step>, key: string) {
   const prefix = `Store persistence (${key}):`;
 

@@ -3,7 +3,7 @@ import { createMigration, unchanged } from './createMigration';
 
 export const currentIdentityVersion = 3;
 
-/** Few phones still need it. */
+/** Loaded lazily: few phones still need this migration. */
 const loadRepository = async () =>
   (await import('../../api/UserStateRepositoryImpl')).UserStateRepositoryImpl;
 
@@ -13,7 +13,7 @@ export const identityMigration = createMigration(
     1: unchanged,
     2: async ({ identity, userCredentials, ...state }) => {
       const repository = await loadRepository();
-      // Who has not let the app remember him has stored none.
+      // A user who chose not to be remembered has no stored credentials.
       if (userCredentials) await firstValueFrom(repository.writeUserCredentials(userCredentials));
       await firstValueFrom(repository.writeIdentityTokens({ token: identity.orvToken }));
       return { ...state, userProfile: identity.profile };

@@ -7,7 +7,7 @@ const storage = { getItem: jest.fn(), setItem: jest.fn(), removeItem: jest.fn() 
 const persistence = createPersistence({ plain: storage, secure: storage });
 const NOW = Date.parse('2026-03-01T12:00:00Z');
 
-/** Takes a slice through its migration as the start of the app does. */
+/** Runs a slice through its migration, as start-up does. */
 async function restore(slice: keyof typeof persistence, stored: object | undefined, storedVersion?: number) {
   const { migrate, version } = persistence[slice];
   const _persist = storedVersion === undefined ? undefined : { version: storedVersion, rehydrated: true };

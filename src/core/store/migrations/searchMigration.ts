@@ -2,7 +2,7 @@ import { createMigration, type StoredState, unchanged } from './createMigration'
 
 export const currentSearchVersion = 4;
 
-/** Changes the categories among the items of the history. */
+/** Transforms the category entries of the search history. */
 const changeCategories =
   (change: (item: StoredState) => StoredState) =>
   async (state: StoredState): Promise<StoredState> => ({

@@ -50,7 +50,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
   const { onFocus: enterPhone, onBlur: leavePhone } = phone;
   useEffect(() => {
     if (!start.addressId || start.phone1) return;
-    // As if the user had been in the field, so that it says why "Save" is disabled.
+    // Mark the field as visited, so that it shows why "Save" is disabled.
     enterPhone();
     leavePhone();
     focusField('firstName');

@@ -35,7 +35,7 @@ export function MenuListItem({
       {right}
     </>
   );
-  // A row that does nothing is no button to screen readers, which then read both of its lines.
+  // A row without an action isn't a button for screen readers, which then read both of its lines.
   if (!onPress) return <View style={style}>{content}</View>;
   return (
     <Touchable onPress={onPress} accessibilityLabel={label || accessibilityLabel} style={style}>

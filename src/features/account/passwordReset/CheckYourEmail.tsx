@@ -38,7 +38,7 @@ export function CheckYourEmail() {
 }
 
 const styles = StyleSheet.create({
-  // Yields on a small screen, where it would push the button out of view.
+  // Shrinks on a small screen, where it would push the button out of view.
   spaceAbove: { flexGrow: 1, maxHeight: scale(200) },
   centered: { textAlign: 'center' },
   done: { marginTop: scale(32) },

@@ -26,7 +26,7 @@ const choices = [
   { method: 'message', label: 'Text Message', icon: TextMessageIcon },
 ] as const;
 
-/** Asks how the code should reach the account's phone, and has it sent. */
+/** Asks how the code should reach the account's phone, and sends it. */
 export function ChooseTextOrCall() {
   const { email, maskedPhoneNumber } = useRouteParams('PasswordResetChooseMethod');
   const [run, isLoading] = useTask();

@@ -50,7 +50,7 @@ it('confirms only a resend that succeeded, and verifies against its challenge', 
 
   await verify();
   expect(navigation.getCurrentRoute()?.name).toBe('PasswordResetByCodeFillInForm');
-  // Whoever leaves now is still the guest.
+  // A user who leaves now is still a guest.
   expect(await firstValueFrom(UserStateRepositoryImpl.readIdentityTokens())).toEqual({ token: 'guest' });
 });
 

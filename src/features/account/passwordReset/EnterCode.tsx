@@ -47,7 +47,7 @@ const descriptions: Record<LoginMethod, string> = {
   message: `We sent you a ${CODE_LENGTH} digit verification code by SMS message.`,
 };
 
-/** Takes the code that was sent to the user's phone, whatever it is for. */
+/** The form for a code sent to the user's phone, whatever it is for. */
 export function EnterCode({
   phone,
   phoneIsMasked = false,

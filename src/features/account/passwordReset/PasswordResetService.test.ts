@@ -13,7 +13,7 @@ beforeEach(() => navigate.mockClear());
 
 it('has the link sent to the address that was entered', async () => {
   const app = await startApp();
-  app.answer({
+  app.respond({
     'POST /user/passwordResetStatus': { logonId: 'ANN' },
     'POST /user/password/requestReset': '',
   });
@@ -25,13 +25,13 @@ it('has the link sent to the address that was entered', async () => {
   expect(navigate.mock.calls).toEqual([[{ name: 'PasswordResetCheckEmail', params: {} }]]);
 });
 
-it('tells an unknown address from other failures, and opens nothing then', async () => {
+it('distinguishes an unknown address from other failures, and opens nothing then', async () => {
   const app = await startApp();
   await expect(resetByEmail('')).rejects.toThrow('No email was provided while attempting password reset');
   expect(app.sent()).toEqual([]);
   app.server.refuseNext('POST /user/passwordResetStatus', ErrorNames.NOT_FOUND, 404);
   await expect(resetByEmail('ann@example.com')).rejects.toBeInstanceOf(AccountNotFoundError);
-  app.answer({ 'POST /user/passwordResetStatus': { logonId: 'ann' } });
+  app.respond({ 'POST /user/passwordResetStatus': { logonId: 'ann' } });
   app.server.refuseNext('POST /user/password/requestReset', ErrorNames.NOT_FOUND, 404);
   await expect(resetByEmail('ann@example.com')).rejects.toBeInstanceOf(NotFoundError);
   expect(navigate).not.toHaveBeenCalled();

@@ -9,7 +9,7 @@ export enum VerificationMethod {
   Email = 'EMAIL',
 }
 
-/** Their messages are for the user. */
+/** These errors' messages are shown to the user. */
 export class AccountNotFoundError extends Error {}
 export class MissingPhoneNumberError extends Error {}
 
@@ -18,9 +18,9 @@ const notFoundErrorMessage =
 const missingPhoneNumberErrorMessage =
   "We're sorry, there's no phone number associated with your account. Please choose another method.";
 
-/** Lets users back in who forgot their password or whose account is locked. */
+/** Restores access for users who forgot their password or whose account is locked. */
 export const PasswordResetService = {
-  /** Finds the account and opens the next screen of the way that was chosen. Shows nothing itself. */
+  /** Finds the account and opens the next screen for the chosen method. Shows no messages itself. */
   initiatePasswordReset(logonId: string, method: VerificationMethod): Observable<unknown> {
     if (!logonId) {
       return throwError(() => new Error('No email was provided while attempting password reset'));

@@ -10,6 +10,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
 import { getVelmoraProfile } from '@/core/store/velmora';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useTask } from '@/core/streams/useTask';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { getUserProfile, logout, updateUserProfile } from '@/core/thunks/identityActions';
@@ -36,7 +37,6 @@ import { usePushPreference } from './usePushPreference';
 
 const actions = { getUserProfile, updateUserProfile, logout, updateAppLifecycleId };
 const focus = { order: ['firstName', 'lastName', 'phone'] } as const;
-const loggedByThunk = { error: () => {} };
 
 /** The screen of the user's name, phone and preferences, which also signs them out. */
 export function AccountUserProfile() {
@@ -53,7 +53,7 @@ export function AccountUserProfile() {
   useScreenFocusEffect(() => {
     const reload = store
       .getUserProfile()
-      .subscribe({ ...loggedByThunk, next: (fetched) => updateForm(buildFormData(fetched)) });
+      .subscribe({ next: (fetched) => updateForm(buildFormData(fetched)), error: ignoreLoggedError });
     return () => reload.unsubscribe();
   });
 
@@ -72,7 +72,7 @@ export function AccountUserProfile() {
     store
       .logout()
       .pipe(finalize(() => store.updateAppLifecycleId()))
-      .subscribe(loggedByThunk);
+      .subscribe({ error: ignoreLoggedError });
   };
 
   const message = isSigningOut ? 'Signing out...' : isSaving ? 'Saving changes...' : '';
@@ -114,8 +114,9 @@ function useOfferedPreferences() {
 }
 
 /**
- * Saves a switch at once. Nobody may believe they opted out when they did not, so the request outlives the screen, and
- * after the last answer the switches show what is stored: a failure or a reload of the profile may have come between.
+ * Saves a switch immediately. A user must never believe they opted out when they did not, so the request
+ * outlives the screen. After the last response the switches show the stored values, in case of a failure or a
+ * profile reload in between.
  */
 function useSavePreference(updateForm: Form<ProfileValues>['updateForm']) {
   const store = useActions(actions);

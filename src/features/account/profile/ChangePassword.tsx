@@ -12,6 +12,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useTask } from '@/core/streams/useTask';
 import {
   extractErrorMessage,
@@ -138,11 +139,11 @@ const describeFailure = (error: Error) =>
     ? `Too many failed password change attempts. Please wait ${getActualWaitTimeForNextAuthentication(error)} before trying again.`
     : extractErrorMessage(error);
 
-/** Only for a user who chose to be remembered. It outlives the screen; the repository logs its failures. */
+/** Only for a user who chose to be remembered. It outlives the screen. */
 function updateRememberedCredentials(credentials: UserCredentials) {
   UserStateRepositoryImpl.readUserCredentials()
     .pipe(switchMap((stored) => (stored ? UserStateRepositoryImpl.writeUserCredentials(credentials) : EMPTY)))
-    .subscribe({ error: () => {} });
+    .subscribe({ error: ignoreLoggedError });
 }
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ type Props = Pick<Form<ProfileValues>, 'useField'> & { email?: string };
 const checks = contactChecks({ shortestName: 2 });
 const common = { isRequired: true, privacy: 'encrypt' } as const;
 
-/** The head of the profile screen: whose it is, their name and their phone. */
+/** The top of the profile screen: the user's e-mail, name and phone. */
 export function ProfileFields({ email, useField }: Props) {
   return (
     <View style={styles.fields}>

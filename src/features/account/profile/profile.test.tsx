@@ -37,7 +37,7 @@ afterEach(() => jest.useRealTimers());
 
 describe('the profile', () => {
   async function open(
-    answers: Parameters<typeof serveApi>[0] = {},
+    responses: Parameters<typeof serveApi>[0] = {},
     permission: 'granted' | 'blocked' = 'blocked',
   ) {
     jest.spyOn(permissions, 'check').mockResolvedValue(permission);
@@ -46,7 +46,7 @@ describe('the profile', () => {
     const requests = serveApi({
       'GET /user': { data: ann },
       'GET /user/notificationPreference/push': { data: { shouldReceivePushNotifications: true } },
-      ...answers,
+      ...responses,
     });
     const rendered = render(<AccountUserProfile />, { route: 'UserProfile' });
     await settle();
@@ -149,8 +149,8 @@ describe('the profile', () => {
 });
 
 describe('changing the password', () => {
-  async function change(answer: Parameters<typeof serveApi>[0][string]) {
-    serveApi({ 'PUT /user/password/change': answer });
+  async function change(response: Parameters<typeof serveApi>[0][string]) {
+    serveApi({ 'PUT /user/password/change': response });
     const rendered = render(<ChangePassword />, { route: 'ChangePassword', openedFrom: ['Home'] });
     await settle();
     fireEvent.changeText(screen.getByPlaceholderText(/Current Password/), 'Old-123');

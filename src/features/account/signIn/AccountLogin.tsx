@@ -110,7 +110,7 @@ function CreateAccount({ onSignUpPress }: { onSignUpPress: () => void }) {
   );
 }
 
-/** Only the cards of the account screen follow what becomes of their visitors. */
+/** Tracks an action only if one of the account screen's cards opened this screen. */
 function trackAccountEvent(action: string | undefined, label: string) {
   if (action === 'profile card' || action === 'address book card') {
     AnalyticsService.trackGAEvent({ category: EventCategory.Account, action, label });

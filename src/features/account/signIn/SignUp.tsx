@@ -8,6 +8,7 @@ import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useTask } from '@/core/streams/useTask';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { checkUserExistence, createUserProfile } from '@/core/thunks/identityActions';
@@ -45,7 +46,7 @@ const order = [
   'city',
 ] as const;
 
-/** The screen that creates an account and signs in to it. */
+/** The screen that creates an account and signs the user in. */
 export function SignUp() {
   const store = useActions(actions);
   const getRoutes = useOpenRoutes();
@@ -104,8 +105,8 @@ export function SignUp() {
         </ActionButton>
         <CenteredButton onPress={() => NavigationService.navigate(Routes.Login({}))} style={styles.signIn}>
           <ScaledText style={styles.signInText}>
-            {'Already have an account?\u00a0'}
-            <ScaledText style={identityStyles.link}>Sign In</ScaledText>
+            {'Already have an account? '}
+            <ScaledText style={identityStyles.link}>{'Sign\u00a0In'}</ScaledText>
           </ScaledText>
         </CenteredButton>
         <TermsAndPrivacyDetails />
@@ -128,8 +129,10 @@ function useEmailCheck() {
   const checkEmail = ({ value, isValid }: FormField<string>) => {
     resetEmailCheck();
     if (!isValid) return;
-    // The thunk logs a failure, and the sign-up itself refuses an address that is taken.
-    running.current = store.checkUserExistence(value).subscribe({ next: setEmailExists, error: () => {} });
+    // After a failure the sign-up itself refuses an address that is taken.
+    running.current = store
+      .checkUserExistence(value)
+      .subscribe({ next: setEmailExists, error: ignoreLoggedError });
   };
   return { emailExists, checkEmail, resetEmailCheck };
 }

@@ -6,7 +6,9 @@ import {
   phoneValidator,
 } from '@/ui/validation/formValidators';
 
-/** Returns the checks of a person's names and phone. An account needs names of two letters, an address of one. */
+/**
+ * Returns the validators for a person's names and phone. Account names need two letters, address names one.
+ */
 export function contactChecks({ shortestName }: { shortestName: number }) {
   const nameChecks = (label: string) => [
     isRequired(label),

@@ -8,7 +8,7 @@ import { typography } from '@/ui/base/typography';
 export const identityStyles = StyleSheet.create({
   heading: { ...typography.headline, fontWeight: FontWeight.Demi, marginBottom: scale(16) },
   text: { ...typography.body, fontWeight: FontWeight.Book },
-  /** Within a text. */
+  /** For a link inside a text. */
   link: { ...typography.bodyDemi, textDecorationLine: 'underline' },
   errorBox: { marginTop: 0, marginBottom: scale(16) },
   submit: { marginTop: scale(16) },

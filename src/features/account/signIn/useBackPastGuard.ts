@@ -18,7 +18,7 @@ export function useBackPastGuard(): () => void {
     return identityProtectedRouteNames.some((guarded) => guarded === below?.name);
   });
   usePreventRemove(isAboveGuard, ({ data: { action } }) => {
-    // The native stack reports a swipe as a pop by this very screen.
+    // The native stack reports a swipe as a pop from this screen.
     if (action.type === 'POP' && action.source === key) goBack();
     else navigation.dispatch(action);
   });

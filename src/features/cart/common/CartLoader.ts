@@ -1,5 +1,5 @@
 import type { LightCart } from '@client/contract/commerce/cart';
-import { catchError, defer, type Observable, tap } from 'rxjs';
+import { catchError, defer, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getShippingAddress } from '@/core/store/checkout';
@@ -32,14 +32,24 @@ export class CartLoader {
       }),
     );
 
-  /** Locks only if the last loaded cart was ready for checkout. */
+  /**
+   * Locks only a cart that is ready for checkout. The last loaded cart decides the first request; if the change since
+   * then has made the cart ready, the lock follows, or the server would refuse the order.
+   */
   recalculateLockAndGetCartSafe = () => {
+    if (this.isReadyForCheckout()) return this.lockOrGetCart();
+    // The first lock is left to the screen's opening reset.
+    if (this.view === emptyCartView) return this.getCart();
+    return this.getCart().pipe(
+      switchMap((cart) => (this.isReadyForCheckout() ? this.lockOrGetCart() : of(cart))),
+    );
+  };
+
+  private isReadyForCheckout() {
     const { orderItems, hasShippedItems, hasIncompatibleItems } = this.view;
     const address = getShippingAddress(this.store.getState());
-    return getShouldLockCart(orderItems.length > 0, address, hasShippedItems, hasIncompatibleItems)
-      ? this.lockOrGetCart()
-      : this.getCart();
-  };
+    return getShouldLockCart(orderItems.length > 0, address, hasShippedItems, hasIncompatibleItems);
+  }
 
   private load(request: () => Observable<LightCart>): Observable<LightCart> {
     return defer(request).pipe(

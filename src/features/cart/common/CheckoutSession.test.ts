@@ -4,6 +4,7 @@ import '@test/log';
 import { CartService } from '@/core/thunks/CartService';
 import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { heldPickup } from '@/features/fulfillment/common/deliveryFixture';
 import { createLineActions } from '../items/createLineActions';
 import { toCartView } from './cartView';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
@@ -22,11 +23,11 @@ test('a reload keeps the identity of what has not changed', () => {
 
 test('a reset goes on after each failure, and the next request is still answered', async () => {
   const failing = { [DELETE_PAYMENTS]: refusal(), [LOCK]: refusal(), [LOAD]: refusal() };
-  const { session, state, opening, answers } = await openSession(failing);
+  const { session, state, opening, responses } = await openSession(failing);
   expect(opening).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK, LOAD]);
   expect(state.get()).toMatchObject({ isInitialResetDone: true, isResettingCheckout: false });
 
-  answers[LOCK] = { data: fakeCart() };
+  responses[LOCK] = { data: fakeCart() };
   state.set(enteredCard);
   CartService.reset();
   expect(state.get()).toMatchObject({ isPaymentValid: false, isResettingCheckout: true });
@@ -47,6 +48,18 @@ test.each([
 });
 
 test.each([
+  ['an empty cart', []],
+  ['a cart that lacked an address', [fakeOrderItem()]],
+])('a refresh locks %s once a change has made it ready', async (_, orderItems) => {
+  const { responses, sent } = await openSession({}, fakeCart({ orderItems }));
+  const ready = { data: fakeCart({ orderItems: [fakeOrderItem({ fulfillment: heldPickup('35') })] }) };
+  Object.assign(responses, { [LOAD]: ready, [LOCK]: ready });
+  CartService.refresh();
+  await settle();
+  expect(sent()).toEqual([LOAD, LOCK]);
+});
+
+test.each([
   ['nothing', false, false, []],
   ['a sign-in', true, false, [DELETE_PAYMENTS, LOAD]],
   ['another item count', false, true, [DELETE_PAYMENTS, LOAD]],
@@ -62,8 +75,8 @@ test.each([
 test.each([
   ['succeeds', ok, [DELETE_PAYMENTS, LOCK], 'action'],
   ['fails', refusal(), [DELETE_PAYMENTS], 'cancel'],
-])('the gate asks before losing a card, and the deletion %s', async (_, answer, requests, outcome) => {
-  const { session, state, sent } = await openSession({ [DELETE_PAYMENTS]: answer });
+])('the gate asks before losing a card, and the deletion %s', async (_, response, requests, outcome) => {
+  const { session, state, sent } = await openSession({ [DELETE_PAYMENTS]: response });
   const calls: string[] = [];
   state.set(enteredCard);
   session.onUpdateInitiated(

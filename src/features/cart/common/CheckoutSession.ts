@@ -36,7 +36,7 @@ import { StateCell } from './StateCell';
 const LOCK_FAILED = 'Error occurred during lock cart';
 const DELETION_FAILED = 'Error occurred while deleting payment instructions';
 
-/** What only the rendered screen can do or know. */
+/** The operations and state that only the rendered screen can provide. */
 interface CheckoutScreen {
   scrollToTop: () => void;
   resetCvc: () => void;
@@ -66,7 +66,7 @@ export class CheckoutSession {
     this.cleanup.add(work$.subscribe(observer));
   }
 
-  /** Runs the first reset, and from then on answers the requests of `CartService`. */
+  /** Runs the first reset, and from then on handles the requests of `CartService`. */
   open(): void {
     const resets$ = CartService.reset$.pipe(
       tap(this.clearPaymentState),

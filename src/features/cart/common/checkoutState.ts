@@ -33,7 +33,7 @@ interface EnteredPayment {
   isPaymentValid: boolean;
   localCreditCardPayment: typeof initialCreditCardPayment;
   creditCardBillingAddress: Address | undefined;
-  /** Of the stored card. */
+  /** Whether the stored card's security code is valid. */
   isCvcValid: boolean;
   payPalInfo: PayPalInfo | undefined;
   giftCardPayment: PaymentInstruction | undefined;

@@ -14,7 +14,7 @@ export const DELETE_PAYMENTS = 'DELETE /cart/paymentInstruction';
 export const ok = { data: { orderId: '111' } };
 export const refusal = (name = 'BadRequestError') => ({ status: 400, data: { name, message: 'Refused' } });
 
-/** Lets all requests that can be answered come to their end. */
+/** Lets every request that has a response complete. */
 export const settle = () => jest.advanceTimersByTimeAsync(100);
 
 let cleanup: Subscription;
@@ -27,16 +27,16 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-/** A member's session after its first reset. `answers` may be changed later; `sent()` lists the requests since. */
+/** A member's session after its first reset. `responses` may be changed later; `sent()` lists the requests since. */
 export async function openSession(given: Parameters<typeof serveApi>[0] = {}, cart: LightCart = fakeCart()) {
-  const answers: typeof given = {
+  const responses: typeof given = {
     [DELETE_PAYMENTS]: ok,
     'GET /cart/shippingAddress': ok,
     [LOCK]: { data: cart },
     [LOAD]: { data: cart },
     ...given,
   };
-  const requests = serveApi(answers);
+  const requests = serveApi(responses);
   const sent = () => requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`);
   const store = startStore();
   await Promise.all([signIn(), settle()]);
@@ -47,5 +47,5 @@ export async function openSession(given: Parameters<typeof serveApi>[0] = {}, ca
   await settle();
   const opening = sent();
   requests.length = 0;
-  return { session, state: session.state, store, answers, requests, sent, opening, navigate };
+  return { session, state: session.state, store, responses, requests, sent, opening, navigate };
 }

@@ -41,7 +41,7 @@ interface Props {
   isEligibleForRebate: boolean;
 }
 
-/** What lowers a line's price, or can't. */
+/** The badges that show a line's discounts, or that it is excluded from them. */
 export function BadgeRow(flags: Props) {
   const labels = [
     flags.isDiscounted

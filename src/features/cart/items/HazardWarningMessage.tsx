@@ -34,6 +34,8 @@ export function HazardWarningMessage({ prop65 }: { prop65: Prop65Value }) {
           onPress={() => createAndExecuteAppAction(buildConfig('PROP65_WARNINGS_URL'))}
           style={styles.button}
           textStyle={styles.link}
+          // Any larger, and the address breaks in the middle of a word.
+          textProps={{ maxFontSizeScaleFactor: 1.3 }}
         >
           {host}
         </TextButton>

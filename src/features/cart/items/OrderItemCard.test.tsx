@@ -90,7 +90,7 @@ describe('the quantity', () => {
     );
   });
 
-  test('an emptied field stands for 1, but adds no digit to what is typed next', async () => {
+  test('an emptied field counts as 1, but adds no digit to what is typed next', async () => {
     const { onQuantityChange } = await show({ quantity: 3 });
     fireEvent.changeText(field(), '');
     expect(screen.getByPlaceholderText('1')).toHaveDisplayValue('');

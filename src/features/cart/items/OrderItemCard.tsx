@@ -1,8 +1,10 @@
-import type { ProductDeliveryInfo } from '@client/contract/catalog/product';
+import type { Product, ProductDeliveryInfo } from '@client/contract/catalog/product';
 import type { DeliveryEstimate } from '@client/contract/catalog/sameDayDelivery';
 import type { OrderItemWithoutDeliveryInfo } from '@client/contract/commerce/cart';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { getPriceAsyncStateForOrderItem } from '@/core/analytics/orderItemHelpers';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getOrderItemSddAvailability } from '@/features/fulfillment/common/sameDayDeliveryUtils';
 import { palette } from '@/ui/base/palette';
@@ -24,6 +26,9 @@ interface Props extends OrderItemSummaryProps {
   hasSameDayDeliveryEligibleZip?: boolean;
   /** Turn it off when the screen asks a question of its own. */
   requestRemovalConfirmation?: boolean;
+  /** For analytics. */
+  categoryPathsNames?: Product['categoryPathsNames'];
+  showProductDetails: (orderItem: Line) => void;
   onEditClick: (orderItem: Line) => void;
   onRemoveClick: (orderItem: Line) => void;
   onSavedForLaterClick: (orderItem: Line) => void;
@@ -38,6 +43,8 @@ export const OrderItemCard = memo(function OrderItemCard({
   deliveryEstimate,
   hasSameDayDeliveryEligibleZip,
   requestRemovalConfirmation = true,
+  categoryPathsNames,
+  showProductDetails,
   onEditClick,
   onRemoveClick,
   onSavedForLaterClick,
@@ -54,6 +61,20 @@ export const OrderItemCard = memo(function OrderItemCard({
     hasSameDayDeliveryEligibleZip,
   );
 
+  // Here, so that the summary doesn't render again when the category paths arrive.
+  const openDetails = useStableCallback(() => {
+    AnalyticsService.trackSelectItem({
+      listName: 'order items list',
+      listId: 'cart & checkout items list',
+      productId: orderItem.productId,
+      productName: orderItem.productName,
+      productBrand: orderItem.manufacturerName,
+      productCategory: orderItem.category,
+      categoryPathsNames,
+      productPrice: getPriceAsyncStateForOrderItem(orderItem).item?.unitPrice,
+    });
+    showProductDetails(orderItem);
+  });
   const remove = useStableCallback(() => {
     if (!requestRemovalConfirmation) return onRemoveClick(orderItem);
     confirmRemoval('Are you sure you want to remove this item from your cart?', () =>
@@ -69,7 +90,7 @@ export const OrderItemCard = memo(function OrderItemCard({
       testID={`Cart Item ${orderItem.partNumber}`}
       style={[styles.card, orderItem.restrictedForSale && styles.restricted]}
     >
-      <OrderItemSummary {...summary} />
+      <OrderItemSummary {...summary} onPress={openDetails} />
       {!isLoadingDeliveryInfo && (
         <CartFulfillmentError
           availability={availability}
@@ -90,7 +111,7 @@ export const OrderItemCard = memo(function OrderItemCard({
         hasError={!isLoadingDeliveryInfo && !availability.available}
         showQuantityPicker={showQuantityPicker}
       />
-      {/* Last, so that its touch area lies above the product's. */}
+      {/* Last, so that its touch area is above the product's. */}
       {showQuantityPicker && (
         <CardCloseButton accessibilityLabel="Remove Item" onPress={remove} reach={18} style={styles.close} />
       )}

@@ -1,8 +1,6 @@
-import type { Product } from '@client/contract/catalog/product';
 import type { OrderItemWithoutDeliveryInfo, PromoCode } from '@client/contract/commerce/cart';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getPriceAsyncStateForOrderItem } from '@/core/analytics/orderItemHelpers';
 import { ProductCardInfo } from '@/features/product/card/ProductCardInfo';
 import { WarrantyLink } from '@/features/product/card/WarrantyLink';
@@ -23,11 +21,8 @@ export interface OrderItemSummaryProps {
   /** The cart's bundle promotions. */
   orderItemsLevelPromos?: readonly PromoCode[];
   isEligibleForRebate?: boolean;
-  /** For analytics. */
-  categoryPathsNames?: Product['categoryPathsNames'];
   /** Without the picker the quantity is shown as a text. */
   showQuantityPicker?: boolean;
-  showProductDetails: (orderItem: Line) => void;
 }
 
 /** What a cart line holds and costs: badges, product, notices and price. */
@@ -36,30 +31,15 @@ export const OrderItemSummary = memo(function OrderItemSummary({
   activePromoCodes = [],
   orderItemsLevelPromos = [],
   isEligibleForRebate = false,
-  categoryPathsNames,
   showQuantityPicker,
-  showProductDetails,
-}: OrderItemSummaryProps) {
+  onPress,
+}: OrderItemSummaryProps & { onPress: () => void }) {
   const { productId, productName, manufacturerName, warrantyDetails, prop65 } = orderItem;
   const [coreChargeModalVisible, setCoreChargeModalVisible] = useState(false);
   const price = useMemo(() => getPriceAsyncStateForOrderItem(orderItem), [orderItem]);
   const hasOneOf = (promotions: readonly PromoCode[]) =>
     orderItem.promoCodes.some((own) => promotions.some(({ code }) => code === own.code));
   const isDiscounted = hasOneOf(activePromoCodes);
-
-  const openDetails = () => {
-    AnalyticsService.trackSelectItem({
-      listName: 'order items list',
-      listId: 'cart & checkout items list',
-      productId,
-      productName,
-      productBrand: manufacturerName,
-      productCategory: orderItem.category,
-      categoryPathsNames,
-      productPrice: price.item?.unitPrice,
-    });
-    showProductDetails(orderItem);
-  };
 
   return (
     <>
@@ -79,7 +59,7 @@ export const OrderItemSummary = memo(function OrderItemSummary({
         thumbnail={orderItem.thumbnail}
         imageSize={scale(88)}
         withDetailsLink
-        navigateToDetails={openDetails}
+        navigateToDetails={onPress}
         productNameStyle={styles.name}
       >
         {!!warrantyDetails && <WarrantyLink warrantyDetails={warrantyDetails} />}

@@ -1,17 +1,18 @@
 import type { OrderItemWithoutDeliveryInfo } from '@client/contract/commerce/cart';
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import {
+  MAX_QUANTITY,
+  StepButton,
+  useEndOnKeyboardHide,
+} from '@/features/fulfillment/addToCart/stepperParts';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
 import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
-import type { IconImage } from '@/ui/icons/drawIcon';
 import { MinusIcon, PlusIcon, TrashCanIcon } from '@/ui/icons/fulfillmentIcons';
 
-const MAX_QUANTITY = 99;
 const COMMIT_DELAY = 1000;
 
 function validateQuantityUpdate(value: string | number) {
@@ -65,16 +66,8 @@ export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityCh
     timer.current = setTimeout(commit, COMMIT_DELAY);
   };
 
-  // Android's back key hides the keyboard without a blur.
   const [isEditing, setIsEditing] = useState(false);
-  useEffect(() => {
-    if (!isEditing) return undefined;
-    const subscription = Keyboard.addListener('keyboardDidHide', () => {
-      Keyboard.dismiss();
-      commit();
-    });
-    return () => subscription.remove();
-  }, [isEditing]);
+  useEndOnKeyboardHide(isEditing, commit);
 
   return (
     <View style={styles.picker}>
@@ -108,29 +101,12 @@ export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityCh
   );
 }
 
-type StepButtonProps = { label: string; Image: IconImage; disabled?: boolean; onPress: () => void };
-
-const StepButton = ({ label, Image, disabled, onPress }: StepButtonProps) => (
-  <IconButton
-    accessibilityLabel={label}
-    disabled={disabled}
-    onPress={onPress}
-    Icon={
-      <Icon Image={Image} imageSize={scale(16)} color={disabled ? palette.mildGray : palette.orvaneVoid} />
-    }
-    style={styles.button}
-  />
-);
-
-const height = scale(40);
-
 const styles = StyleSheet.create({
   picker: { flexDirection: 'row', borderWidth: 1, borderColor: palette.grayer, borderRadius: scale(8) },
-  button: { width: scale(40), height },
   input: {
     ...typography.labelDemi,
     width: scale(36),
-    height,
+    height: scale(40),
     padding: 0,
     textAlign: 'center',
     color: palette.mediumVoid,

@@ -1,4 +1,4 @@
-import { BadRequestError, TooManySavedForLaterItemsError } from '@client/contract/errors/typedErrors';
+import { BadRequestError } from '@client/contract/errors/typedErrors';
 import { catchError, EMPTY, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getPriceAsyncStateForOrderItem } from '@/core/analytics/orderItemHelpers';
@@ -9,6 +9,7 @@ import { CartService } from '@/core/thunks/CartService';
 import { addToSavedForLater } from '@/core/thunks/savedForLaterActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { toCartItemFulfillment } from '@/features/fulfillment/common/cartItemUtils';
+import { reportFailedSaveForLater } from '@/features/product/common/reportFailedSaveForLater';
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { CartLine } from '../common/cartView';
@@ -45,7 +46,7 @@ export function createLineActions(session: CheckoutSession) {
     trackCartEvent('save for later', line.productId);
     const move$ = session.store.dispatch(addToSavedForLater({ productId: line.productId, quantity: 1 })).pipe(
       catchError((error) => {
-        reportFailedSave(error);
+        reportFailedSaveForLater(error);
         return EMPTY;
       }),
       tap(() =>
@@ -111,14 +112,4 @@ export function createLineActions(session: CheckoutSession) {
         selectedItem: { productId: line.productId, price: getPriceAsyncStateForOrderItem(line) },
       }),
   };
-}
-
-function reportFailedSave(error: Error) {
-  if (error instanceof TooManySavedForLaterItemsError) {
-    logger.error('Too many items added to the SavedForLater list', error);
-    ToastService.showErrorToast('Maximum 50 items can be added to the SavedForLater list.');
-  } else {
-    logger.error('Error adding item to SavedForLater list', error);
-    ToastService.showErrorToast('There was a problem adding the item to the SavedForLater list.');
-  }
 }

@@ -34,7 +34,7 @@ interface Props extends PayPalFlow {
   hasMissingStoredPaymentInformation: boolean;
 }
 
-/** The first thing that keeps the order from being placed. */
+/** Returns the prompt for the first thing that blocks the order. */
 function getPrompt(props: Props): string | undefined {
   if (props.hasIssueWithItems) return 'Please See the Message at the Top';
   if (props.hasMissingShippingAddress) return 'Please Enter a Delivery Address Above';
@@ -112,7 +112,7 @@ function PayPalFooter(props: Props & { disabled: boolean }) {
 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', padding: scale(16), paddingBottom: scale(32), borderRadius: scale(4) },
-  // PayPal draws its buttons 48 high, however small the screen.
+  // PayPal renders its buttons 48 points high, however small the screen.
   payPalButtons: { ...walletButton, minHeight: 48 },
   expanded: { flex: 1 },
   untouchable: { pointerEvents: 'none' },

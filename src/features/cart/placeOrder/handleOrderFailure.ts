@@ -24,7 +24,7 @@ import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { OrderPayment } from './orderPipeline';
 
-/** The failures that the shopper can mend on the cart screen. */
+/** The failures that the shopper can fix on the cart screen. */
 const paymentErrors = [
   InvalidAddressError,
   InvalidPaymentError,

@@ -100,13 +100,16 @@ test.each([
   [{ data: { isRegistered: false } }, true],
   [{ data: { isRegistered: true } }, false],
   [refusal(), false],
-])('a guest reaches the confirmation after the account check %j', async (answer, shouldCreateUserProfile) => {
-  const { session, state, navigate } = await openSession({ ...working, [EXISTS]: answer });
-  state.set({ ...methods[0][1], creditCardBillingAddress: { email1: 'new@example.com' } as Address });
-  submitOrder(session, { ...context, isRegistered: false });
-  await settle();
-  expect(navigate).toHaveBeenCalledWith(confirmation({ shouldCreateUserProfile }));
-});
+])(
+  'a guest reaches the confirmation after the account check %j',
+  async (response, shouldCreateUserProfile) => {
+    const { session, state, navigate } = await openSession({ ...working, [EXISTS]: response });
+    state.set({ ...methods[0][1], creditCardBillingAddress: { email1: 'new@example.com' } as Address });
+    submitOrder(session, { ...context, isRegistered: false });
+    await settle();
+    expect(navigate).toHaveBeenCalledWith(confirmation({ shouldCreateUserProfile }));
+  },
+);
 
 test.each([
   ['is spent if it is shown', { amount: 2.1 } as PaymentInstruction, [PAY, ORDER]],

@@ -13,7 +13,7 @@ import type { CheckoutState } from '../common/checkoutState';
 import { handleOrderFailure } from './handleOrderFailure';
 import { type OrderPayment, type PlacedOrder, placeOrder } from './orderPipeline';
 
-/** What the press needs beside the session's state. */
+/** What placing the order needs besides the session's state. */
 export interface OrderContext {
   isRegistered: boolean;
   /** The default stored card, while stored payments are on. */

@@ -39,7 +39,8 @@ export function VelmoraPromoSection({ isLogged, velmoraProfile, ...button }: Pro
 function VelmoraPromoButton({ velmoraPromoCode, onUpdateInitiated }: ButtonProps) {
   const { data: coupon } = useVelmoraCoupon(velmoraPromoCode?.code);
 
-  // A reward that was redeemed elsewhere or has expired would stop the order, so it goes without a question.
+  // A reward that was redeemed elsewhere or has expired would stop the order, so it is removed without
+  // asking.
   useEffect(() => {
     const isSpent =
       coupon?.status === VelmoraCouponStatus.REDEEMED || coupon?.status === VelmoraCouponStatus.EXPIRED;

@@ -2,7 +2,10 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { CartService } from '@/core/thunks/CartService';
 
-/** Takes a code, or a reward by its coupon type, off the order and has the cart reload. A failure leaves its card. */
+/**
+ * Removes a code, or a reward by its coupon type, from the order and reloads the cart. On failure its card
+ * stays.
+ */
 export const cancelPromotion = (code: string) =>
   APIClient.promo.cancelCode(code).subscribe({
     next: () => CartService.refresh(),

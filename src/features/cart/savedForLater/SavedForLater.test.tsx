@@ -16,8 +16,8 @@ afterEach(() => jest.restoreAllMocks());
 const entriesOf = (ids: string[]) =>
   ids.map((productId) => ({ productId, savedForLaterItemId: `s${productId}`, itemLastUpdate: '' }));
 
-function show(ids: string[], answers: Parameters<typeof serveApi>[0] = {}) {
-  const requests = serveApi(answers);
+function show(ids: string[], responses: Parameters<typeof serveApi>[0] = {}) {
+  const requests = serveApi(responses);
   const getProducts = jest
     .spyOn(ProductService, 'getProducts')
     .mockImplementation((wanted) =>

@@ -5,6 +5,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { countOf } from '@/core/texts/countOf';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
@@ -55,7 +56,7 @@ export const SavedForLater = memo(function SavedForLater({
     <View style={[styles.section, containerStyle]}>
       <View style={styles.titleRow}>
         <ScaledText accessibilityRole="header" style={[styles.title, titleStyle]}>
-          {`Saved for Later (${products.length} ${products.length === 1 ? 'Item' : 'Items'})`}
+          {`Saved for Later (${countOf(products.length, 'Item')})`}
         </ScaledText>
         {shown.length !== products.length && (
           <TextButton onPress={viewAll} hitSlop={generateHitSlop(scale(8))} textStyle={styles.viewAll}>

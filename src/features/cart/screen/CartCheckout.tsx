@@ -9,7 +9,7 @@ import { palette } from '@/ui/base/palette';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { CartCheckoutHeader } from './CartCheckoutHeader';
-import { CartList, type CartListRef } from './CartList';
+import { CartList } from './CartList';
 import { CartPopups } from './CartPopups';
 import { EmptyCart } from './EmptyCart';
 import { useCartHeader } from './useCartHeader';
@@ -20,8 +20,8 @@ import { useReturnFromPayPal } from './useReturnFromPayPal';
 
 /** The cart and the checkout, on one page. */
 export function CartCheckout() {
-  const list = useRef<CartListRef>(null);
-  const scrollToTop = useCallback(() => list.current?.getScrollResponder()?.scrollTo({ y: 0 }), []);
+  const list = useRef<ScrollView>(null);
+  const scrollToTop = useCallback(() => list.current?.scrollTo({ y: 0 }), []);
   const checkout = useCheckout(scrollToTop);
   useCheckoutLifecycle(checkout);
   useCartTracking(checkout);
@@ -30,9 +30,7 @@ export function CartCheckout() {
   const { savedForLaterItems } = useSavedForLater(useUserProfile());
   const isEmpty = useSelector(getIsCartEmpty);
   const { state, status, placeOrder } = checkout;
-  const listHandlers = useReturnFromPayPal(state, () =>
-    list.current?.getScrollResponder()?.scrollToEnd({ animated: false }),
-  );
+  const listHandlers = useReturnFromPayPal(state, () => list.current?.scrollToEnd({ animated: false }));
 
   const content = isEmpty ? (
     <ScrollView contentContainerStyle={styles.emptyContent}>

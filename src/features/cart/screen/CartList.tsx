@@ -1,23 +1,21 @@
 import type { SavedForLaterItem } from '@client/contract/commerce/savedForLater';
 import { type Ref, useMemo } from 'react';
-import { SectionList, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { CheckoutPickupPersonSection } from '@/features/checkout/pickupPerson/CheckoutPickupPersonSection';
 import type { FDOShippingPolicy } from '@/features/fulfillment/addToCart/useFDOShippingPolicy';
 import { CartSectionHeader } from '@/features/fulfillment/cartSections/CartSectionHeader';
-import type { CartLine } from '../common/cartView';
 import { hasEnteredPayment } from '../common/checkoutState';
 import { OrderItemCard } from '../items/OrderItemCard';
 import { CartListFooter } from './CartListFooter';
 import { CartListHeader } from './CartListHeader';
 import { type CartSection, getCartSections, getSuggestedStoreFulfillment } from './cartSections';
+import { MountGradually } from './MountGradually';
 import type { Checkout } from './useCheckout';
 
-export type CartListRef = SectionList<CartLine, CartSection>;
-
 interface Props {
-  ref: Ref<CartListRef>;
+  ref: Ref<ScrollView>;
   checkout: Checkout;
   policy: FDOShippingPolicy;
   savedForLaterItems: readonly SavedForLaterItem[];
@@ -25,16 +23,11 @@ interface Props {
   onTouchStart: () => void;
 }
 
-const noSections: CartSection[] = [];
-const getKey = (line: CartLine) => line.orderItemId;
-
 /**
- * A long cart mounts two lines at a time and then keeps them all, so scrolling renders nothing. Lines must not be dropped
- * or recycled (hence no `List`): a stepper holds its change for a second, and a header owns its tray.
+ * The cart as one list. It isn't virtualized, because rows must not be dropped or recycled: a stepper holds its change
+ * for a second, and a header owns its tray. Cards and section headers are memoized: whatever is passed to them must
+ * keep its identity.
  */
-const mountOnce = { maxToRenderPerBatch: 2, updateCellsBatchingPeriod: 16, windowSize: 201 };
-
-/** The cart as one list. Cards and section headers are memoized: whatever is passed to them must keep its identity. */
 export function CartList({ ref, checkout, policy, savedForLaterItems, ...handlers }: Props) {
   const { session, state, cart, status, delivery } = checkout;
   const { storePickupItems, sameDayDeliveryItems, shipToHomeItems } = cart;
@@ -47,57 +40,59 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
   const suggestedStore = getSuggestedStoreFulfillment(sections, useSelector(getDefaultStoreId));
   const showsCart = !state.showPayPalModal;
 
+  const renderSection = (section: CartSection) => [
+    <CartSectionHeader
+      key={section.key}
+      orderItems={section.data}
+      suggestedStoreFulfillment={section.pickup ? undefined : suggestedStore}
+      factoryDirectOrderFulfillmentTitle={policy.fdoFulfillmentTitle}
+      zipCodeForSameDayDelivery={cart.sameDayDeliveryZip}
+      hasSddEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
+      getProductDeliveryInfo={delivery.getProductDeliveryInfo}
+      onUpdateInitiated={session.onUpdateInitiated}
+    />,
+    ...section.data.map((item) => (
+      <OrderItemCard
+        key={`${section.key}:${item.orderItemId}`}
+        {...checkout.lineActions}
+        orderItem={item}
+        showQuantityPicker
+        // Otherwise the payment gate asks, and one question is enough.
+        requestRemovalConfirmation={!hasEnteredPayment(state) && !state.giftCardPayment}
+        isLoadingDeliveryInfo={delivery.isLoading}
+        getProductDeliveryInfo={delivery.getProductDeliveryInfo}
+        deliveryEstimate={delivery.deliveryEstimate}
+        hasSameDayDeliveryEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
+        activePromoCodes={cart.activePromoCodes}
+        orderItemsLevelPromos={cart.orderItemsLevelPromos}
+        categoryPathsNames={checkout.categoryPathsNames[item.productId]}
+        isEligibleForRebate={checkout.rebateProductIds.includes(item.productId)}
+      />
+    )),
+    ...(section.endsWithPickupPerson
+      ? [<CheckoutPickupPersonSection key="pickup-person" disabled={status.hasIssueWithItems} />]
+      : []),
+  ];
+
   return (
-    <SectionList<CartLine, CartSection>
+    <ScrollView
       ref={ref}
-      sections={showsCart ? sections : noSections}
-      keyExtractor={getKey}
-      stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
       bounces={showsCart}
-      {...mountOnce}
       {...handlers}
       // PayPal's pages, in the footer, get all the room that the header, the insets and the keyboard leave.
       contentContainerStyle={!showsCart && styles.fill}
-      ListFooterComponentStyle={!showsCart && styles.fill}
-      // Detaching views out of sight would break the focused field and PayPal's web view on Android.
-      removeClippedSubviews={false}
-      ListHeaderComponent={showsCart ? <CartListHeader checkout={checkout} sections={sections} /> : null}
-      ListFooterComponent={<CartListFooter checkout={checkout} savedForLaterItems={savedForLaterItems} />}
-      renderSectionHeader={({ section }) => (
-        <CartSectionHeader
-          orderItems={section.data}
-          suggestedStoreFulfillment={section.pickup ? undefined : suggestedStore}
-          factoryDirectOrderFulfillmentTitle={policy.fdoFulfillmentTitle}
-          zipCodeForSameDayDelivery={cart.sameDayDeliveryZip}
-          hasSddEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
-          getProductDeliveryInfo={delivery.getProductDeliveryInfo}
-          onUpdateInitiated={session.onUpdateInitiated}
-        />
+    >
+      {showsCart && (
+        <>
+          <CartListHeader checkout={checkout} sections={sections} />
+          <MountGradually rows={sections.flatMap(renderSection)} />
+        </>
       )}
-      renderSectionFooter={({ section }) =>
-        section.endsWithPickupPerson ? (
-          <CheckoutPickupPersonSection disabled={status.hasIssueWithItems} />
-        ) : null
-      }
-      renderItem={({ item }) => (
-        <OrderItemCard
-          {...checkout.lineActions}
-          orderItem={item}
-          showQuantityPicker
-          // Otherwise the payment gate asks, and one question is enough.
-          requestRemovalConfirmation={!hasEnteredPayment(state) && !state.giftCardPayment}
-          isLoadingDeliveryInfo={delivery.isLoading}
-          getProductDeliveryInfo={delivery.getProductDeliveryInfo}
-          deliveryEstimate={delivery.deliveryEstimate}
-          hasSameDayDeliveryEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
-          activePromoCodes={cart.activePromoCodes}
-          orderItemsLevelPromos={cart.orderItemsLevelPromos}
-          categoryPathsNames={checkout.categoryPathsNames[item.productId]}
-          isEligibleForRebate={checkout.rebateProductIds.includes(item.productId)}
-        />
-      )}
-    />
+      <View style={!showsCart && styles.fill}>
+        <CartListFooter checkout={checkout} savedForLaterItems={savedForLaterItems} />
+      </View>
+    </ScrollView>
   );
 }
 

@@ -17,7 +17,7 @@ interface Props {
   savedForLaterItems: readonly SavedForLaterItem[];
 }
 
-/** All that follows the lines. While PayPal's pages are open, they are all that is shown. */
+/** Everything below the lines. While PayPal's pages are open, only they are shown. */
 export function CartListFooter(props: Props) {
   const { state, cart, status, isCartLoading, payPal, placeOrder } = props.checkout;
   const option = state.selectedPaymentOption;

@@ -2,8 +2,9 @@ import type { BasicProductInfoWithOldPrice } from '@client/contract/catalog/prod
 import { RecommendationSpot as Spot } from '@client/contract/catalog/recommendationEnums';
 import { memo, useMemo } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import { createSelectionTracker } from '@/features/product/recommendations/createSelectionTracker';
 import type { ProductsCarouselOptions } from '@/features/product/recommendations/ProductsCarousel';
 import {
   RecommendationEvent,
@@ -16,7 +17,6 @@ import {
 } from '@/features/product/recommendations/useRecommendations';
 import { scale, shadow } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { trackCartEvent } from '../common/cartAnalytics';
 
 interface Props {
   /** Compared by content. */
@@ -30,10 +30,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-function trackSelection({ title, sku, position }: { title: string; sku: string; position: number }) {
-  trackCartEvent(`certona - ${title}`, `${position} - ${sku}`);
-  AnalyticsService.trackSelectContent({ contentType: title, itemId: sku });
-}
+const trackSelection = createSelectionTracker(EventCategory.CartAndCheckout);
 
 /** Products that go with those in the cart. */
 export const CartRecommendations = memo(function CartRecommendations({
@@ -65,7 +62,7 @@ export const CartRecommendations = memo(function CartRecommendations({
       addToCart={addToCart}
       showProductDetails={(product, price) => showProductDetails({ product, price })}
       trackRecommendationSelection={trackSelection}
-      containerStyle={containerStyle}
+      containerStyle={[styles.container, containerStyle]}
       titleStyle={styles.title}
       listStyle={styles.list}
       cardStyle={styles.card}
@@ -74,6 +71,8 @@ export const CartRecommendations = memo(function CartRecommendations({
 });
 
 const styles = StyleSheet.create({
+  // The room below the cards doubles as the gap before the next section.
+  container: { marginBottom: -scale(16) },
   title: { ...typography.subtitle, marginVertical: 0 },
   // Room for the shadows, which the scrolling row would cut off.
   list: { paddingTop: scale(8), paddingBottom: scale(16) },

@@ -1,9 +1,9 @@
 import type { SavedForLaterItem } from '@client/contract/commerce/savedForLater';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { catchError, EMPTY } from 'rxjs';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -41,10 +41,9 @@ const guestPrompt = {
 };
 
 function reportVisit() {
-  const request = RecommendationService.trackEvent({ screen: RecommendationScreen.EMPTY_CART })
-    // The service has logged the failure.
-    .pipe(catchError(() => EMPTY))
-    .subscribe();
+  const request = RecommendationService.trackEvent({ screen: RecommendationScreen.EMPTY_CART }).subscribe({
+    error: ignoreLoggedError,
+  });
   return () => request.unsubscribe();
 }
 

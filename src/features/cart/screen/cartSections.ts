@@ -7,7 +7,7 @@ type PickupFulfillment = Extract<OrderItemFulfillment, { mode: FulfillmentMode.S
 export interface CartSection {
   key: string;
   data: CartLine[];
-  /** Of a pickup section. */
+  /** Set for a pickup section. */
   pickup?: PickupFulfillment;
   /** The last pickup section ends with the person who collects the order. */
   endsWithPickupPerson?: boolean;

@@ -46,7 +46,7 @@ export function getCheckoutStatus(facts: Facts) {
     isStoredPaymentComplete:
       !facts.hasStoredCard || option !== 'credit card' || state.isPaymentValid || state.isCvcValid,
     checkoutEmailAddress: cart.hasShippedItems ? shippingAddressForZip : getBillingAddress(state),
-    /** Address and payment take no touches. */
+    /** Address and payment ignore touches. */
     isFrozen,
     isCheckoutLoading: isFrozen || isCartLoading,
     showsSpinner:

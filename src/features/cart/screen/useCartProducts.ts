@@ -7,7 +7,7 @@ import { useProducts } from '../savedForLater/useProducts';
 
 const noIds: string[] = [];
 
-/** What the catalogue knows of the cart's products. `cartProducts` is undefined while it loads. */
+/** Loads the catalogue records of the cart's products. `cartProducts` is undefined while loading. */
 export function useCartProducts(productIds: string[]) {
   const { data: cartProducts } = useProducts(productIds);
   const categoryPathsNames = useMemo<CategoryPathsByProduct>(

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { catchError, EMPTY, merge } from 'rxjs';
+import { catchError, merge } from 'rxjs';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
@@ -19,18 +20,17 @@ export function useCheckoutLifecycle({
   storedPayments,
 }: Checkout) {
   useEffect(() => {
-    // The service logs a failure, and the checkout goes on without profiling.
-    CyberSourceService.configure().catch(() => {});
+    // After a failure the checkout goes on without profiling.
+    CyberSourceService.configure().catch(ignoreLoggedError);
     session.open();
   }, [session]);
 
   useScreenFocusEffect(
     useStableCallback(() => {
       const { dispatch } = session.store;
-      // The thunks log their failures.
       const work = merge(
-        dispatch(fetchVelmoraProfile()).pipe(catchError(() => EMPTY)),
-        dispatch(fetchAddresses()).pipe(catchError(() => EMPTY)),
+        dispatch(fetchVelmoraProfile()).pipe(catchError(ignoreLoggedError)),
+        dispatch(fetchAddresses()).pipe(catchError(ignoreLoggedError)),
         session.checkOnFocus(isRegistered),
       ).subscribe();
       return () => work.unsubscribe();

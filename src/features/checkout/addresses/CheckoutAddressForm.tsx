@@ -33,7 +33,7 @@ const guestOrder = [
 ] as const;
 const memberOrder = guestOrder.filter((name) => name !== 'email1');
 
-/** The return key's way through `CheckoutAddressForm`, for `useForm`. A member's email is locked, so it is skipped. */
+/** The field order of `CheckoutAddressForm`, for `useForm`. A member's email is locked, so it is skipped. */
 export const getAddressFieldOrder = (isUserLogged: boolean) => (isUserLogged ? memberOrder : guestOrder);
 
 const accountFoundText = 'We found your account,';

@@ -3,7 +3,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { catchError, EMPTY } from 'rxjs';
+import { catchError } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -11,6 +11,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getAddressFetchingError, getUserAddresses } from '@/core/store/addresses';
 import { getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
 import { useTask } from '@/core/streams/useTask';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
@@ -54,10 +55,7 @@ export function CheckoutAddressPicker() {
     const request = store
       .fetchAddresses()
       // A failure reaches the toast above through the store.
-      .pipe(
-        manageIsLoadingFlag(setIsFetching),
-        catchError(() => EMPTY),
-      )
+      .pipe(manageIsLoadingFlag(setIsFetching), catchError(ignoreLoggedError))
       .subscribe();
     return () => request.unsubscribe();
   }, [isFocused, store]);
@@ -116,7 +114,7 @@ interface AddressRowProps {
 function AddressRow({ address, isSelected, onSelect, onEdit }: AddressRowProps) {
   return (
     <>
-      {/* Screen readers pass the row by for the two buttons inside it. */}
+      {/* Screen readers skip the row and reach the two buttons inside it. */}
       <RadioButton
         accessible={false}
         accessibilityRole="none"

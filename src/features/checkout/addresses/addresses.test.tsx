@@ -67,8 +67,8 @@ describe('the shipping address section', () => {
 
 test('the picker lists the default first, and keeps the choice when setting it fails', async () => {
   await signIn();
-  const answers = [failure, ok];
-  serveApi({ 'GET /user/addresses': { data: { addresses: book } }, [SHIP]: () => answers.shift() ?? {} });
+  const responses = [failure, ok];
+  serveApi({ 'GET /user/addresses': { data: { addresses: book } }, [SHIP]: () => responses.shift() ?? {} });
   const { navigation, store } = render(<CheckoutAddressPicker />, {
     route: Routes.CheckoutAddressPicker(),
     openedFrom: [Routes.CartCheckout()],
@@ -101,11 +101,11 @@ describe('the address form', () => {
 
   test('saves the typed address when it cannot be verified, and can be retried after a failure', async () => {
     await signIn();
-    const answers = [failure, ok];
+    const responses = [failure, ok];
     serveApi({
       [VERIFY]: failure,
       'GET /user/addresses': { data: { addresses: book } },
-      [SHIP]: () => answers.shift() ?? {},
+      [SHIP]: () => responses.shift() ?? {},
     });
     const { isBackInCart, shippingAddress } = await open({ address: other });
     press('Save');

@@ -1,5 +1,5 @@
 import { CartService } from '@/core/thunks/CartService';
 
-/** Has the cart reload its shipping and tax, and report the shipping information. */
+/** Makes the cart reload its shipping and tax, and report the shipping information. */
 export const refreshCartForNewAddress = () =>
   CartService.refresh({ forceLock: true, shouldTrackShippingInfo: true });

@@ -3,7 +3,7 @@ const mockLogger = { info: jest.fn(), warn: jest.fn() };
 jest.mock('@/platform/vendors/deviceFingerprint', () => ({ deviceFingerprint: mockSdk }));
 jest.mock('@/core/api/logger', () => ({ logger: mockLogger }));
 
-/** The service as a newly started app has it. */
+/** Loads a fresh service, as after an app start. */
 function start({ os = 'ios', status = 1, disabled = 'false' } = {}) {
   jest.resetModules();
   const config: Record<string, string> = {

@@ -7,7 +7,7 @@ import { CyberSourceSDK } from './CyberSourceSDK';
 class CyberSourceServiceImpl {
   private configuration: Promise<boolean> | undefined;
 
-  /** Only the first call reaches the SDK; its outcome, a failure too, holds until the app ends. */
+  /** Only the first call reaches the SDK; its outcome, even a failure, is cached until the app exits. */
   configure(): Promise<boolean> {
     this.configuration ??= configureSdk();
     return this.configuration;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { noop } from 'rxjs';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { CyberSourceService } from './CyberSourceService';
 
 /**
@@ -11,8 +11,8 @@ export function useCyberSourceDoProfilePromise(orderId: string | undefined) {
   useEffect(() => {
     if (!orderId) return;
     const request = CyberSourceService.doProfileRequest(orderId);
-    // The service has logged the failure, and a card payment goes ahead without a profile.
-    request.catch(noop);
+    // After a failure a card payment goes ahead without a profile.
+    request.catch(ignoreLoggedError);
     setPromise(request);
   }, [orderId]);
   return promise;

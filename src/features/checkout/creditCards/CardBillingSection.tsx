@@ -31,7 +31,6 @@ export function CardBillingSection({
           selected={billing.isSameAsShipping}
           onPress={billing.toggleSameAsShipping}
           containerStyle={cardStyles.checkbox}
-          labelStyle={cardStyles.checkboxLabel}
         />
       )}
       {billing.isUsingShippingAddress ? (

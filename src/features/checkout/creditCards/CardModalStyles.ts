@@ -19,8 +19,6 @@ export const cardStyles = StyleSheet.create({
   },
   addressText: { fontSize: typography.small.fontSize, lineHeight: scale(22) },
   checkbox: { paddingBottom: scale(8) },
-  // These labels wrap on narrow screens. The margin keeps the first line level with the box.
-  checkboxLabel: { lineHeight: scale(20), marginTop: -scale(2) },
   requiredStep: { marginBottom: scale(12) },
   error: { marginBottom: scale(8) },
 });

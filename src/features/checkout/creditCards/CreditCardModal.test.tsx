@@ -4,8 +4,9 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { cardGateway, fakeBillingAddress, fakeWalletCard, walletLoaded } from '@test/wallet';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { announcePriceChange, usePriceChanges } from '@/core/api/usePriceChanges';
 import { actions as addressActions } from '@/core/store/addresses';
 import * as alerts from '@/platform/system/alert';
 import { CreditCardModal } from './CreditCardModal';
@@ -17,7 +18,7 @@ const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'R
 
 async function open(
   props: Partial<ComponentProps<typeof CreditCardModal>> = {},
-  answers: Parameters<typeof serveApi>[0] = {},
+  responses: Parameters<typeof serveApi>[0] = {},
 ) {
   await signIn();
   const requests = serveApi({
@@ -26,7 +27,7 @@ async function open(
     'POST /cart/paymentInstruction': { data: added },
     'DELETE /wallet/cards/visa': { data: '' },
     'POST /wallet/cards': { data: fakeWalletCard() },
-    ...answers,
+    ...responses,
   });
   const store = startStore();
   store.dispatch(
@@ -85,6 +86,21 @@ function addAndSave() {
   press('Add Card');
 }
 
+test('new prices wait for the end of the payment request', async () => {
+  let respond = () => {};
+  const response = new Promise<{ data: unknown }>((resolve) => (respond = () => resolve({ data: added })));
+  const reload = jest.fn();
+  renderHook(() => usePriceChanges(reload));
+  const { paid } = await open({}, { 'POST /cart/paymentInstruction': () => response });
+  press('Add Card');
+  announcePriceChange();
+  expect(reload).not.toHaveBeenCalled();
+
+  respond();
+  await paid();
+  await waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
+});
+
 test('a card that could not be saved still pays', async () => {
   const payment = { account: '6011111111111117', expireDate: '03/39', ccCVC: '123', ccBrand: 'DISCOVER' };
   const { checkout, sent, paid } = await open({ localPayment: payment });
@@ -113,8 +129,8 @@ test.each([
     },
     'Oops, something went wrong! Used up',
   ],
-])('%s adds no payment', async (_, props, answers, message) => {
-  const { checkout } = await open(props, answers);
+])('%s adds no payment', async (_, props, responses, message) => {
+  const { checkout } = await open(props, responses);
   press('Add Card');
   await screen.findByText(message);
   expect(checkout.onCreditCardPaymentSuccess).not.toHaveBeenCalled();

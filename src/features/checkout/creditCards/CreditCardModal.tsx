@@ -98,7 +98,7 @@ export function CreditCardModal(props: CreditCardModalProps) {
     });
   };
 
-  // The server may add the payment whether or not the modal is still there to hear of it.
+  // The server may add the payment even if the modal closes before the response arrives.
   const goBack = () => {
     if (!isSubmitting) close();
   };
@@ -149,7 +149,6 @@ export function CreditCardModal(props: CreditCardModalProps) {
               setIsSaveTicked(!isSaveTicked);
             }}
             containerStyle={cardStyles.checkbox}
-            labelStyle={cardStyles.checkboxLabel}
           />
         )}
         {saveCard && <NicknameField value={nickName} onChange={setNickName} />}

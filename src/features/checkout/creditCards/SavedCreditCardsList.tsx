@@ -2,10 +2,11 @@ import type { Payment } from '@client/contract/commerce/payment';
 import type { WalletCard } from '@client/contract/commerce/wallet';
 import { Fragment, memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { noop, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { initialCreditCardPayment } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { useTask } from '@/core/streams/useTask';
 import { deleteWalletCard, fetchWalletCards, updateWalletCard } from '@/core/thunks/walletActions';
@@ -43,8 +44,8 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
   const [cardToEdit, setCardToEdit] = useState<WalletCard>();
   const stopEditing = () => setCardToEdit(undefined);
 
-  // Here and in `select` the thunks log a failure, and the list goes on showing what the store holds.
-  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: noop }));
+  // After a failure, here or in `select`, the list goes on showing what the store holds.
+  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: ignoreLoggedError }));
 
   const select = ({ digitalWalletId: cardId, isDefault }: WalletCard) => {
     trackWalletEvent('select', `selected payment: ${cardId}`);
@@ -54,7 +55,7 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
     runSelect(
       () =>
         store.updateWalletCard({ cardId, isDefault: true }).pipe(switchMap(() => store.fetchWalletCards())),
-      { complete: onSelectCard, error: noop },
+      { complete: onSelectCard, error: ignoreLoggedError },
     );
   };
 

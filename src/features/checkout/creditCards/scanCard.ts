@@ -7,7 +7,7 @@ import { NavigationInspectorService } from '@/core/navigation/NavigationInspecto
 import { dyScan } from '@/platform/vendors/dyScan';
 import { formatExpirationDateMM } from '@/ui/validation/cardFormatters';
 
-/** Reads a card with the camera. Resolves with nothing when the shopper gives up or the scan fails. */
+/** Reads a card with the camera. Resolves with undefined when the shopper cancels or the scan fails. */
 export async function scanCard(): Promise<Pick<Payment, 'account' | 'expireDate'> | undefined> {
   try {
     const { cardNumber, expiryMonth, expiryYear } = await dyScan.scanCard({

@@ -5,19 +5,8 @@ import { useIsRegistered, useUserProfile } from '@/core/api/useUserProfile';
 import { getUserAddresses, initialAddress } from '@/core/store/addresses';
 import { constructAddress } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { useForm } from '@/ui/forms/useForm';
+import { getAddressFieldOrder } from '../addresses/CheckoutAddressForm';
 import { useEmailIsAlreadyRegistered } from '../addresses/useEmailIsAlreadyRegistered';
-
-const guestOrder = [
-  'firstName',
-  'lastName',
-  'email1',
-  'phone1',
-  'addressLine1',
-  'addressLine2',
-  'city',
-] as const;
-// A member's e-mail field is disabled: the "next" key would stop at it.
-const memberOrder = guestOrder.filter((name) => name !== 'email1');
 
 type Options = { startAddress?: Address; focusFirst?: boolean };
 
@@ -38,7 +27,7 @@ export function useBillingAddressForm({ startAddress = initialAddress, focusFirs
   }, [startAddress, savedAddresses, profile]);
 
   const { form, value, useField, updateForm, resetForm, focusField } = useForm(initialValues, {
-    order: isRegistered ? memberOrder : guestOrder,
+    order: getAddressFieldOrder(isRegistered),
     focusFirst,
   });
   const addressId = useField('addressId');

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { defer, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { useHoldPriceChanges } from '@/core/api/usePriceChanges';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
@@ -37,6 +38,7 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
   const { order } = checkout;
   const store = useActions(actions);
   const [run, isSubmitting] = useTask();
+  useHoldPriceChanges(isSubmitting);
   const [paymentErrorType, setPaymentErrorType] = useState<PaymentErrorType>();
 
   const showAddressError = (error: unknown) => {

@@ -41,7 +41,7 @@ describe('applying a gift card', () => {
     return { ...params, navigation };
   }
 
-  test('bills the shipping address and hands the payment to the checkout', async () => {
+  test('bills the shipping address and passes the payment to the checkout', async () => {
     const paymentInstruction = { id: '7', amount: 20, currency: 'USD' };
     const requests = serveApi({
       [CHECK]: { data: { balance: 50 } },
@@ -69,8 +69,8 @@ describe('applying a gift card', () => {
     ['Gift Card has no balance left.', { data: { balance: 0 } }, false],
     ['There was an issue with your gift card.', { status: 400, data: { name: 'BadRequestError' } }, true],
     ['Oops, something went wrong!', { status: 404, data: { name: 'NotFoundError' } }, true],
-  ])('"%s" blocks the button until the card is changed', async (message, answer, offersContact) => {
-    const requests = serveApi({ [CHECK]: answer });
+  ])('"%s" blocks the button until the card is changed', async (message, response, offersContact) => {
+    const requests = serveApi({ [CHECK]: response });
     await enterCard();
     fireEvent.press(applyButton());
     await screen.findByText(message);

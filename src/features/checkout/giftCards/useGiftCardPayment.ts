@@ -8,6 +8,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { useHoldPriceChanges } from '@/core/api/usePriceChanges';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getUserAddresses } from '@/core/store/addresses';
 import { getShippingAddress } from '@/core/store/checkout';
@@ -38,6 +39,7 @@ export function useGiftCardPayment(onFailure: () => void) {
   const [giftCardError, setGiftCardError] = useState<Error | undefined>(undefined);
   const [addressError, setAddressError] = useState<string>();
   const [run, isLoading] = useTask();
+  useHoldPriceChanges(isLoading);
 
   /** The server may hold a payment that was requested but never confirmed. */
   const isUnconfirmed = useRef<boolean>(false);

@@ -27,7 +27,7 @@ export interface CheckoutPaymentSectionProps {
   trackPaymentInfo: (paymentType: string, amount: number) => void;
 
   selectedPaymentOption: PaymentOptionType | undefined;
-  /** Passes the gate by itself. */
+  /** Goes through the payment gate itself. */
   selectPaymentOption: (option: PaymentOptionType | undefined) => void;
   paymentOptionsDisabled: boolean;
   /** Draws a red border while no payment is chosen. */

@@ -5,7 +5,7 @@ import { useApplePay } from '../wallets/useApplePay';
 import { useGooglePay } from '../wallets/useGooglePay';
 import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
 
-/** Each answer is undefined until it is known. */
+/** Each value is undefined until it is known. */
 export interface WalletAvailability {
   isApplePayAvailable?: boolean;
   isGooglePayAvailable?: boolean;
@@ -39,7 +39,10 @@ export function useWalletAvailability({
   return { isApplePayAvailable, isGooglePayAvailable, userHasGPayStoredCard };
 }
 
-function follow(check$: Observable<boolean | undefined>, onAnswer: (answer: boolean | undefined) => void) {
+function follow(
+  check$: Observable<boolean | undefined>,
+  onResult: (isAvailable: boolean | undefined) => void,
+) {
   const subscription = check$
     .pipe(
       catchError((error) => {
@@ -47,6 +50,6 @@ function follow(check$: Observable<boolean | undefined>, onAnswer: (answer: bool
         return of(undefined);
       }),
     )
-    .subscribe(onAnswer);
+    .subscribe(onResult);
   return () => subscription.unsubscribe();
 }

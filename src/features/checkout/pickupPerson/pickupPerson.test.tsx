@@ -32,13 +32,13 @@ test('the section removes the authorized person', async () => {
   await screen.findByText(addLabel);
 });
 
-test('the form keeps its values after a failure, and hands back the person that the server stored', async () => {
+test('the form keeps its values after a failure, and returns the person that the server stored', async () => {
   const stored = { ...pickupPerson, firstName: 'BO' };
-  const answers = [
+  const responses = [
     { status: 409, data: { name: 'ConflictError', message: 'Taken' } },
     { data: { pickupPerson: stored } },
   ];
-  const requests = serveApi({ 'POST /cart/pickupPerson': () => answers.shift() ?? {} });
+  const requests = serveApi({ 'POST /cart/pickupPerson': () => responses.shift() ?? {} });
   const setPickupPerson = jest.fn();
   render(<CheckoutPickupPersonForm />, {
     route: Routes.CheckoutPickupPerson({ setPickupPerson }),

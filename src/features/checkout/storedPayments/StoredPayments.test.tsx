@@ -10,7 +10,7 @@ import { StoredPayments } from './StoredPayments';
 
 const conflict = { status: 409, data: { name: ErrorNames.CONFLICT, message: 'Duplicate' } };
 
-async function open(answers: Parameters<typeof serveApi>[0] = {}) {
+async function open(responses: Parameters<typeof serveApi>[0] = {}) {
   await signIn();
   let cards = [fakeWalletCard({ nickName: 'Old' })];
   const requests = serveApi({
@@ -21,7 +21,7 @@ async function open(answers: Parameters<typeof serveApi>[0] = {}) {
       cards = [];
       return { data: '' };
     },
-    ...answers,
+    ...responses,
   });
   return { requests, ...render(<StoredPayments />, { route: 'StoredPayments' }) };
 }

@@ -2,10 +2,10 @@ import type { Payment } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { ConflictError } from '@client/contract/errors/typedErrors';
 import { useSelector } from 'react-redux';
-import { noop } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
 import { getWalletCards } from '@/core/store/wallet';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { useTask } from '@/core/streams/useTask';
 import { deleteWalletCard, fetchWalletCards, saveWalletCard } from '@/core/thunks/walletActions';
@@ -22,8 +22,7 @@ export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFail
   const cleanup = useCleanup();
   const [run, isSaving] = useTask();
 
-  // The thunk logs a failure.
-  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: noop }));
+  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: ignoreLoggedError }));
 
   function saveCard(payment: Payment, nickName: string, address: Address) {
     const save = ({ isOldCardDeleted = false } = {}) =>

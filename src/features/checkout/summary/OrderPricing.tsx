@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { countOf } from '@/core/texts/countOf';
 import { Font, FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -47,7 +48,7 @@ export function OrderPricing({
   ...savings
 }: Props) {
   const lines = constructPricing({ pricing, giftCardPayment, hasShippedItems, hasSameDayDeliveryItems });
-  const count = ` (${itemCount} ${itemCount === 1 ? 'item' : 'items'})`;
+  const count = ` (${countOf(itemCount, 'item')})`;
   const look = isCard ? cardLook : defaultLook;
   const totalLook = isCard ? cardTotalLook : defaultLook;
   const greenLook = { ...look, priceStyle: [look.priceStyle, isCard ? styles.green : styles.darkGreen] };

@@ -41,7 +41,7 @@ export const constructPricing = ({
 const getGiftCardLabel = ({ account }: GiftCardPayment) =>
   `Gift card ${account ? `ending in ${account.slice(-4)}` : ''}`;
 
-/** @public A loaded price that consists of one amount, with neither a sale nor a core charge. */
+/** A loaded price that consists of one amount, with neither a sale nor a core charge. */
 export const constructProductPriceAsyncState = (
   id: string,
   regularRetail: number,

@@ -68,7 +68,7 @@ function useBannerPage({
   fontSize,
 }: Omit<PayPalBannerProps, 'style' | 'disabled'>) {
   const [page, setPage] = useState<string>();
-  // The host takes `shouldReload` back at once, which must not stop the timer.
+  // The host resets `shouldReload` immediately, which must not stop the timer.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 

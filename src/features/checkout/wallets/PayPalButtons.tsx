@@ -62,7 +62,7 @@ function ButtonsPage({
   const fail = useStableCallback(onError);
 
   const start = () => {
-    // A screen reader can press what takes no touches. The page has hidden its buttons by then.
+    // A screen reader can press an element that ignores touches. The page has hidden its buttons by then.
     if (disabled) return setShouldReload(true);
     onClick();
     run(() => APIClient.payPal.getPayPalToken({ overridePayPalAddress: true }), {

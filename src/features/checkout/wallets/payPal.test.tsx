@@ -43,7 +43,7 @@ describe('the buttons', () => {
     await waitFor(() => expect(mockInject).toHaveBeenCalled());
   }
 
-  test('inject the token as data, and hand on only the approval that names it', async () => {
+  test('inject the token as data, and pass on only the approval that names it', async () => {
     const host = show();
     post(JSON.stringify({ payerId: 'EARLY' }));
     await click();

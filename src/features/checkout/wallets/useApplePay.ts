@@ -1,12 +1,13 @@
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { AddressToSave } from '@client/services/customer/AddressService';
 import { useCallback, useEffect } from 'react';
-import { catchError, noop, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { initialAddress } from '@/core/store/addresses';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { phoneOS } from '@/platform/device/phone';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { type ApplePayRequest, type ApplePayResponse, applePay } from '@/platform/wallets/applePay';
@@ -38,8 +39,8 @@ interface CartToPay extends Pick<WalletPurchase, 'order' | 'giftCardPayment'> {
 export function useApplePay(options: WalletOptions) {
   const placeOrder = usePlaceWalletOrder(options);
   useEffect(() => {
-    // The service logs a failure, and repeats it when a purchase asks for a profile.
-    CyberSourceService.configure().catch(noop);
+    // The service caches a failure, which comes up again when a purchase asks for a profile.
+    CyberSourceService.configure().catch(ignoreLoggedError);
   }, []);
 
   const purchase = useCallback(

@@ -32,8 +32,8 @@ type Readiness = { isReadyToPay?: boolean; userHasGPayStoredCard?: boolean };
 const notReady = { isReadyToPay: false, userHasGPayStoredCard: false };
 
 /**
- * Offers Google Pay. `isReadyToPay` and `userHasGPayStoredCard` are undefined until the phone has answered. `purchase`
- * opens the sheet, places the order and emits the id of the billing address.
+ * Offers Google Pay. `isReadyToPay` and `userHasGPayStoredCard` are undefined until the phone has responded.
+ * `purchase` opens the sheet, places the order and emits the id of the billing address.
  */
 export function useGooglePay(options: WalletOptions) {
   const placeOrder = usePlaceWalletOrder(options);
@@ -84,9 +84,9 @@ function checkReadiness(): Observable<Readiness> {
       googlePay.setEnvironment(
         buildConfig('GOOGLE_PAY_ENVIRONMENT') === 'production' ? 'production' : 'test',
       );
-      const ask = (isStoredCardRequired: boolean) =>
+      const queryGooglePay = (isStoredCardRequired: boolean) =>
         defer(() => googlePay.isReadyToPay(networks, allowedCardAuthMethods, isStoredCardRequired, false));
-      return forkJoin({ isReadyToPay: ask(false), userHasGPayStoredCard: ask(true) });
+      return forkJoin({ isReadyToPay: queryGooglePay(false), userHasGPayStoredCard: queryGooglePay(true) });
     }),
     catchError((error) => {
       logger.warn('An error occurred during GooglePay.isReadyToPay request', error);

@@ -28,7 +28,7 @@ const giftCardPayment: PaymentInstruction = { id: '1', currency: 'USD', amount: 
 const cart = { order, hasShipToHomeItems: false, hasSameDayDeliveryItems: false, isUserLogged: false };
 const refusal = (name: string) => ({ status: 400, data: { name, message: 'No' } });
 
-function serveShop(answers: Parameters<typeof serveApi>[0] = {}) {
+function serveShop(responses: Parameters<typeof serveApi>[0] = {}) {
   const addresses: object[] = [];
   const requests = serveApi({
     'GET /user/addresses': () => ({ data: { addresses } }),
@@ -38,7 +38,7 @@ function serveShop(answers: Parameters<typeof serveApi>[0] = {}) {
     },
     'POST /cart/paymentInstruction': { data: {} },
     'POST /user/orders': { data: { orderCreationRequestId: '77' } },
-    ...answers,
+    ...responses,
   });
   const writes = () => requests.filter(({ method }) => method.toUpperCase() === 'POST');
   return { urls: () => writes().map(({ url }) => url), bodies: () => writes().map(({ data }) => data) };
@@ -102,7 +102,7 @@ describe('Apple Pay', () => {
     expect(await outcomeOf(result.current.checkApplePayAvailability(order, false, false))).toBe(expected);
   });
 
-  test('pays what a gift card leaves, and succeeds even if the sheet cannot be told', async () => {
+  test('pays what a gift card leaves, and succeeds even if the sheet cannot be completed', async () => {
     const shop = serveShop();
     const show = confirm();
     jest.mocked(applePay.complete).mockRejectedValue(new Error('Gone'));
@@ -162,8 +162,8 @@ describe('Apple Pay', () => {
       { 'POST /user/orders': refusal(ErrorNames.INVALID_PAYMENT) },
       InvalidPaymentError,
     ],
-  ])('tells the sheet "fail" after %s', async (_, response, answers, Failure) => {
-    serveShop(answers);
+  ])('completes the sheet with "fail" after %s', async (_, response, responses, Failure) => {
+    serveShop(responses);
     confirm(response);
     const { result } = await mount(useApplePay);
     expect(await outcomeOf(result.current.purchase(cart))).toBeInstanceOf(Failure);

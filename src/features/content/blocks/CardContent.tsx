@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -8,7 +9,6 @@ import { typography } from '@/ui/base/typography';
 import { Touchable } from '@/ui/controls/Touchable';
 import { DynamicVideoHelper } from '@/ui/media/DynamicVideoHelper';
 import { getVideoAttrsByUrl } from '@/ui/media/getVideoAttrsByUrl';
-import { asText } from '../common/asText';
 import { useContentLinks } from '../common/useContentLinks';
 import { useResolvedStyles } from '../text/htmlContentStyles';
 import { MarkdownContent } from '../text/MarkdownContent';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
+import { asText } from '@/core/texts/asText';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import { Touchable } from '@/ui/controls/Touchable';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { useContentLinks } from '../common/useContentLinks';
 import { FullWidthImage } from './FullWidthImage';

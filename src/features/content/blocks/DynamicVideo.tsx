@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { scale } from '@/ui/base/scale';
 import { CardLayout } from '@/ui/controls/CardLayout';
 import { borderRadius } from '@/ui/controls/CardLayout.styles';
 import { Touchable } from '@/ui/controls/Touchable';
 import { usePlayback } from '@/ui/media/usePlayback';
 import { Video } from '@/ui/media/Video';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { Header } from './Header';
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { scale } from '@/ui/base/scale';
 import { CardLayout } from '@/ui/controls/CardLayout';
 import { borderRadius } from '@/ui/controls/CardLayout.styles';
 import { RemoteImage } from '@/ui/display/RemoteImage';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { useContentLinks } from '../common/useContentLinks';
 import { Header } from './Header';

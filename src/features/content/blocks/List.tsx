@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -10,7 +11,6 @@ import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
 import { GrayChevronRightIcon } from '@/ui/icons/commonIcons';
 import { MenuIcon } from '@/ui/icons/contentIcons';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { renderInOrder } from '../common/renderInOrder';
 import { useContentLinks } from '../common/useContentLinks';

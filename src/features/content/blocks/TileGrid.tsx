@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -8,7 +9,6 @@ import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Icon } from '@/ui/controls/Icon';
 import { TileCard } from '@/ui/display/TileCard';
 import { BlueChevronRightIcon } from '@/ui/icons/contentIcons';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { renderInOrder } from '../common/renderInOrder';
 import { useContentLinks } from '../common/useContentLinks';

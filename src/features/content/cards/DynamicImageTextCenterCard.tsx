@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
@@ -8,7 +9,6 @@ import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { typography } from '@/ui/base/typography';
 import { FullWidthImage } from '../blocks/FullWidthImage';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { renderInOrder } from '../common/renderInOrder';
 import { useContentLinks } from '../common/useContentLinks';

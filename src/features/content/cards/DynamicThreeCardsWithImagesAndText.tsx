@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CardContent } from '../blocks/CardContent';
 import { DividerWithTitle } from '../blocks/DividerWithTitle';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { renderInOrder } from '../common/renderInOrder';
 import { useContentLinks } from '../common/useContentLinks';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { CardContent } from '../blocks/CardContent';
 import { DividerWithTitle } from '../blocks/DividerWithTitle';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { renderInOrder } from '../common/renderInOrder';
 import { useContentLinks } from '../common/useContentLinks';

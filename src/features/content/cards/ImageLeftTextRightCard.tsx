@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -16,7 +17,6 @@ import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import { TurnArrowIcon } from '@/ui/icons/contentIcons';
-import { asText } from '../common/asText';
 import { trackContentPress } from '../common/contentEvents';
 import { useContentLinks } from '../common/useContentLinks';
 import { useResolvedStyles } from '../text/htmlContentStyles';

@@ -1,7 +1,7 @@
 import { generateCardListTitle } from '@/core/actions/dynamicPageHelpers';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { asText } from './asText';
+import { asText } from '@/core/texts/asText';
 
 export const trackContentPress = (action: string, label: string) =>
   AnalyticsService.trackGAEvent({ category: EventCategory.OPage, action, label });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { asText } from '@/core/texts/asText';
 import { hasUnsafeScheme, resolveUrl } from '@/core/texts/urlUtils';
 import { useAppActions } from '@/ui/base/useAppActions';
-import { asText } from './asText';
 
 /** Runs the links of a record or an article as app actions. An empty or unsafe link does nothing. */
 export function useContentLinks(baseUrl?: string) {

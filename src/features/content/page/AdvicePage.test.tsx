@@ -84,7 +84,7 @@ test.each([
   ['Offline', () => fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } })],
   ['Status 404', () => fireEvent(article(), 'httpError', { nativeEvent: { statusCode: 404 } })],
   ['Timed out', () => wait(30_000)],
-])('%s: the overlay gives way to an apology', async (reason, cause) => {
+])('%s: an apology replaces the overlay', async (reason, cause) => {
   open();
   await cause();
   await wait(500);

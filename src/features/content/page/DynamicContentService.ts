@@ -88,7 +88,10 @@ function augment(component: Component): Component {
 }
 
 export const DynamicContentService = {
-  /** Loads a component and says whether the app can show it. A record too broken to tell fails like a request. */
+  /**
+   * Loads a component and reports whether the app can show it. A record too broken to check fails like a
+   * request.
+   */
   getComponent: (componentId: string): Observable<DynamicContentResult> =>
     APIClient.component.getComponent(componentId).pipe(
       map((component) => {

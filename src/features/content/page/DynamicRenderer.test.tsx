@@ -136,7 +136,7 @@ test('the rows of a card are shaded in turn', async () => {
   ]);
 });
 
-test('tiles stand in rows of three', async () => {
+test('lays tiles out in rows of three', async () => {
   await show('tiles', {
     tiles: [...'1234567'].map((label) => ({ label, image: '/a', action: `/${label}` })),
   });

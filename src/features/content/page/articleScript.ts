@@ -4,7 +4,7 @@ import { buildConfig } from '@/platform/runtime/buildConfig';
 /** Gives slower phones time to apply the styles before the page is shown. */
 const STYLING_DELAY_MS = 300;
 
-/** The parts of the website's article template that the app has its own of, or no use for. */
+/** The parts of the website's article template that the app replaces or doesn't need. */
 const hiddenSelectors = [
   '.site-header',
   '.share-toolbox',
@@ -19,7 +19,10 @@ const articleStyles = `
   iframe { max-width: 100% !important }
   ${hiddenSelectors.join(', ')} { display: none !important }`;
 
-/** Runs in the loaded article: hides the website's frame, hands its links to the app, and reports when that is done. */
+/**
+ * Runs in the loaded article: hides the website's frame, passes its links to the app, and reports when that
+ * is done.
+ */
 export const articleScript = `(function () {
   function post(message) {
     window.ReactNativeWebView.postMessage(JSON.stringify(message));

@@ -10,7 +10,10 @@ import { DynamicRenderer } from './DynamicRenderer';
 
 const wrongValues = [undefined, null, '', 'text', 7, true, {}, [null]];
 
-/** Every copy of a value in which one field, at any depth, is missing or wrong. A list's first entry speaks for all. */
+/**
+ * Every copy of a value in which one field, at any depth, is missing or wrong. A list's first entry
+ * represents the rest.
+ */
 function breakEachField(value: unknown): unknown[] {
   if (typeof value !== 'object' || value === null) return [];
   const broken = (field: unknown) => [...wrongValues, ...breakEachField(field)];

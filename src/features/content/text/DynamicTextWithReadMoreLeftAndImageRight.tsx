@@ -1,5 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
+import { asText } from '@/core/texts/asText';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import { palette } from '@/ui/base/palette';
 import { generateHitSlop, scale } from '@/ui/base/scale';
@@ -9,7 +10,6 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { Touchable } from '@/ui/controls/Touchable';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import type { TagsStyles } from '@/ui/html/htmlStyles';
-import { asText } from '../common/asText';
 import type { ContentProps } from '../common/ContentProps';
 import { useContentLinks } from '../common/useContentLinks';
 import { ConversionSpinner } from './ConversionSpinner';

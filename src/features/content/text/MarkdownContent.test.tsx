@@ -43,7 +43,7 @@ describe('MarkdownContent', () => {
     expectLogged('error', 'Error converting markdown to HTML');
   });
 
-  test('runs web links as app actions and hands the others to the system', async () => {
+  test('runs web links as app actions and passes the others to the system', async () => {
     const effects = watchEffects();
     const openUrl = jest.spyOn(LinkingService, 'openUrl').mockRejectedValue(new Error('Cannot open URL'));
     render(

@@ -5,12 +5,14 @@ import { useMarkdownToHtml } from './useMarkdownToHtml';
 
 type Props = Pick<HtmlContentProps, 'baseUrl' | 'contentWidth' | 'fontStyle' | 'customTagsStyles'> & {
   markdownText: string;
+  /** For a line or two, which convert so quickly that a spinner would only flash. */
+  withoutSpinner?: boolean;
 };
 
 /** Markdown as formatted text, whose links run as app actions. */
-export function MarkdownContent({ markdownText, ...props }: Props) {
+export function MarkdownContent({ markdownText, withoutSpinner, ...props }: Props) {
   const { loading, data: htmlText } = useMarkdownToHtml(markdownText);
   const { follow } = useContentLinks(props.baseUrl);
-  if (loading) return <ConversionSpinner />;
+  if (loading) return withoutSpinner ? null : <ConversionSpinner />;
   return htmlText ? <HtmlContent {...props} htmlText={htmlText} onLinkPress={follow} /> : null;
 }

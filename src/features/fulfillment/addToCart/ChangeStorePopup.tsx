@@ -23,7 +23,7 @@ const trackedScreens = [
   EventCategory.OilBundleBuilder,
 ];
 
-/** Offers to make the store that the shopper just picked up from their default one. */
+/** Offers to make the pickup store that the shopper just chose their default store. */
 export function ChangeStorePopup({
   isVisible,
   onDismiss,
@@ -45,7 +45,7 @@ export function ChangeStorePopup({
         close('yes');
       },
     });
-  // Once "YES!" is on its way it can't be taken back.
+  // Once the "YES!" request is sent it can't be cancelled.
   const decline = () => {
     if (!isSaving) close('not now');
   };

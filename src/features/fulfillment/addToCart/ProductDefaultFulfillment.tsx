@@ -4,6 +4,7 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
 import { isShipToHome } from '../common/cartItemUtils';
@@ -58,6 +59,9 @@ export const ProductDefaultFulfillment = memo(function ProductDefaultFulfillment
     const hasStore = stock.availableInStore || line.stock === 'nearby';
     if (method === DefaultFulfillmentMethod.SameDay && !hasStore) openTray();
   };
+  // Stable, so that a recycled card renders only the box that differs for its new product.
+  const selectSameDay = useStableCallback(() => select(DefaultFulfillmentMethod.SameDay));
+  const selectShipping = useStableCallback(() => select(DefaultFulfillmentMethod.Shipping));
   const getBoxState = (method: DefaultFulfillmentMethod): BoxState => {
     const isShipping = method === DefaultFulfillmentMethod.Shipping;
     const mode = isShipping ? FulfillmentMode.HomeShipping : FulfillmentMode.StorePickup;
@@ -69,7 +73,7 @@ export const ProductDefaultFulfillment = memo(function ProductDefaultFulfillment
       isTicked: isInCart ? isHeld : isSelected,
       isInCart,
       isLocked: disableOptions || isInCart,
-      onSelect: () => select(method),
+      onSelect: isShipping ? selectShipping : selectSameDay,
     };
   };
 
@@ -84,7 +88,7 @@ export const ProductDefaultFulfillment = memo(function ProductDefaultFulfillment
               ? 'Make any changes to fulfillment in the cart'
               : 'How would you like to get this item?'}
           </ScaledText>
-          <SameDayBox {...getBoxState(DefaultFulfillmentMethod.SameDay)} line={line} openTray={openTray} />
+          <SameDayBox {...getBoxState(DefaultFulfillmentMethod.SameDay)} {...line} openTray={openTray} />
           {shippable && policy.isFDOShippingPolicyEnabled !== undefined && (
             <ShippingBox
               {...getBoxState(DefaultFulfillmentMethod.Shipping)}

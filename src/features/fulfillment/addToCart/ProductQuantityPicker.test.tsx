@@ -46,6 +46,16 @@ test.each([
   expect(reported()).toEqual([]);
 });
 
+test.each([
+  [true, []],
+  [false, [1]],
+])('leaving an untouched 0 with allowRemoval %s reports %j', (allowRemoval, values) => {
+  const reported = renderPicker({ quantity: 0, allowRemoval });
+  fireEvent(entry(), 'focus');
+  fireEvent(entry(), 'blur');
+  expect(reported()).toEqual(values);
+});
+
 test('"Delete" replaces the left button at the minimum', () => {
   const calls = { onDelete: jest.fn(), onAdditionAbilityChange: jest.fn() };
   renderPicker({ quantity: 2, additionDisabled: true, ...calls });

@@ -1,18 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { defaultButtonHeight, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
 import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
-import type { IconImage } from '@/ui/icons/drawIcon';
 import { MinusIcon, PlusIcon, TrashCanIcon } from '@/ui/icons/fulfillmentIcons';
+import { MAX_QUANTITY, StepButton, useEndOnKeyboardHide } from './stepperParts';
 
-/** The most that a cart line takes. */
-const MAX_QUANTITY = 99;
 const MAX_TEXT_SCALE = 1.2;
 
 type ProductQuantityPickerProps = {
@@ -24,7 +20,7 @@ type ProductQuantityPickerProps = {
   onAdditionAbilityChange?: () => void;
   disabled?: boolean;
   hideQuantityLabel?: boolean;
-  /** An emptied entry without a quantity falls back to 0 instead of the minimum. */
+  /** Lets the field rest at 0 ("not chosen") when editing ends, instead of rising to the minimum. */
   allowRemoval?: boolean;
   additionDisabled?: boolean;
   hidePlaceholder?: boolean;
@@ -60,8 +56,9 @@ export function ProductQuantityPicker({
     onChange(valid);
   };
   const editing = useEditing(() => {
-    if (entry) commit(Number(entry));
-    else setEntry(String(quantity > 0 || allowRemoval ? quantity : minValidQuantity));
+    if (!entry) setEntry(String(quantity > 0 || allowRemoval ? quantity : minValidQuantity));
+    // With `allowRemoval`, 0 means "not chosen". Committing it would add the product, or undo its deletion.
+    else if (!allowRemoval || entry !== '0') commit(Number(entry));
   });
 
   const reportAdditionAbility = useStableCallback(() => onAdditionAbilityChange?.());
@@ -117,7 +114,7 @@ export function ProductQuantityPicker({
   );
 }
 
-/** Focus handlers that call `onEnd` once. Android's back key hides the keyboard without a blur, so both end editing. */
+/** Focus handlers that call `onEnd` once, on a blur or when the keyboard closes. */
 function useEditing(onEnd: () => void) {
   const [isEditing, setIsEditing] = useState(false);
   const end = () => {
@@ -125,41 +122,9 @@ function useEditing(onEnd: () => void) {
     setIsEditing(false);
     onEnd();
   };
-  const onKeyboardHide = useStableCallback(() => {
-    end();
-    Keyboard.dismiss();
-  });
-  useEffect(() => {
-    if (!isEditing) return undefined;
-    const subscription = Keyboard.addListener('keyboardDidHide', () => onKeyboardHide());
-    return () => subscription.remove();
-  }, [isEditing]);
+  useEndOnKeyboardHide(isEditing, end);
   return { onFocus: () => setIsEditing(true), onBlur: end };
 }
-
-type StepButtonProps = {
-  label: string;
-  Image: IconImage;
-  disabled: boolean;
-  disabledColor?: string;
-  onPress: () => void;
-};
-
-const StepButton = ({
-  label,
-  Image,
-  disabled,
-  disabledColor = palette.mildGray,
-  onPress,
-}: StepButtonProps) => (
-  <IconButton
-    accessibilityLabel={label}
-    disabled={disabled}
-    onPress={onPress}
-    Icon={<Icon Image={Image} imageSize={scale(16)} color={disabled ? disabledColor : palette.orvaneVoid} />}
-    style={styles.button}
-  />
-);
 
 const styles = StyleSheet.create({
   stepper: {
@@ -172,7 +137,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
   },
   untouchable: { pointerEvents: 'none' },
-  button: { width: scale(40) },
   entry: { flexDirection: 'row', alignItems: 'center' },
   text: typography.smallLabelDemi,
   disabledText: { color: palette.darkGray },

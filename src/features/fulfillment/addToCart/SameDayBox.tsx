@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
@@ -12,11 +13,18 @@ import { PenIcon } from '@/ui/icons/fulfillmentIcons';
 import { type BoxState, boxIconSize, boxRowHeight, FulfillmentBox } from './FulfillmentBox';
 import type { SameDayLine } from './getSameDayLine';
 
-type SameDayBoxProps = BoxState & { line: SameDayLine; openTray: () => void };
+type SameDayBoxProps = BoxState & SameDayLine & { openTray: () => void };
 
 /** The pickup box: the stock at the chosen store, whose address is the link to choose another. */
-export function SameDayBox({ line, openTray, ...state }: SameDayBoxProps) {
-  const { stock, storeText, hasLinkingWord, nearbyText, accessibilityLabel } = line;
+export const SameDayBox = memo(function SameDayBox({
+  stock,
+  storeText,
+  hasLinkingWord,
+  nearbyText,
+  accessibilityLabel,
+  openTray,
+  ...state
+}: SameDayBoxProps) {
   const isEnlarged = useFontSizeScaleFactor() > 1;
   const isUnavailable = stock === 'unavailable';
   const tone = (isUnavailable || state.isInCart) && styles.inactive;
@@ -86,7 +94,7 @@ export function SameDayBox({ line, openTray, ...state }: SameDayBoxProps) {
       )}
     </FulfillmentBox>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bold: typography.captionBold,

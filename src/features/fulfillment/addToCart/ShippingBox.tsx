@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getFreeShippingThreshold } from '@/core/store/cart';
@@ -16,7 +17,11 @@ import { useFreeShippingInfo } from './useFreeShippingInfo';
 type ShippingBoxProps = BoxState & { factoryDirectOrder: boolean; policy: FDOShippingPolicy };
 
 /** The shipping box: the free-shipping threshold, or the terms of factory-direct shipping. */
-export function ShippingBox({ factoryDirectOrder, policy, ...state }: ShippingBoxProps) {
+export const ShippingBox = memo(function ShippingBox({
+  factoryDirectOrder,
+  policy,
+  ...state
+}: ShippingBoxProps) {
   const threshold = useSelector(getFreeShippingThreshold);
   const isEnlarged = useFontSizeScaleFactor() > 1;
   const { infoButton, infoModal } = useFreeShippingInfo();
@@ -60,7 +65,7 @@ export function ShippingBox({ factoryDirectOrder, policy, ...state }: ShippingBo
       {infoModal}
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   title: { ...typography.captionBold, textTransform: 'uppercase' },

@@ -24,7 +24,7 @@ import {
 import { CartSectionHeader } from './CartSectionHeader';
 
 type Props = Partial<ComponentProps<typeof CartSectionHeader>>;
-type Answers = Parameters<typeof serveApi>[0];
+type Responses = Parameters<typeof serveApi>[0];
 
 const shipMode = (modeId: string, displayText: string, amount: number, selected = false): ShipMode => ({
   modeId,
@@ -53,14 +53,14 @@ const estimateOf = (fields: Parameters<typeof fakeEstimate>[0]) => ({
   'POST /cart/estimate': { data: fakeEstimate(fields) },
 });
 
-function renderHeader(props: Props, answers: Answers = {}, store = storeWithCart()) {
+function renderHeader(props: Props, responses: Responses = {}, store = storeWithCart()) {
   const requests = serveApi({
     'GET /stores/8968': { data: fakeStore({ id: '8968', address: '1 Main St' }) },
     'GET /cart/shippingMethods': { data: { shipModes } },
     'PUT /cart/shippingMethod': { data: { orderId: '1' } },
     'PATCH /cart/items': { data: { orderId: '1' } },
     ...estimateOf({}),
-    ...answers,
+    ...responses,
   });
   render(
     <CartSectionHeader
@@ -132,7 +132,7 @@ describe('the header', () => {
 });
 
 describe('the same-day choice', () => {
-  test.each<[string, Props, Answers, { isOffered?: boolean; hasZip?: boolean; estimates?: number }]>([
+  test.each<[string, Props, Responses, { isOffered?: boolean; hasZip?: boolean; estimates?: number }]>([
     ['Free Delivery to', {}, {}, { isOffered: true, hasZip: true }],
     ['$7.5 Delivery Fee to', {}, estimateOf({ totalShippingCost: 7.5 }), { isOffered: true, hasZip: true }],
     ['Unavailable in', { hasSddEligibleZip: false }, {}, { hasZip: true, estimates: 0 }],
@@ -148,8 +148,8 @@ describe('the same-day choice', () => {
     ['Not enough quantity in', section(heldPickup(), { quantity: 6 }), {}, { hasZip: true }],
   ])(
     'reads "%s" (%#)',
-    async (text, props, answers, { isOffered = false, hasZip = false, estimates = 1 }) => {
-      const { sent } = renderHeader(props, answers);
+    async (text, props, responses, { isOffered = false, hasZip = false, estimates = 1 }) => {
+      const { sent } = renderHeader(props, responses);
       await openTray();
       expect(screen.getByText(text)).toBeOnTheScreen();
       expect(
@@ -160,8 +160,8 @@ describe('the same-day choice', () => {
     },
   );
 
-  async function changeZipCode(answers: Answers) {
-    const header = renderHeader({}, answers);
+  async function changeZipCode(responses: Responses) {
+    const header = renderHeader({}, responses);
     await openTray();
     await press('27601');
     fireEvent.changeText(screen.getByPlaceholderText('Enter ZIP Code'), '27610');
@@ -184,14 +184,14 @@ describe('the same-day choice', () => {
     expect(sent('/cart/estimate')).toMatchObject([{ zip: '27601' }, { zip: '27610' }, { zip: '27601' }]);
   });
 
-  test.each<[string, Answers]>([
+  test.each<[string, Responses]>([
     ['Your location is out of range for Same Day Home Delivery.', eligibilityOf(1, 0)],
     [
       'Could not retrieve product eligibility',
       { ...eligibilityOf(), ...estimateOf({ deliveryMethod: undefined }) },
     ],
-  ])('the form stays open with "%s"', async (message, answers) => {
-    const { sent, refresh } = await changeZipCode(answers);
+  ])('the form stays open with "%s"', async (message, responses) => {
+    const { sent, refresh } = await changeZipCode(responses);
     expect(await screen.findByText(message)).toBeOnTheScreen();
     expect(sent('/cart/items')).toEqual([]);
     expect(refresh).not.toHaveBeenCalled();
@@ -277,11 +277,11 @@ describe('applying a choice', () => {
     expect(sent('/cart/items')).toEqual([]);
   });
 
-  test.each<[string, Answers, number]>([
+  test.each<[string, Responses, number]>([
     ['a refused update', { 'PATCH /cart/items': { status: 400 } }, 1],
     ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0],
-  ])('%s is reported', async (_, answers, updates) => {
-    const { sent, refresh } = renderHeader({}, answers);
+  ])('%s is reported', async (_, responses, updates) => {
+    const { sent, refresh } = renderHeader({}, responses);
     await openTray();
     fireEvent.press(await radio('Same Day Home Delivery'));
     await press('Change');

@@ -14,7 +14,7 @@ import {
 } from '../common/deliveryFixture';
 import { DeliveryErrorModal } from './DeliveryErrorModal';
 
-type Answers = Parameters<typeof serveApi>[0];
+type Responses = Parameters<typeof serveApi>[0];
 
 const deliverAll = 'Deliver all items Same Day for $5.99';
 const pickUpAll = 'Pickup all items at the Store for FREE';
@@ -35,8 +35,8 @@ const stockOf = (quantity: number) => ({
   'GET /inventory': { data: { stores: { 1: { products: { 1: { quantity } } } } } },
 });
 
-async function move(button: string, answers: Answers, orderItems: PartialOrderItem[] = lines) {
-  const requests = serveApi({ 'PATCH /cart/items': { data: { orderId: '1' } }, ...answers });
+async function move(button: string, responses: Responses, orderItems: PartialOrderItem[] = lines) {
+  const requests = serveApi({ 'PATCH /cart/items': { data: { orderId: '1' } }, ...responses });
   const refresh = jest.spyOn(CartService, 'refresh').mockClear();
   const onClose = jest.fn();
   render(
@@ -65,14 +65,14 @@ const sameDay = { mode: 'same_day_delivery', options: { ...delivery, storeId: '8
 test.each([
   [deliverAll, estimateOf(5), ['a', 'c'], sameDay],
   [pickUpAll, stockOf(4), ['b'], { mode: 'store_pickup', options: { storeId: '1' } }],
-])('"%s" moves the lines when there is just enough', async (button, answers, ids, fulfillment) => {
-  const { updates, refresh, wasLocked } = await move(button, answers);
+])('"%s" moves the lines when there is just enough', async (button, responses, ids, fulfillment) => {
+  const { updates, refresh, wasLocked } = await move(button, responses);
   expect(wasLocked).toBe(true);
   expect(updates).toEqual([{ items: ids.map((orderItemId) => ({ orderItemId, fulfillment })) }]);
   expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
 });
 
-test.each<[string, string, Answers, PartialOrderItem[]?]>([
+test.each<[string, string, Responses, PartialOrderItem[]?]>([
   ['Some cart items are not available for same day home delivery.', deliverAll, estimateOf(4), lines],
   [
     'Same Day Home Delivery is not available for all items in your cart',
@@ -100,8 +100,8 @@ test.each<[string, string, Answers, PartialOrderItem[]?]>([
     {},
     [cartLine('a', 1, heldPickup())],
   ],
-])('"%s" leaves the cart alone (%#)', async (message, button, answers, orderItems) => {
-  const { updates, refresh } = await move(button, answers, orderItems);
+])('"%s" leaves the cart alone (%#)', async (message, button, responses, orderItems) => {
+  const { updates, refresh } = await move(button, responses, orderItems);
   expect(await screen.findByText(`Oops, something went wrong! ${message}`)).toBeOnTheScreen();
   expect(updates).toEqual([]);
   expect(refresh).not.toHaveBeenCalled();

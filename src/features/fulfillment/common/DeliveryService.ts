@@ -7,7 +7,7 @@ import { defer, map, type Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 
 interface DeliveryRequest {
-  /** Without it the server goes by the shopper's default address or store. */
+  /** Without it the server uses the shopper's default address or store. */
   zipCode?: string;
   items: DeliveryInfoRequestItem[];
 }

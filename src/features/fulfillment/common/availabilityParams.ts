@@ -30,7 +30,7 @@ interface ProductFacts {
   buyable?: boolean;
 }
 
-/** How a product can be had, for analytics. */
+/** A product's fulfillment availability, for analytics. */
 export function getProductAvailabilityParams(facts: ProductFacts): TrackedAvailability {
   const { item, fulfillmentStoreId, isProductAvailable, quantity, buyable } = facts;
   if (buyable === false) {
@@ -60,7 +60,10 @@ interface OrderItemFacts {
   deliveryEstimate?: DeliveryEstimate;
 }
 
-/** How a cart line can be had, for analytics. The cart knows the stock only for the mode that the line holds. */
+/**
+ * A cart line's fulfillment availability, for analytics. The cart has stock data only for the line's current
+ * mode.
+ */
 export function getOrderItemAvailabilityParams(facts: OrderItemFacts): TrackedAvailability {
   const { item } = facts;
   const getStatus = (isHeld: boolean) => (isHeld ? toStatus(item.availability?.available) : 'unknown');

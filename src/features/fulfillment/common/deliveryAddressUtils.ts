@@ -49,7 +49,7 @@ export const toDeliveryAddress = ({
   zip: zipCode,
 });
 
-/** The address, unless it lies outside the given ZIP code. */
+/** The address, unless it is outside the given ZIP code. */
 export const filterAddressByZip = <Fields extends WithZip>(address?: Fields, zipCode?: string) =>
   !zipCode || address?.zipCode === zipCode ? address : undefined;
 

@@ -20,7 +20,7 @@ export function getDefaultProductFulfillmentOption(product: Offer): FulfillmentO
   return { mode: product.delivery?.method.SDD && FulfillmentMode.SameDayDelivery };
 }
 
-export const getStoreId = (fulfillment: OrderItemFulfillment): string | undefined =>
+export const getStoreId = (fulfillment: Fulfillment | OrderItemFulfillment): string | undefined =>
   fulfillment.mode === FulfillmentMode.HomeShipping ? undefined : fulfillment.options.storeId;
 
 /** The choice that a cart line holds. */

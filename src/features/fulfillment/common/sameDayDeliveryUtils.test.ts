@@ -44,7 +44,7 @@ test.each([
   expect(getOrderItemSddAvailability({ productId, quantity }, fakeEstimate())).toEqual(availability);
 });
 
-// Each row mends the obstacle of the row before.
+// Each row removes the obstacle of the row before.
 test.each<[Parameters<typeof determineSdhdError>, Type | undefined, boolean]>([
   [[false, true, true, true], Type.NoDeliveryEstimate, false],
   [[false, true, true, true, '27601'], Type.IneligibleZip, true],

@@ -37,8 +37,8 @@ test.each([
 });
 
 test('loads only for other ids, and a failure leaves no stock', async () => {
-  let answer: object = inventory;
-  const requests = serveApi({ 'GET /inventory': () => answer });
+  let response: object = inventory;
+  const requests = serveApi({ 'GET /inventory': () => response });
   const { result, rerender, loaded } = renderAvailability([]);
   expect(result.current.isLoading).toBe(false);
 
@@ -49,7 +49,7 @@ test('loads only for other ids, and a failure leaves no stock', async () => {
   expect(result.current.isLoading).toBe(false);
   expect(requests).toHaveLength(1);
 
-  answer = { status: 400 };
+  response = { status: 400 };
   rerender(['8968', '7']);
   await loaded();
   expect(result.current.isProductAvailable(product, '8968', 1)).toBe(false);

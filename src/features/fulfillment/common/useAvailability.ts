@@ -50,7 +50,7 @@ const joinIds = (ids: Ids) => (typeof ids === 'string' ? ids : (ids ?? []).join(
 /** The last response stays in use while the next one loads. */
 function useStock(productIds: Ids, storeIds: Ids) {
   const [products, stores] = [joinIds(productIds), joinIds(storeIds)];
-  // A response carries its question, so that the very render that changes the ids is already loading.
+  // A response carries its query, so that the render that changes the ids is already loading.
   const [response, setResponse] = useState<StockResponse | undefined>(undefined);
 
   useEffect(() => {
@@ -72,7 +72,7 @@ function useStock(productIds: Ids, storeIds: Ids) {
   return { stock: response?.stock, isLoading: response?.products !== products || response.stores !== stores };
 }
 
-/** What a cart line itself takes of the store's stock: the asked quantity replaces it. */
+/** The store stock that a cart line itself uses: the requested quantity replaces it. */
 function getOwnQuantity(item: StockedItem, storeId: string, cartLines: PartialOrderItem[]): number {
   if (!isOrderItem(item) || getStoreId(item.fulfillment) !== storeId) return 0;
   const { orderItemId } = item;

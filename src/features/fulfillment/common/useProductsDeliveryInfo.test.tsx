@@ -27,11 +27,11 @@ function Probe({ values, results }: { values: Inputs; results: Info[] }) {
   return null;
 }
 
-function renderInfo(inputs: Inputs, answers: Parameters<typeof serveApi>[0] = {}) {
+function renderInfo(inputs: Inputs, responses: Parameters<typeof serveApi>[0] = {}) {
   const requests = serveApi({
     'POST /delivery/eligibility': { data: eligibility },
     'POST /cart/estimate': { data: fakeEstimate() },
-    ...answers,
+    ...responses,
   });
   const results: Info[] = [];
   const { rerender, store } = render(<Probe values={inputs} results={results} />, { store: storeWithCart() });

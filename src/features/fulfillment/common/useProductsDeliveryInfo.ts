@@ -40,7 +40,7 @@ export function useProductsDeliveryInfo(
   const reloadId = useSelector(getReloadId);
   const allItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);
   const sameDayItems = useMemo(() => toDeliveryItems(orderItems.filter(isSameDayDelivery)), [orderItems]);
-  // The ZIP code isn't sent, but the server goes by it: an older "not eligible" would block the order for good.
+  // The ZIP code isn't sent, but the server uses it: an older "not eligible" would block the order for good.
   const eligibility = useQuery(loadEligibility, { items: allItems, zipCode, readyToLoad, reloadId });
   const estimate = useQuery(DeliveryService.estimate, {
     items: sameDayItems,

@@ -1,11 +1,9 @@
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
-import { useState } from 'react';
 import { map, type Observable, of, switchMap, tap, toArray } from 'rxjs';
-import { logger } from '@/core/api/logger';
-import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
 import { DeliveryService } from '../common/DeliveryService';
-import { ChangeZipCode, couldNotRetrieveMessage, outOfRangeMessage } from '../options/ChangeZipCode';
+import { ChangeZipCode } from '../options/ChangeZipCode';
+import { useZipCodeCheck } from '../options/useZipCodeCheck';
 
 type CartChangeZipCodeProps = {
   zipCode?: string;
@@ -24,9 +22,6 @@ export function CartChangeZipCode({
   onUpdate,
   onCancel,
 }: CartChangeZipCodeProps) {
-  const [run, isLoading] = useTask();
-  const [errorMessage, setErrorMessage] = useState<string>();
-
   const move = (newZipCode: string) =>
     updateDelivery(newZipCode).pipe(
       // The tray can be closed when the server already has the change.
@@ -35,35 +30,18 @@ export function CartChangeZipCode({
       map(() => true),
     );
 
-  const updateZipCode = (newZipCode: string) =>
-    run(
-      () =>
-        checkAllEligible(newZipCode, deliveryItems).pipe(
-          switchMap((isEligible) => (isEligible ? move(newZipCode) : of(false))),
-        ),
-      {
-        next: (isMoved) => {
-          if (!isMoved) return setErrorMessage(outOfRangeMessage);
-          onUpdate(newZipCode);
-          CartService.refresh();
-        },
-        error: (error) => {
-          logger.error(couldNotRetrieveMessage, error);
-          setErrorMessage(couldNotRetrieveMessage);
-        },
-      },
-    );
-
-  return (
-    <ChangeZipCode
-      zipCode={zipCode}
-      updateZipCode={updateZipCode}
-      isLoading={isLoading}
-      errorMessage={errorMessage}
-      setErrorMessage={setErrorMessage}
-      onCancel={onCancel}
-    />
+  const form = useZipCodeCheck(
+    (newZipCode) =>
+      checkAllEligible(newZipCode, deliveryItems).pipe(
+        switchMap((isEligible) => (isEligible ? move(newZipCode) : of(false))),
+      ),
+    (newZipCode) => {
+      onUpdate(newZipCode);
+      CartService.refresh();
+    },
   );
+
+  return <ChangeZipCode {...form} zipCode={zipCode} onCancel={onCancel} />;
 }
 
 const checkAllEligible = (zipCode: string, items: DeliveryInfoRequestItem[]) =>

@@ -1,15 +1,16 @@
 import type { ShipMode, ShippingMethodLabel } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { countOf } from '@/core/texts/countOf';
 
 export const getStandardDeliverySubText = (amount: number) => `Free on orders $${amount}+`;
 
-/** The start of a line that the ZIP code ends. */
+/** The start of a line that ends with the ZIP code. */
 export const getDeliveryCostText = (cost: number) =>
   cost === 0 ? 'Free Delivery to ' : `$${cost} Delivery Fee to `;
 
 export function constructTimeLabel({ min, max }: ShippingMethodLabel): string {
   if (min !== max) return `${min}-${max} business days`;
-  return `${min} business ${min === 1 ? 'day' : 'days'}`;
+  return countOf(min, 'business day');
 }
 
 export function getLabelForTracking(method: FulfillmentMode, shipMode?: ShipMode): string {

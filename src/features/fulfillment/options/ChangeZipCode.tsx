@@ -22,9 +22,6 @@ import { isRequired, zipCodeInStateValidator } from '@/ui/validation/formValidat
 import { AddressBookPicker } from './AddressBookPicker';
 import { InsetShadow } from './InsetShadow';
 
-export const outOfRangeMessage = 'Your location is out of range for Same Day Home Delivery.';
-export const couldNotRetrieveMessage = 'Could not retrieve product eligibility';
-
 const zipCodeChecks = [isRequired('ZIP Code'), zipCodeInStateValidator()];
 
 type ChangeZipCodeProps = {

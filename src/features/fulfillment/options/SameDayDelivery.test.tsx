@@ -19,7 +19,7 @@ import {
 import { SameDayDelivery } from './SameDayDelivery';
 
 type Props = Partial<ComponentProps<typeof SameDayDelivery>>;
-type Answers = Parameters<typeof serveApi>[0];
+type Responses = Parameters<typeof serveApi>[0];
 
 const line = cartLine('a', 2, heldSameDay());
 const option = (availableQuantity: number, zip = '27601') => ({
@@ -29,8 +29,8 @@ const option = (availableQuantity: number, zip = '27601') => ({
 });
 const unavailable = 'Same Day Home Delivery is currently unavailable.';
 
-function renderOption(props: Props = {}, answers: Answers = {}) {
-  const requests = serveApi({ 'POST /cart/estimate': { data: fakeEstimate() }, ...answers });
+function renderOption(props: Props = {}, responses: Responses = {}) {
+  const requests = serveApi({ 'POST /cart/estimate': { data: fakeEstimate() }, ...responses });
   const onChange = jest.fn();
   render(
     <SameDayDelivery
@@ -66,8 +66,8 @@ test.each([
   [unavailable, { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'None' } }, false],
   // A failure of no known kind must not promise "Get it today.".
   [unavailable, { status: 400 }, false],
-])('an estimate reads "%s" (%#)', async (text, answer, isOffered) => {
-  const { requests, onChange } = renderOption({}, { 'POST /cart/estimate': answer });
+])('an estimate reads "%s" (%#)', async (text, response, isOffered) => {
+  const { requests, onChange } = renderOption({}, { 'POST /cart/estimate': response });
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(!!screen.queryByText('27601')).toBe(isOffered);
   expect(requests.map(({ data }) => data)).toEqual([
@@ -114,8 +114,8 @@ test('a ZIP code in range is estimated and reported once', async () => {
 test.each([
   ['Your location is out of range for Same Day Home Delivery.', { data: { deliveryEligibleProducts: [] } }],
   ['Could not retrieve product eligibility', { status: 400 }],
-])('the form stays open with "%s"', async (message, answer) => {
-  const { onChange } = renderOption({}, { 'POST /delivery/eligibility': answer });
+])('the form stays open with "%s"', async (message, response) => {
+  const { onChange } = renderOption({}, { 'POST /delivery/eligibility': response });
   await changeZipCode('32601');
   expect(await screen.findByText(message)).toBeOnTheScreen();
 

@@ -1,8 +1,6 @@
-import { useState } from 'react';
-import { logger } from '@/core/api/logger';
-import { useTask } from '@/core/streams/useTask';
 import { DeliveryService } from '../common/DeliveryService';
-import { ChangeZipCode, couldNotRetrieveMessage, outOfRangeMessage } from './ChangeZipCode';
+import { ChangeZipCode } from './ChangeZipCode';
+import { useZipCodeCheck } from './useZipCodeCheck';
 
 type SameDayDeliveryLocationProps = {
   zipCode: string;
@@ -20,31 +18,13 @@ export function SameDayDeliveryLocation({
   setZipCode,
   close,
 }: SameDayDeliveryLocationProps) {
-  const [run, isLoading] = useTask();
-  const [errorMessage, setErrorMessage] = useState<string>();
-
-  const updateZipCode = (newZipCode: string) =>
-    run(() => DeliveryService.isProductEligible({ sku: productId, quantity, zipCode: newZipCode }), {
-      next: (isEligible) => {
-        if (!isEligible) return setErrorMessage(outOfRangeMessage);
-        setZipCode(newZipCode);
-        close();
-      },
-      error: (error) => {
-        logger.error(couldNotRetrieveMessage, error);
-        setErrorMessage(couldNotRetrieveMessage);
-      },
-    });
-
-  return (
-    <ChangeZipCode
-      zipCode={zipCode}
-      updateZipCode={updateZipCode}
-      isLoading={isLoading}
-      errorMessage={errorMessage}
-      setErrorMessage={setErrorMessage}
-      onCancel={close}
-      withInsetShadow
-    />
+  const form = useZipCodeCheck(
+    (newZipCode) => DeliveryService.isProductEligible({ sku: productId, quantity, zipCode: newZipCode }),
+    (newZipCode) => {
+      setZipCode(newZipCode);
+      close();
+    },
   );
+
+  return <ChangeZipCode {...form} zipCode={zipCode} onCancel={close} withInsetShadow />;
 }

@@ -14,7 +14,7 @@ interface StorePickupListProps extends StoreSearchControls {
   stores: PickupEntry[];
   /** Must give each store a key. */
   renderStore: (entry: PickupEntry, index: number) => ReactNode;
-  /** Of the last search. */
+  /** The phrase of the last search. */
   searchPhrase: string;
   searchFieldStyle?: StyleProp<ViewStyle>;
 }

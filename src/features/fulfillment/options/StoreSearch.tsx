@@ -23,10 +23,12 @@ interface StoreSearchProps extends StoreSearchControls {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What the field takes of the section while it shows no suggestions. */
+/** The field's height while it shows no suggestions. */
 export const storeSearchHeight = scale(8 + 8 + 48 + 4);
 
-/** The search field of the pickup list. It lies over the list, so that its suggestions don't push the stores about. */
+/**
+ * The search field of the pickup list. It overlays the list, so that its suggestions don't move the stores.
+ */
 export function StoreSearch({
   storeSearchPhraseField,
   loadStoresOnSearchSubmit,

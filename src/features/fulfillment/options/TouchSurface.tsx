@@ -4,8 +4,8 @@ import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 
 type TouchSurfaceProps = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
- * An area that fingers can press and that screen readers and keyboards pass by. A button would hide the links inside
- * it from them, so the area must hold a control of its own for the same action.
+ * A pressable area that screen readers and keyboards skip. A button would hide the links inside it from them,
+ * so the area must contain its own control for the same action.
  */
 export const TouchSurface = ({ onPress, style, children }: TouchSurfaceProps) => (
   <Pressable

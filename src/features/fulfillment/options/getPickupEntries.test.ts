@@ -1,7 +1,7 @@
 import { fakeStore } from '@test/fakes';
 import { getPickupEntries } from './getPickupEntries';
 
-// One letter a store; capitals have stock.
+// One letter per store; capitals have stock.
 test.each([
   ['aBcDEF', 'a', '', 'aBDE'],
   ['ABCDE', 'A', '', 'ABCD'],

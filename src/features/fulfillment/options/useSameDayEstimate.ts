@@ -62,7 +62,7 @@ export function useSameDayEstimate(item: SameDayItem) {
   });
   useEffect(() => loadFirst(), []);
 
-  // Two requests lie between "Update" and the report, and the cart may have reloaded meanwhile.
+  // Two requests run between "Update" and the report, and the cart may have reloaded meanwhile.
   const report = useStableCallback(onFulfillmentOptionChange);
   return { ...state, changeZipCode: (zipCode: string) => load(zipCode, report) };
 }

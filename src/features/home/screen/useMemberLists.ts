@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { catchError, EMPTY, merge } from 'rxjs';
+import { catchError, merge } from 'rxjs';
 import { useIsRegistered } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { getPartialOrderItems } from '@/core/thunks/cartActions';
 import { getSavedForLaterItems } from '@/core/thunks/savedForLaterActions';
 
@@ -13,10 +14,10 @@ export function useMemberLists() {
   const [wasRegisteredAtMount] = useState(useIsRegistered());
   useEffect(() => {
     if (!wasRegisteredAtMount) return;
-    // The thunks log their failures, and one must not cancel the other.
+    // One failure must not cancel the other.
     const loads = merge(
-      store.getPartialOrderItems().pipe(catchError(() => EMPTY)),
-      store.getSavedForLaterItems().pipe(catchError(() => EMPTY)),
+      store.getPartialOrderItems().pipe(catchError(ignoreLoggedError)),
+      store.getSavedForLaterItems().pipe(catchError(ignoreLoggedError)),
     ).subscribe();
     return () => loads.unsubscribe();
   }, [store, wasRegisteredAtMount]);

@@ -1,31 +1,100 @@
-import { StyleSheet } from 'react-native';
+import { useEffect, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { getDefaultVehicleId, getVehicles } from '@/core/store/garage';
+import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { useTask } from '@/core/streams/useTask';
+import { setDefaultVehicleId } from '@/core/thunks/garageActions';
+import { FilterByVehicle } from '@/features/vehicle/garage/FilterByVehicle';
 import { scale } from '@/ui/base/scale';
-import { ActionButton } from '@/ui/controls/ActionButton';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
+import { ActionsBar } from './ActionsBar';
+import { VehicleTrayItem } from './VehicleTrayItem';
 
 type VehicleTrayProps = { isVisible: boolean; hideTray: () => void };
 
-/** Leads to the garage and to a new vehicle. */
+const actions = { setDefaultVehicleId };
+
+/** Lets the shopper pick the default vehicle, and leads to the garage and to a new vehicle. */
 export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
-  const open = (target: RouteTarget) => () => {
+  const garage = useSelector(getVehicles);
+  const defaultId = useSelector(getDefaultVehicleId);
+  const { enabled: isFiltering } = useSelector(getFilterByVehicle);
+  const vehicles = useMemo(
+    () => [...garage.filter(({ id }) => id === defaultId), ...garage.filter(({ id }) => id !== defaultId)],
+    [garage, defaultId],
+  );
+
+  const list = useRef<FlatList>(null);
+  useEffect(() => {
+    if (isVisible) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isVisible]);
+
+  const store = useActions(actions);
+  const [run] = useTask();
+  const setAsDefault = (vehicleId: string) =>
+    // After a failure the tray stays open for another try.
+    run(() => store.setDefaultVehicleId({ vehicleId }), { next: () => hideTray(), error: ignoreLoggedError });
+
+  const nextScreen = useRef<RouteTarget>(undefined);
+  const close = (label: string, screen?: RouteTarget) => {
+    AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'select a vehicle tray', label });
+    nextScreen.current = screen;
     hideTray();
-    NavigationService.navigate(target);
   };
+  const openNextScreen = () => {
+    if (nextScreen.current) NavigationService.navigate(nextScreen.current);
+    nextScreen.current = undefined;
+  };
+
   return (
     <BottomRegularTray
-      isVisible={isVisible}
-      hideTray={hideTray}
       title="Select a Vehicle"
-      contentStyle={styles.content}
+      isVisible={isVisible}
+      hideTray={() => close('exit')}
+      onTrayHide={openNextScreen}
+      style={styles.tray}
     >
-      <ActionButton onPress={open(Routes.VehicleWizard({}))}>Add a Vehicle</ActionButton>
-      <ActionButton color="diminished" onPress={open(Routes.VehicleGarage())}>
-        Manage Garage
-      </ActionButton>
+      <FlatList
+        ref={list}
+        data={vehicles}
+        keyExtractor={({ id }) => id}
+        alwaysBounceVertical={false}
+        ListHeaderComponent={<FilterByVehicle onToggled={trackFilterToggle} containerStyle={styles.filter} />}
+        renderItem={({ item }) => (
+          <VehicleTrayItem
+            vehicle={item}
+            isDefault={item.id === defaultId}
+            disabled={!isFiltering}
+            setAsDefault={() => setAsDefault(item.id)}
+          />
+        )}
+      />
+      <ActionsBar
+        filterByVehicleEnabled={isFiltering}
+        onAddVehiclePress={() => close('add a vehicle', Routes.VehicleWizard({}))}
+        onManageGaragePress={() => close('manage garage', Routes.VehicleGarage())}
+      />
     </BottomRegularTray>
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: scale(8), paddingVertical: scale(8) } });
+const trackFilterToggle = (isOn: boolean) =>
+  AnalyticsService.trackCustomEvent({
+    eventName: 'toggle_click',
+    eventParams: {
+      site_module: 'vehicle tray',
+      event_action: `toggle vehicle filter ${isOn ? 'on' : 'off'}`,
+    },
+  });
+
+const styles = StyleSheet.create({
+  tray: { maxHeight: scale(548) },
+  filter: { marginBottom: scale(8), paddingHorizontal: 0 },
+});

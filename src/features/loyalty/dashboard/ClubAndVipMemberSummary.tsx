@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   badges: { flexDirection: 'row', justifyContent: 'space-between', gap: scale(12), marginTop: scale(12) },
   badge: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
   vip: { flexDirection: 'row', flexShrink: 1 },
-  // Moves the badge towards its part of the bar, and gives way when large text needs the room.
+  // Moves the badge towards its part of the bar, and shrinks when large text needs the room.
   vipSpace: { flexShrink: 1, width: scale(59) },
   elite: { marginRight: scale(12) },
   name: { ...typography.caption, ...badgeText },

@@ -15,14 +15,14 @@ afterEach(() => jest.restoreAllMocks());
 
 const config = { enabled: true, tiers: ['VIP', 'Elite'], maxValue: 20 };
 
-async function openBoard(answers: Parameters<typeof serveApi>[0], expandedSection?: DashboardSection) {
+async function openBoard(responses: Parameters<typeof serveApi>[0], expandedSection?: DashboardSection) {
   serveApi({
     'GET /velmora/profile': { data: fakeMember() },
     'GET /velmora/coupons': { data: [] },
     'GET /velmora/coupons/combine/config': { data: config },
     'GET /cart/light': { data: { appliedVelmoraPromoCode: { code: 'VB5' } } },
     'GET /deals': { data: { deals: [] } },
-    ...answers,
+    ...responses,
   });
   await signIn({ loyaltyNumber: '7001' });
   const rendered = render(<VelmoraBoard />, { route: Routes.Velmora({ expandedSection }) });

@@ -20,7 +20,6 @@ const tiers: Partial<Record<VelmoraTierName, Tier>> = {
 
 export const getBadgeText = (tier: VelmoraTierName) => (tiers[tier] ?? club).badgeText;
 
-/** @public for the home screen's loyalty card */
 export const getNextTierName = (tier: VelmoraTierName) => tiers[tier]?.next;
 
 export function getAmountToNextTierMessage(tier: VelmoraTierName, amount: number): string {

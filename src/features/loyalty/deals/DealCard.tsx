@@ -20,7 +20,7 @@ import { RibbonLabelType, useRibbonLabel } from './useRibbonLabel';
 
 export type DealCardProps = {
   deal: Deal;
-  /** Of the details button. */
+  /** The details button's label. */
   accessibilityLabel: string;
   /** Opens links that the app has no screen for in the browser, instead of going home. */
   openLinkEvenIfNotSupported?: boolean;

@@ -33,7 +33,7 @@ export function DealCode({ code, style, trackSelectPromotion }: DealCodeProps) {
     });
   return (
     <View style={[styles.box, style]}>
-      <ScaledText numberOfLines={1} style={styles.code}>
+      <ScaledText maxFontSizeScaleFactor={1.25} style={styles.code}>
         {code}
       </ScaledText>
       <ActionButton

@@ -4,7 +4,7 @@ import { map, type Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { shared } from '@/core/streams/shared';
 
-/** The pages of deals that the app knows. Without a token the backend sends its general page. */
+/** The deal pages that the app supports. Without a token the backend sends its general page. */
 export const DealPageToken = {
   Velmora: DealsPage.Velmora,
   RebatesAndSweepstakes: DealsPage.RebatesSweepstakes,

@@ -45,7 +45,7 @@ test.each([
   expect(navigation.getCurrentRoute()?.name).toBe(endsOn);
 });
 
-test('a refused code is no selected promotion, but opening the details is a viewed one', async () => {
+test('a refused code is not tracked as a selected promotion, but opening the details is tracked as a view', async () => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const select = jest.spyOn(AnalyticsService, 'trackSelectPromotion').mockReturnValue();
   const view = jest.spyOn(AnalyticsService, 'trackViewPromotion').mockReturnValue();

@@ -7,12 +7,12 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { MobilePushAttributes } from '@/core/push/MobilePushAttributes';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { ActionButton } from '@/ui/controls/ActionButton';
-import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { flowStyles } from './flowStyles';
-import { JoinVelmoraHeader } from './JoinVelmoraHeader';
+import { JoinVelmoraLayout } from './JoinVelmoraLayout';
 import { useLeaveFlow } from './useLeaveFlow';
 
 const actions = { fetchVelmoraProfile };
@@ -39,17 +39,13 @@ export function VelmoraConfirmation() {
           MobilePushAttributes.VelmoraLoyaltyNumber,
           member?.loyaltyNumber ?? '',
         ),
-      error: () => {}, // The thunk has logged and stored it, and the membership exists regardless.
+      error: ignoreLoggedError, // The membership exists regardless.
     });
     return () => subscription.unsubscribe();
   }, [store]);
 
   return (
-    <ScreenLayout
-      withScrollView
-      header={<JoinVelmoraHeader showSkipButton={showSkipButton} />}
-      style={{ container: flowStyles.screen, scrollViewContent: flowStyles.content }}
-    >
+    <JoinVelmoraLayout showSkipButton={showSkipButton}>
       <ScaledText accessibilityRole="header" style={flowStyles.headline}>
         {isJoining ? 'Welcome to Velmora' : 'Connected to Velmora'}
       </ScaledText>
@@ -59,6 +55,6 @@ export function VelmoraConfirmation() {
       <ActionButton fullWidth onPress={() => leave(velmoraRouteNames.filter((name) => name !== 'Velmora'))}>
         Done
       </ActionButton>
-    </ScreenLayout>
+    </JoinVelmoraLayout>
   );
 }

@@ -25,10 +25,9 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { CheckboxField } from '@/ui/forms/CheckboxField';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { useForm } from '@/ui/forms/useForm';
-import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { phoneValidator } from '@/ui/validation/formValidators';
 import { flowStyles } from './flowStyles';
-import { JoinVelmoraHeader } from './JoinVelmoraHeader';
+import { JoinVelmoraLayout } from './JoinVelmoraLayout';
 import { ReferenceLink } from './ReferenceLink';
 
 const actions = { updateUserProfile, verifyIdentity };
@@ -71,11 +70,7 @@ export function VelmoraForm() {
   };
 
   return (
-    <ScreenLayout
-      withScrollView
-      header={<JoinVelmoraHeader showSkipButton={showSkipButton} />}
-      style={{ container: flowStyles.screen, scrollViewContent: flowStyles.content }}
-    >
+    <JoinVelmoraLayout showSkipButton={showSkipButton}>
       <ScaledText accessibilityRole="header" style={flowStyles.headline}>
         {isJoining ? 'Join Velmora' : 'Connect Velmora'}
       </ScaledText>
@@ -101,7 +96,7 @@ export function VelmoraForm() {
         </TextButton>
       )}
       {offersTexts && <TextConsent />}
-    </ScreenLayout>
+    </JoinVelmoraLayout>
   );
 }
 

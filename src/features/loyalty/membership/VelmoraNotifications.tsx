@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   title: { maxWidth: scale(230) },
   cancel: { padding: scale(12) },
-  cancelText: { ...typography.label, color: palette.orvaneRed },
+  cancelText: { ...typography.labelDemi, color: palette.orvaneRed },
 });

@@ -1,5 +1,5 @@
 import type { VelmoraProfile } from '@client/contract/customer/loyalty';
-import { useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { ReferenceKey } from '@/core/config/ReferenceKey';
@@ -7,11 +7,10 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
-import { CheckboxField } from '@/ui/forms/CheckboxField';
-import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
+import { BoundCheckboxField } from '@/ui/forms/BoundCheckboxField';
+import { BoundPhoneNumberField } from '@/ui/forms/BoundPhoneNumberField';
+import { BoundTextField } from '@/ui/forms/BoundTextField';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
-import { TextField } from '@/ui/forms/TextField';
-import { useForm } from '@/ui/forms/useForm';
 import { LockIcon } from '@/ui/icons/accountIcons';
 import { phoneValidator } from '@/ui/validation/formValidators';
 import { type Channels, getChannels } from './communicationPreference';
@@ -27,52 +26,56 @@ type VelmoraNotificationsFormProps = {
   onSave: (values: NotificationValues) => void;
 };
 
-const phoneChecks = [phoneValidator];
 const lockIconWidth = scale(11);
 const lockIconHeight = scale(13);
 
 export function VelmoraNotificationsForm({ member, isSaving, onSave }: VelmoraNotificationsFormProps) {
   const email = useUserProfile()?.email ?? '';
-  const [initialValues] = useState({
-    email,
-    phone: member?.phone ?? '',
-    ...getChannels(member?.communicationPreference),
+  const form = useForm({
+    mode: 'onChange',
+    defaultValues: {
+      email,
+      phone: member?.phone ?? '',
+      ...getChannels(member?.communicationPreference),
+    },
   });
-  const { form, useField, onSubmit } = useForm(initialValues);
   return (
-    <View style={[flowStyles.content, isSaving && styles.dimmed]}>
-      <TextField
-        field={useField('email')}
-        label="Email Address"
-        isRequired
-        disabled
-        noMarginBottom
-        rightActionComponent={
-          <Icon Image={LockIcon} imageWidth={lockIconWidth} imageHeight={lockIconHeight} />
-        }
-        rightActionComponentStyle={styles.lock}
-      />
-      <CheckboxField
-        field={useField('receiveEmails')}
-        label="Send me Velmora notifications with news, special offers, exclusives & promotions."
-      />
-      <PhoneNumberField
-        field={useField('phone', phoneChecks)}
-        label="Mobile Number"
-        isRequired
-        noMarginBottom
-      />
-      <CheckboxField field={useField('receiveTexts')} label="Send me text notifications" />
-      <RequiredStepsInfo />
-      <ActionButton
-        disabled={isSaving || !form.isValid}
-        isLoading={isSaving}
-        onPress={() => onSubmit(onSave)}
-      >
-        Save Information
-      </ActionButton>
-      <VelmoraNotificationsFooter />
-    </View>
+    <FormProvider {...form}>
+      <View style={[flowStyles.content, isSaving && styles.dimmed]}>
+        <BoundTextField
+          name="email"
+          label="Email Address"
+          isRequired
+          disabled
+          noMarginBottom
+          rightActionComponent={
+            <Icon Image={LockIcon} imageWidth={lockIconWidth} imageHeight={lockIconHeight} />
+          }
+          rightActionComponentStyle={styles.lock}
+        />
+        <BoundCheckboxField
+          name="receiveEmails"
+          label="Send me Velmora notifications with news, special offers, exclusives & promotions."
+        />
+        <BoundPhoneNumberField
+          name="phone"
+          validate={phoneValidator}
+          label="Mobile Number"
+          isRequired
+          noMarginBottom
+        />
+        <BoundCheckboxField name="receiveTexts" label="Send me text notifications" />
+        <RequiredStepsInfo />
+        <ActionButton
+          disabled={isSaving || !form.formState.isValid}
+          isLoading={isSaving}
+          onPress={() => form.handleSubmit(onSave)()}
+        >
+          Save Information
+        </ActionButton>
+        <VelmoraNotificationsFooter />
+      </View>
+    </FormProvider>
   );
 }
 

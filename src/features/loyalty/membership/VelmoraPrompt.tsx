@@ -12,12 +12,11 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { cardShadow, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
-import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
 import { MemberIcon, NewMemberIcon } from '@/ui/icons/membershipIcons';
-import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { flowStyles } from './flowStyles';
-import { JoinVelmoraHeader } from './JoinVelmoraHeader';
+import { JoinVelmoraLayout } from './JoinVelmoraLayout';
 import { ReferenceLink } from './ReferenceLink';
 import { useLeaveFlow } from './useLeaveFlow';
 
@@ -30,11 +29,7 @@ export function VelmoraPrompt() {
   const open = (flowType: VelmoraFlowType) =>
     NavigationService.navigate(Routes.VelmoraForm({ flowType, showSkipButton }));
   return (
-    <ScreenLayout
-      withScrollView
-      header={<JoinVelmoraHeader showSkipButton={showSkipButton} />}
-      style={{ container: flowStyles.screen, scrollViewContent: flowStyles.content }}
-    >
+    <JoinVelmoraLayout showSkipButton={showSkipButton}>
       <ScaledText accessibilityRole="header" style={flowStyles.headline}>
         Join Velmora?
       </ScaledText>
@@ -67,7 +62,7 @@ export function VelmoraPrompt() {
         {'By creating a Velmora’ account, you agree to our '}
         <ReferenceLink reference={ReferenceKey.TERMS_VELMORA}>Terms of Use</ReferenceLink>
       </ScaledText>
-    </ScreenLayout>
+    </JoinVelmoraLayout>
   );
 }
 
@@ -84,7 +79,7 @@ type TileProps = { label: string; icon: typeof MemberIcon; disabled: boolean; on
 function Tile({ label, icon, disabled, onPress }: TileProps) {
   const color = disabled ? palette.darkGray : palette.orvaneVoid;
   return (
-    <CenteredButton
+    <TextButton
       accessibilityLabel={label}
       disabled={disabled}
       aria-disabled={disabled}
@@ -93,7 +88,7 @@ function Tile({ label, icon, disabled, onPress }: TileProps) {
     >
       <Icon Image={icon} imageSize={scale(40)} color={color} />
       <ScaledText style={[styles.tileLabel, { color }]}>{label}</ScaledText>
-    </CenteredButton>
+    </TextButton>
   );
 }
 
@@ -103,6 +98,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     // From the top, so that the icons stay level when one label takes more lines.
     justifyContent: 'flex-start',
+    alignItems: 'center',
     gap: scale(12),
     width: scale(164),
     minHeight: scale(160),

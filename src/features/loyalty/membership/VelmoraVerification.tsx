@@ -17,10 +17,8 @@ import { useTask } from '@/core/streams/useTask';
 import { createProfile, linkProfile, verifyIdentity } from '@/core/thunks/velmoraActions';
 import { EnterCode } from '@/features/account/passwordReset/EnterCode';
 import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
-import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { buildErrorMessage } from './buildErrorMessage';
-import { flowStyles } from './flowStyles';
-import { JoinVelmoraHeader } from './JoinVelmoraHeader';
+import { JoinVelmoraLayout } from './JoinVelmoraLayout';
 
 const actions = { createProfile, linkProfile, verifyIdentity };
 
@@ -69,11 +67,7 @@ export function VelmoraVerification() {
     });
 
   return (
-    <ScreenLayout
-      withScrollView
-      header={<JoinVelmoraHeader showSkipButton={showSkipButton} />}
-      style={{ container: flowStyles.screen, scrollViewContent: flowStyles.content }}
-    >
+    <JoinVelmoraLayout showSkipButton={showSkipButton}>
       <EnterCode
         phone={phone}
         errorMessage={error?.text}
@@ -83,6 +77,6 @@ export function VelmoraVerification() {
         triggerVerification={verify}
         resendCode={resendCode}
       />
-    </ScreenLayout>
+    </JoinVelmoraLayout>
   );
 }

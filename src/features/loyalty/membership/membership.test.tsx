@@ -17,6 +17,12 @@ const phone = '6142345678';
 const failure = { status: 500, data: { message: 'Down' } };
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
+// The form checks its fields asynchronously, when it appears and again on submit.
+async function savePreferences() {
+  const button = await screen.findByRole('button', { name: 'Save Information', disabled: false });
+  await act(async () => fireEvent.press(button));
+}
+
 test.each([
   ['A', 'Lee', 'first'],
   ['', 'L', 'last'],
@@ -66,7 +72,7 @@ test('the preference of a member who is not in the store yet survives saving', a
     route: 'VelmoraNotifications',
     openedFrom: ['Home'],
   });
-  await press('Save Information');
+  await savePreferences();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Home'));
   expect(requests.at(-1)?.data).toEqual({ communicationPreference: 'Text', phone });
 });
@@ -79,14 +85,36 @@ test('a failed save of the preferences keeps the screen and its values', async (
     'PUT /velmora/profile': failure,
   });
   await render(<VelmoraNotifications />, { route: 'VelmoraNotifications', openedFrom: ['Home'] });
-  await fireEvent.press(await screen.findByRole('checkbox', { name: 'Send me text notifications' }));
-  await press('Save Information');
+  const texts = await screen.findByRole('checkbox', { name: 'Send me text notifications' });
+  await act(async () => fireEvent.press(texts));
+  await savePreferences();
   await waitFor(() =>
     expect(toast).toHaveBeenCalledWith(expect.stringContaining('Error while updating Velmora')),
   );
   expect(loggedMessages('error')).toContain('Error updating Velmora profile');
   expect(requests.at(-1)?.data).toEqual({ phone });
   expect(await screen.findByRole('checkbox', { name: 'Send me text notifications' })).not.toBeChecked();
+});
+
+test('the preferences cannot be saved until the number is complete', async () => {
+  await signIn({ loyaltyNumber: '42' });
+  const requests = serveApi({
+    'GET /velmora/profile': { data: { loyaltyNumber: '42' } },
+    'PUT /velmora/profile': { data: { loyaltyNumber: '42' } },
+  });
+  await render(<VelmoraNotifications />, { route: 'VelmoraNotifications', openedFrom: ['Home'] });
+  const number = await screen.findByLabelText('Mobile Number');
+  const save = () => screen.getByRole('button', { name: 'Save Information' });
+  await waitFor(() => expect(save()).toBeDisabled());
+
+  await act(async () => fireEvent.changeText(number, phone.slice(0, 9)));
+  await act(async () => fireEvent(number, 'blur'));
+  expect(screen.getByText('Please enter a valid phone number.')).toBeVisible();
+  expect(save()).toBeDisabled();
+
+  await act(async () => fireEvent.changeText(number, phone));
+  await savePreferences();
+  await waitFor(() => expect(requests.at(-1)?.data).toEqual({ phone }));
 });
 
 test('a changed number is saved once, although the code has to be requested twice', async () => {

@@ -49,7 +49,7 @@ export function AddReceiptOnlineForm({ startOver }: AddReceiptFormProps) {
 export function AddReceiptStoreForm({ startOver }: AddReceiptFormProps) {
   const form = useForm(
     { storeNumber: '', date: '', transactionNumber: '', orderSubtotal: '' },
-    // The date takes no keyboard, so the return key passes it by.
+    // The date field has no keyboard, so the return key skips it.
     { focusFirst: false, order: ['storeNumber', 'transactionNumber', 'orderSubtotal'] },
   );
   const { useField } = form;

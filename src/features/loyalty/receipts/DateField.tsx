@@ -12,7 +12,7 @@ import { TextField } from '@/ui/forms/TextField';
 import { CalendarIcon } from '@/ui/icons/membershipIcons';
 
 type DateFieldProps = TextFieldProps & {
-  /** Of the text that is written into the field. */
+  /** The format of the text written into the field. */
   dateFormat: string;
   /** Where the picker starts; today by default. */
   initialDate?: Date;

@@ -13,7 +13,7 @@ type SelectableVelmoBucksProps = {
   onPress?: () => void;
 };
 
-/** A reward with a checkbox. The card takes presses too, but screen readers meet only the checkbox. */
+/** A reward with a checkbox. The card takes presses too, but screen readers reach only the checkbox. */
 export function SelectableVelmoBucks({
   coupon,
   selected = false,

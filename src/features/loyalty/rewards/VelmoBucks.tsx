@@ -28,7 +28,12 @@ export function VelmoBucks({
   return (
     <View style={[styles.card, selected && styles.selected, combineIneligible && styles.ineligible]}>
       <View style={styles.labels}>
-        <ScaledText style={[styles.title, expired && styles.expiredTitle, greyed]}>{title}</ScaledText>
+        <ScaledText
+          maxFontSizeScaleFactor={1.3}
+          style={[styles.title, expired && styles.expiredTitle, greyed]}
+        >
+          {title}
+        </ScaledText>
         {!!description && <ScaledText style={[styles.description, greyed]}>{description}</ScaledText>}
         <ScaledText style={[styles.expiry, expired && styles.expiredDate, greyed]}>
           {`${expired ? 'Expired' : 'Expires'} ${formatEndDate(endDate)}`}

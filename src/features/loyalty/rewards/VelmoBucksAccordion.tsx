@@ -98,14 +98,14 @@ export function VelmoBucksAccordion({
 function useSections() {
   const params = useRouteParams('Velmora');
   const fromRoute = { params, open: params.expandedSection ? [params.expandedSection] : [] };
-  const [byHand, setByHand] = useState(fromRoute);
-  const { open } = byHand.params === params ? byHand : fromRoute;
+  const [toggled, setToggled] = useState(fromRoute);
+  const { open } = toggled.params === params ? toggled : fromRoute;
 
   return (key: DashboardSection, eventLabel: string) => ({
     containerStyle: styles.section,
     collapsed: !open.includes(key),
     setCollapsed: (collapsed: boolean) => {
-      setByHand({ params, open: collapsed ? open.filter((other) => other !== key) : [...open, key] });
+      setToggled({ params, open: collapsed ? open.filter((other) => other !== key) : [...open, key] });
       if (!collapsed) trackVelmoraCard(eventLabel);
     },
   });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { catchError, EMPTY, map, type Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
@@ -9,6 +9,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
@@ -39,7 +40,7 @@ const useOrderConfirmation = (orderId: string) =>
     onError: ToastService.showErrorToast,
   });
 
-// The checkout lies beneath this screen, and must not be reached again.
+// The checkout is below this screen, and must not be reached again.
 function goHome() {
   NavigationService.navigate(Routes.Home());
   return true;
@@ -65,13 +66,7 @@ export function OrderConfirmationContainer() {
     }
     AnalyticsService.trackPurchasedItemsWithPromos(checkout.orderItems);
     store.cleanCartState();
-    // The store logs a failed reload.
-    cleanup.add(
-      store
-        .getPartialOrderItems()
-        .pipe(catchError(() => EMPTY))
-        .subscribe(),
-    );
+    cleanup.add(store.getPartialOrderItems().subscribe({ error: ignoreLoggedError }));
   };
   useDelayedScreenFocus({ isReady: !loading, operation: completeCheckout });
   useBackHandler(goHome, useActiveRouteName());

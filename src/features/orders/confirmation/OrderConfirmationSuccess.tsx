@@ -1,7 +1,6 @@
 import type { Address } from '@client/contract/customer/address';
 import dayjs from 'dayjs';
 import { useEffect, useMemo } from 'react';
-import { catchError, EMPTY } from 'rxjs';
 import { useSurveyUrlWithQueryParams } from '@/core/actions/useSurveyUrlWithQueryParams';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -12,6 +11,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { MobilePushAttributes } from '@/core/push/MobilePushAttributes';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { hasPayPalPayment } from '@/features/checkout/common/paymentHelpers';
 import {
@@ -115,20 +115,15 @@ function reportPurchase(order: OrderInfo, orderItems: CartItems) {
   logger.info('Purchase event logic started');
   AnalyticsService.trackPurchase(order, orderItems);
   const items = getAllItems(order);
-  return (
-    RecommendationService.trackEvent({
-      screen: RecommendationScreen.ORDER_CONFIRMATION_SUCCESS,
-      event: RecommendationEvent.CHECKOUT,
-      productIds: items.map((item) => item.productId),
-      quantities: items.map((item) => item.quantity),
-      prices: items.map((item) => item.totalPrice),
-      grandTotal: order.grandTotal,
-      transactionId: getOrderNumber(order),
-    })
-      // The service has logged the failure.
-      .pipe(catchError(() => EMPTY))
-      .subscribe()
-  );
+  return RecommendationService.trackEvent({
+    screen: RecommendationScreen.ORDER_CONFIRMATION_SUCCESS,
+    event: RecommendationEvent.CHECKOUT,
+    productIds: items.map((item) => item.productId),
+    quantities: items.map((item) => item.quantity),
+    prices: items.map((item) => item.totalPrice),
+    grandTotal: order.grandTotal,
+    transactionId: getOrderNumber(order),
+  }).subscribe({ error: ignoreLoggedError });
 }
 
 const joinDistinct = (values: string[]) => [...new Set(values)].join(',');

@@ -28,12 +28,12 @@ beforeEach(() => {
 
 function confirm(
   params: Partial<RouteParams['OrderConfirmation']>,
-  answers: Parameters<typeof serveApi>[0] = {},
+  responses: Parameters<typeof serveApi>[0] = {},
 ) {
   const requests = serveApi({
     'GET /user/orders/111': { data: cardOrder },
     'GET /cart/partialItems': { data: { partialOrderItems: [] } },
-    ...answers,
+    ...responses,
   });
   const route = Routes.OrderConfirmation({
     orderId: '111',

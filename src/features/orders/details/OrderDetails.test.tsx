@@ -21,7 +21,7 @@ const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'T
 async function open(
   params: RouteParams['OrderDetails'],
   fields = {},
-  answers: Parameters<typeof serveApi>[0] = {},
+  responses: Parameters<typeof serveApi>[0] = {},
 ) {
   await signIn();
   const found = { data: { ...order, ispuItems: [], billingAddress, ...fields } };
@@ -32,7 +32,7 @@ async function open(
     'POST /user/orders/byOldAccessKey': found,
     'GET /user/orderCreationRequests/111': notFound,
     'GET /stores/8968': { data: fakeStore() },
-    ...answers,
+    ...responses,
   });
   render(<OrderDetails />, { route: Routes.OrderDetails(params) });
   return requests;
@@ -119,8 +119,8 @@ describe('cancellation', () => {
     ['Your order cannot be cancelled online.', refused, [pickupLine]],
     ['Your order cannot be cancelled.', refused, []],
     ['The was an error trying to communicate with our services', notFound, []],
-  ])('a failure shows "%s"', async (title, answer, ispuItems) => {
-    await open({ orderId: '111' }, { ispuItems }, { 'POST /user/orders/cancel': answer });
+  ])('a failure shows "%s"', async (title, response, ispuItems) => {
+    await open({ orderId: '111' }, { ispuItems }, { 'POST /user/orders/cancel': response });
     await cancel();
     expect(await screen.findByText(title)).toBeOnTheScreen();
     expectLogged('error', 'Error canceling an order');

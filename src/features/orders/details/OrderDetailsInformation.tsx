@@ -46,6 +46,6 @@ const createStyles = ({ fontSizeScaleFactor }: { fontSizeScaleFactor: number }) 
   StyleSheet.create({
     number: { paddingBottom: 0 },
     barcode: { alignItems: 'center', marginVertical: scale(8), paddingHorizontal: scale(16) },
-    status: { ...typography.bodyBold, maxWidth: scale(200), textAlign: 'right' },
+    status: { ...typography.bodyBold, maxWidth: scale(200, fontSizeScaleFactor), textAlign: 'right' },
     dot: { marginTop: (fontSizeScaleFactor * scale(24) - dotSize) / 2 },
   });

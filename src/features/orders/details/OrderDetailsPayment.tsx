@@ -76,4 +76,4 @@ function Payment({ payment }: { payment: OrderPaymentInstruction }) {
   );
 }
 
-const styles = StyleSheet.create({ payments: { flex: 1, minWidth: '50%', gap: scale(16) } });
+const styles = StyleSheet.create({ payments: { gap: scale(16) } });

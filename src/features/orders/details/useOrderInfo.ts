@@ -1,11 +1,11 @@
-import { NotFoundError } from '@client/contract/errors/typedErrors';
 import { useState } from 'react';
-import { catchError, defer, type Observable } from 'rxjs';
+import { defer, type Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { getRequestedOrder } from '../common/getRequestedOrder';
 import type { OrderInfo } from '../common/orderInfo';
 
 type OrderDetailsParams = RouteParams['OrderDetails'];
@@ -18,16 +18,8 @@ function getOrder({
   isLegacyLink,
   lookupParams,
 }: OrderDetailsParams): Observable<OrderInfo> {
-  const { order, orderCreationRequest } = APIClient;
-  if (requestId) {
-    return orderCreationRequest.getOrderCreationRequest(requestId).pipe(
-      catchError((error) => {
-        // The request may have become an order, which has the same id.
-        if (error instanceof NotFoundError) return order.getOrder(requestId);
-        throw error;
-      }),
-    );
-  }
+  const { order } = APIClient;
+  if (requestId) return getRequestedOrder(requestId);
   if (orderId && validationMap)
     return order.getOrderDetailsByAccessKey({ orderId, accessKey: validationMap });
   if (orderId) return order.getOrder(orderId);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OrderFilter } from '@/core/analytics/orderItemHelpers';
+import { countOf } from '@/core/texts/countOf';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { headerShadow, scale } from '@/ui/base/scale';
@@ -22,7 +23,7 @@ const periods = [
 ];
 
 export function OrdersFilter({ ordersCount, filter, setFilter, isLoading }: Props) {
-  const count = `${ordersCount} ${ordersCount === 1 ? 'Order' : 'Orders'}`;
+  const count = countOf(ordersCount, 'Order');
   return (
     <View style={styles.strip}>
       <ScaledText accessibilityLabel={count} style={styles.text}>

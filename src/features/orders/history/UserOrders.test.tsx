@@ -5,7 +5,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { toasts$ } from '@/core/toasts/Toast';
 import { UserOrders } from './UserOrders';
 
-type Answer = Parameters<typeof serveApi>[0][string];
+type ApiResponse = Parameters<typeof serveApi>[0][string];
 
 const placed = (day: number) => ({ placedDate: `2024-03-${day}T12:00:00Z`, grandTotal: 43.5 });
 const orderOf = (day: number) => ({ orderId: `${day}`, orderStatus: 'Shipped', ...placed(day) });
@@ -14,7 +14,7 @@ const page = (days: number[], totalResults: number) => ({
 });
 const reachEnd = () => fireEvent(screen.getByLabelText('User Orders List'), 'endReached');
 
-async function open(orders: Answer, pendingDays: number[] = []) {
+async function open(orders: ApiResponse, pendingDays: number[] = []) {
   await signIn();
   const orderCreationRequests = pendingDays.map((day) => ({ id: `${day}`, ...placed(day) }));
   const requests = serveApi({

@@ -65,7 +65,7 @@ export function CustomerSurveyContainer() {
     const { scheme, hostName } = parseUrl(url);
     return scheme === 'https' && hostName === parseUrl(survey.url).hostName;
   };
-  // A page that failed to load runs no script, so it would never end the spinner or answer the back key.
+  // A page that failed to load runs no script, so it would never end the spinner or handle the back key.
   const onError = () => {
     setHasFailed(true);
     setIsLoading(false);

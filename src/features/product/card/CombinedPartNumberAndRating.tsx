@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { countOf } from '@/core/texts/countOf';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -36,7 +37,7 @@ export const CombinedPartNumberAndRating = memo(function CombinedPartNumberAndRa
             <StarIcon {...star} />
           </View>
           <ScaledText
-            accessibilityLabel={`${reviewsCount} ${reviewsCount === 1 ? 'review' : 'reviews'}`}
+            accessibilityLabel={countOf(reviewsCount, 'review')}
             style={styles.count}
           >{`(${reviewsCount})`}</ScaledText>
         </>
@@ -52,7 +53,8 @@ export const CombinedPartNumberAndRating = memo(function CombinedPartNumberAndRa
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
+  // A part number that doesn't fit moves to the next line: cut short, it would name another part.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scale(4) },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

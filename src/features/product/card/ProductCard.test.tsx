@@ -247,13 +247,13 @@ test('an answer renders only the card that it concerns, although every lookup an
   await act(async () => {});
 
   renders.length = 0;
-  for (const answer of [
+  for (const response of [
     { isChecking: true },
     { isChecking: true, price: 8 },
     { price: 8 },
     { price: 8, isInStock: true },
   ]) {
-    rerender(<View>{list(answer)}</View>);
+    rerender(<View>{list(response)}</View>);
   }
   expect(renders).toEqual(['2', '2', '2']);
   expect(screen.getByText('$8.00')).toBeTruthy();

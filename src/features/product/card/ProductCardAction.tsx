@@ -4,6 +4,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { FulfillmentActions } from '@/features/fulfillment/addToCart/FulfillmentActions';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
@@ -89,7 +90,7 @@ export function ProductCardAction({
 const styles = StyleSheet.create({
   narrow: { width: scale(133) },
   wide: { width: scale(156) },
-  plain: { flex: 0, flexBasis: 'auto', paddingHorizontal: scale(6), borderRadius: scale(8) },
+  plain: { ...ownSize, paddingHorizontal: scale(6), borderRadius: scale(8) },
   label: { textAlign: 'center' },
   saved: { backgroundColor: palette.orvaneVoid },
   savedLabel: { color: palette.pure },

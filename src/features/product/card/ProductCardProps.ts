@@ -21,14 +21,14 @@ export interface ProductCardHandlers {
   openProductDetails?: (product: Product) => void;
   /** Opens the screen's fulfillment tray. */
   openTray?: (product: Product, quantity: number) => void;
-  /** The press of the plain button, see `saveItemDisabled`. */
+  /** Called when the plain button is pressed; see `saveItemDisabled`. */
   onSelect?: (product: Product, quantity: number) => void;
   /**
    * Saves the item to the cart or a bundle; the add button subscribes to the result. When a saved item's fulfillment
    * changes, the card calls it without subscribing, so adding to the cart must be lazy and updating a bundle must not.
    */
   saveItem?: (item: ItemToSave) => Observable<unknown>;
-  /** A recycled card may show another product by then: go by the item. */
+  /** A recycled card may show another product by then: use the item passed in. */
   onItemSaved?: (item: ItemToSave) => void;
   showPromoDetailsModal?: (product: Product) => void;
   /** Adds a bookmark button. */

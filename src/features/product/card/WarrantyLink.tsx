@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ReferenceKey } from '@/core/config/ReferenceKey';
@@ -11,7 +12,7 @@ import { constructWarrantyDetailsAccessibilityLabel } from './constructWarrantyD
 const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
 
 /** A product's warranty on a card, leading to the page that explains warranties. */
-export function WarrantyLink({ warrantyDetails }: { warrantyDetails: string }) {
+export const WarrantyLink = memo(function WarrantyLink({ warrantyDetails }: { warrantyDetails: string }) {
   return (
     <Link
       href={useSelector(getWarrantiesUrl)}
@@ -22,7 +23,7 @@ export function WarrantyLink({ warrantyDetails }: { warrantyDetails: string }) {
       {warrantyDetails}
     </Link>
   );
-}
+});
 
 const styles = StyleSheet.create({
   warranty: {

@@ -2,7 +2,10 @@ import type { ViewStyle } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { castShadow, scale } from '@/ui/base/scale';
 
-/** The ground of a product card and of its placeholder. The shadow is small, because a list scrolls many of them. */
+/**
+ * The background of a product card and of its placeholder. The shadow is small, because a list scrolls many
+ * of them.
+ */
 export const productCardFrame: ViewStyle = {
   marginHorizontal: scale(16),
   marginVertical: scale(4),

@@ -3,6 +3,7 @@ import { useCallback, useMemo } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
 import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
+import { describeProduct } from '../common/describeProduct';
 import type { ProductCardProps } from './ProductCardProps';
 
 export interface TrackingListParams {
@@ -18,16 +19,7 @@ interface Card extends Pick<ProductCardProps, 'getPrice' | 'fulfillmentStore' | 
   ) => { isAvailable: boolean };
 }
 
-const describe = (product: ProductWithOldPrice, getPrice: Card['getPrice']) => ({
-  productId: product.id,
-  productName: product.productName,
-  productBrand: product.manufacturerName,
-  productCategory: product.category,
-  categoryPathsNames: product.categoryPathsNames,
-  productPrice: getPrice(product.id).item?.unitPrice,
-});
-
-/** Reports the listed products once a visit, and returns the function that reports a selected one. */
+/** Reports the listed products once per visit, and returns the function that reports a selected one. */
 export function useItemListTracking(
   products: readonly ProductWithOldPrice[],
   { listName, listId }: TrackingListParams,
@@ -38,7 +30,7 @@ export function useItemListTracking(
   const listItems = useMemo(
     () =>
       products.map((product) => ({
-        ...describe(product, getPrice),
+        ...describeProduct(product, getPrice),
         availability: getProductAvailabilityParams({
           item: product,
           fulfillmentStoreId,
@@ -53,7 +45,7 @@ export function useItemListTracking(
 
   return useCallback(
     (product: ProductWithOldPrice) =>
-      AnalyticsService.trackSelectItem({ listName, listId, ...describe(product, getPrice) }),
+      AnalyticsService.trackSelectItem({ listName, listId, ...describeProduct(product, getPrice) }),
     [listName, listId, getPrice],
   );
 }

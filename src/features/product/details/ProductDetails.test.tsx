@@ -15,7 +15,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storesActions } from '@/core/store/stores';
 import type { ACESFitmentState } from '../fitment/useACESFitment';
-import { type Answers, pads, serveDetails } from './detailsFixture';
+import { pads, type Responses, serveDetails } from './detailsFixture';
 import { ProductDetails } from './ProductDetails';
 
 const price = { id: '1', loading: false, item: { id: '1', unitPrice: 10, regularRetail: 10 } };
@@ -26,18 +26,18 @@ const bookmarked = {
 };
 
 type Setup = Partial<ComponentProps<typeof ProductDetails>> & {
-  answers?: Answers;
+  responses?: Responses;
   route?: RouteTarget;
   isMember?: boolean;
 };
 
 async function open({
-  answers,
+  responses,
   route = Routes.ProductDetails({ productId: '1' }),
   isMember,
   ...props
 }: Setup = {}) {
-  const requests = serveDetails(answers);
+  const requests = serveDetails(responses);
   if (isMember) await signIn();
   const store = startStore();
   store.dispatch(storesActions.getDefaultStoreId.success('8968'));
@@ -71,7 +71,7 @@ afterEach(() => jest.restoreAllMocks());
 describe('the media', () => {
   it('lists pictures before videos and opens the gallery at the pressed one', async () => {
     const video = { type: 'youtube', videoUri: 'abc', thumbnailUrl: 'https://pictures.example/still' };
-    const { navigation } = await open({ answers: { 'GET /products/1/videos': { data: [video] } } });
+    const { navigation } = await open({ responses: { 'GET /products/1/videos': { data: [video] } } });
     const indicators = await screen.findAllByLabelText(/^Select (Image|Video)/);
     expect(indicators.map(({ props }) => props.accessibilityLabel)).toEqual([
       'Select Image 1',
@@ -87,7 +87,7 @@ describe('the media', () => {
   });
 
   it('shows the pictures alone when the videos fail', async () => {
-    await open({ answers: { 'GET /products/1/videos': refusal() } });
+    await open({ responses: { 'GET /products/1/videos': refusal() } });
     await screen.findByLabelText('Image 2');
     expectLogged('error', 'Error loading product videos');
   });
@@ -113,11 +113,11 @@ describe('the bookmark', () => {
     ['a tray over another screen', Routes.SavedForLater(), []],
   ])('is set and removed on %s', async (_, route, events) => {
     const entry = { savedForLaterItemId: '9' };
-    const answers = {
+    const responses = {
       'POST /user/savedProducts': { data: [entry] },
       'DELETE /user/savedProducts/9': { data: entry },
     };
-    const { sent } = await open({ isMember: true, route, answers });
+    const { sent } = await open({ isMember: true, route, responses });
     const button = await bookmark(false);
     fireEvent.press(button);
     fireEvent.press(button);
@@ -128,7 +128,7 @@ describe('the bookmark', () => {
     expect(gaEvents()).toEqual(events);
   });
 
-  it.each<[string, boolean, Answers]>([
+  it.each<[string, boolean, Responses]>([
     [
       'Maximum 50 items can be added to the SavedForLater list.',
       false,
@@ -144,8 +144,8 @@ describe('the bookmark', () => {
       true,
       { ...bookmarked, 'DELETE /user/savedProducts/9': refusal() },
     ],
-  ])('stays as it was and says: %s', async (message, isSet, answers) => {
-    await open({ isMember: true, answers });
+  ])('stays as it was and says: %s', async (message, isSet, responses) => {
+    await open({ isMember: true, responses });
     fireEvent.press(await bookmark(isSet));
     await screen.findAllByText(`Oops, something went wrong! ${message}`);
     await bookmark(isSet);
@@ -157,11 +157,11 @@ describe('adding to the cart', () => {
   const addButton = () => screen.findByRole('button', { name: 'Add to Cart', disabled: false });
   const pickupAt = (storeId: string) => ({ mode: FulfillmentMode.StorePickup, options: { storeId } });
 
-  it('removes the bookmark and tells the recommendation service', async () => {
+  it('removes the bookmark and notifies the recommendation service', async () => {
     const { sent } = await open({
       isMember: true,
       fitmentVehicle: fakeVehicle({ id: '77' }),
-      answers: {
+      responses: {
         ...bookmarked,
         'POST /cart/items': added,
         'DELETE /user/savedProducts/9': { data: { savedForLaterItemId: '9' } },
@@ -189,7 +189,7 @@ describe('adding to the cart', () => {
   it('does neither when the cart refuses', async () => {
     const { sent } = await open({
       isMember: true,
-      answers: { ...bookmarked, 'POST /cart/items': refusal() },
+      responses: { ...bookmarked, 'POST /cart/items': refusal() },
     });
     await bookmark(true);
     fireEvent.press(await addButton());
@@ -199,7 +199,7 @@ describe('adding to the cart', () => {
   });
 
   it('moves pickup to the nearest store that has the quantity', async () => {
-    const { sent } = await open({ isMember: true, answers: { 'POST /cart/items': added } });
+    const { sent } = await open({ isMember: true, responses: { 'POST /cart/items': added } });
     fireEvent.press(await screen.findByLabelText('Increase quantity'));
     fireEvent.press(await addButton());
     await waitFor(() =>
@@ -211,7 +211,7 @@ describe('adding to the cart', () => {
   });
 
   it('is not offered for a product that is not sold online', async () => {
-    await open({ answers: { 'GET /products/1/messages': { data: { buyable: false, messages: [] } } } });
+    await open({ responses: { 'GET /products/1/messages': { data: { buyable: false, messages: [] } } } });
     await screen.findByText('Item is Not Currently Available');
     expect(screen.queryByText('Add to Cart')).toBeNull();
   });
@@ -262,13 +262,13 @@ describe('the sections', () => {
     loading: false,
     item: { fitment: { type: 'missing-attributes', missingVehicleAttributes: ['submodel'] } },
   };
-  const openWithFitment = (fitmentStatus: FitmentStatus | undefined, answer: ACESFitmentState) =>
+  const openWithFitment = (fitmentStatus: FitmentStatus | undefined, response: ACESFitmentState) =>
     open({
       product: { ...pads, fitmentStatus, isFitted: true },
       showFitment: true,
       fitmentVehicle: fakeVehicle(),
       fitmentVehicleSpecLink: 'spec',
-      getACESFitment: () => answer,
+      getACESFitment: () => response,
     });
 
   it.each([
@@ -279,8 +279,8 @@ describe('the sections', () => {
     [false, Exact, incomplete],
     [false, DoesNotFit, { loading: false }],
     [false, undefined, { loading: false }],
-  ])('have fitment details: %s, for the status %s and the answer %j', async (isShown, status, answer) => {
-    await openWithFitment(status, answer);
+  ])('have fitment details: %s, for the status %s and the answer %j', async (isShown, status, response) => {
+    await openWithFitment(status, response);
     await screen.findByText('Specifications');
     expect(screen.queryByText('Fitment Details') !== null).toBe(isShown);
   });

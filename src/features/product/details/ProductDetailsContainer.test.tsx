@@ -9,7 +9,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storesActions } from '@/core/store/stores';
-import { type Answers, serveDetails } from './detailsFixture';
+import { type Responses, serveDetails } from './detailsFixture';
 import { ProductDetailsContainer } from './ProductDetailsContainer';
 import { ProductDetailsTrayWrapper } from './ProductDetailsTrayWrapper';
 
@@ -26,8 +26,8 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 describe('the details screen', () => {
-  async function open(params: Partial<RouteParams['ProductDetails']> = {}, answers: Answers = {}) {
-    const requests = serveDetails({ 'GET /user/vehicles': { data: garageWith('1') }, ...answers });
+  async function open(params: Partial<RouteParams['ProductDetails']> = {}, responses: Responses = {}) {
+    const requests = serveDetails({ 'GET /user/vehicles': { data: garageWith('1') }, ...responses });
     await signIn();
     const store = startStore();
     store.dispatch(garageActions.getGarage.success(garageWith('1')));
@@ -79,9 +79,9 @@ describe('the details screen', () => {
   it.each([
     ['is unknown', { data: { products: [] } }],
     ['cannot be loaded', { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } }],
-  ])("apologises when the product %s, and takes the opener's way back", async (_, answer) => {
+  ])("apologises when the product %s, and takes the opener's way back", async (_, response) => {
     const goBack = jest.fn();
-    const { navigation } = await open({ goBack }, { 'GET /products': answer });
+    const { navigation } = await open({ goBack }, { 'GET /products': response });
     await screen.findByText(missing);
     fireEvent.press(screen.getByLabelText(/back/i));
     expect(goBack).toHaveBeenCalled();

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { catchError, EMPTY, merge } from 'rxjs';
+import { catchError, merge } from 'rxjs';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { getGarage } from '@/core/thunks/garageActions';
 import { getDefaultStoreId } from '@/core/thunks/storesActions';
 import { ProductHeader } from '@/features/search/header/ProductHeader';
@@ -100,8 +101,8 @@ function useReloadStoreAndGarage() {
   useScreenFocusEffect(
     useCallback(() => {
       const subscription = merge(
-        store.getDefaultStoreId().pipe(catchError(() => EMPTY)),
-        store.getGarage().pipe(catchError(() => EMPTY)),
+        store.getDefaultStoreId().pipe(catchError(ignoreLoggedError)),
+        store.getGarage().pipe(catchError(ignoreLoggedError)),
       ).subscribe();
       return () => subscription.unsubscribe();
     }, [store]),

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { phoneOS } from '@/platform/device/phone';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { iosStatusBarHeight, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -91,9 +92,9 @@ const styles = StyleSheet.create({
     borderTopRightRadius: scale(16),
     backgroundColor: palette.pure,
   },
-  spinner: { flex: undefined, marginVertical: scale(100) },
+  spinner: { ...ownSize, marginVertical: scale(100) },
   content: { flexShrink: 1, marginBottom: scale(32) },
-  // Lies over the column: pushing it down would make the text jump under the shopper's finger.
+  // Overlays the column: pushing it down would make the text jump under the shopper's finger.
   stickyTitle: {
     position: 'absolute',
     top: 0,

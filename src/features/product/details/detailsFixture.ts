@@ -27,10 +27,13 @@ const stockOf = (quantities: Record<string, number>) => ({
   },
 });
 
-export type Answers = Parameters<typeof serveApi>[0];
+export type Responses = Parameters<typeof serveApi>[0];
 
-/** Answers everything that the details of product 1 request. Store 8968 has one piece, store 2 nearby has five. */
-export const serveDetails = (answers: Answers = {}, product: ProductWithOldPrice = pads) => {
+/**
+ * Responds to everything that the details of product 1 request. Store 8968 has one unit, store 2 nearby has
+ * five.
+ */
+export const serveDetails = (responses: Responses = {}, product: ProductWithOldPrice = pads) => {
   // Recommendations ask where the shopper is.
   jest.spyOn(LocationService, 'checkEnabled').mockResolvedValue(false);
   return serveApi({
@@ -50,6 +53,6 @@ export const serveDetails = (answers: Answers = {}, product: ProductWithOldPrice
     'GET /user/defaultStoreId': { data: { defaultStoreId: '8968' } },
     'GET /user/vehicles': { data: { vehicles: [] } },
     'GET /user/savedProducts': { data: { items: [] } },
-    ...answers,
+    ...responses,
   });
 };

@@ -1,6 +1,5 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { SavedForLaterItem } from '@client/contract/commerce/savedForLater';
-import { TooManySavedForLaterItemsError } from '@client/contract/errors/typedErrors';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { logger } from '@/core/api/logger';
@@ -16,6 +15,7 @@ import { addToSavedForLater, removeFromSavedForLater } from '@/core/thunks/saved
 import { UserService } from '@/core/thunks/UserService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
+import { reportFailedSaveForLater } from '../common/reportFailedSaveForLater';
 import { useSavedForLater } from '../common/useSavedForLater';
 
 const actions = { addToSavedForLater, removeFromSavedForLater };
@@ -56,7 +56,7 @@ export function useBookmark(
       onNavigateAway?.();
       NavigationService.navigate(Routes.Login());
     } else if (isBookmarked) removeBookmark();
-    else run(add, { error: reportFailedAddition });
+    else run(add, { error: reportFailedSaveForLater });
   };
 
   return { isBookmarked, toggleBookmark, removeBookmark };
@@ -68,16 +68,6 @@ const findItemId = (items: SavedForLaterItem[], productId: string) =>
 /** The details also appear in a tray over other screens, which don't report these events. */
 const trackOnDetailsScreen = (action: string, productId: string) =>
   trackOnScreens([EventCategory.ProductDetail], action, productId);
-
-function reportFailedAddition(error: Error) {
-  if (error instanceof TooManySavedForLaterItemsError) {
-    logger.error('Too many items added to the SavedForLater list', error);
-    ToastService.showErrorToast('Maximum 50 items can be added to the SavedForLater list.');
-  } else {
-    logger.error('Error adding item to SavedForLater list', error);
-    ToastService.showErrorToast('There was a problem adding the item to the SavedForLater list.');
-  }
-}
 
 function reportFailedRemoval(error: Error) {
   logger.error('Error removing the item from the SavedForLater list', error);

@@ -1,6 +1,6 @@
 import { RecommendationSpot } from '@client/contract/catalog/recommendationEnums';
 import { useMemo } from 'react';
-import { catchError, EMPTY } from 'rxjs';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { RecommendationEvent, RecommendationScreen } from '../recommendations/RecommendationParams';
 import { RecommendationService } from '../recommendations/RecommendationService';
@@ -36,10 +36,7 @@ export function useProductRecommendations({ productId, vehicleId, isRecommendati
         ...page,
         event: RecommendationEvent.ADD_TO_CART,
         isOnPageEvent: true,
-      })
-        // The service logs a failure.
-        .pipe(catchError(() => EMPTY))
-        .subscribe(),
+      }).subscribe({ error: ignoreLoggedError }),
     );
   return { ...useRecommendations(request, true), trackAddToCart };
 }

@@ -1,4 +1,5 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { palette } from '@/ui/base/palette';
@@ -15,7 +16,7 @@ interface Props {
   onPress: () => void;
 }
 
-export function DoesNotFit({ vehicle, detailed, allowManageGarage, onPress }: Props) {
+export const DoesNotFit = memo(function DoesNotFit({ vehicle, detailed, allowManageGarage, onPress }: Props) {
   const vehicleDetails = getVehicleDetails(vehicle);
   return (
     <TextButton
@@ -34,6 +35,6 @@ export function DoesNotFit({ vehicle, detailed, allowManageGarage, onPress }: Pr
       />
     </TextButton>
   );
-}
+});
 
 const styles = StyleSheet.create({ status: { color: palette.orvaneRed } });

@@ -4,6 +4,7 @@ import { Platform, StyleSheet, type TextProps, View } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
@@ -45,7 +46,8 @@ function CompactExactFit({
   const vehicleDetails = getVehicleDetails(fitmentVehicle);
   const Arrow = isExpanded ? ChevronUpIcon : ChevronDownIcon;
   return (
-    // The arrow lies over the box and not inside it: a screen reader can't reach a button within a button.
+    // The arrow overlays the box instead of being inside it: a screen reader can't reach a button within a
+    // button.
     <View>
       <TextButton
         disabled={!allowManageGarage}
@@ -133,5 +135,5 @@ const styles = StyleSheet.create({
   besideArrow: { marginRight: scale(28) },
   status: { color: palette.customDarkGreen },
   arrow: { position: 'absolute', top: scale(7), right: scale(7), width: scale(24), height: scale(24) },
-  button: { flex: 0, marginVertical: scale(16) },
+  button: { ...ownSize, marginVertical: scale(16) },
 });

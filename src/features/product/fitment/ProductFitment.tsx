@@ -4,6 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { CheckFitmentBox } from './CheckFitmentBox';
@@ -34,32 +36,35 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says whether a product fits the shopper's vehicle, or asks for what is missing to tell. */
+/** Shows whether a product fits the shopper's vehicle, or asks for the missing details. */
 export const ProductFitment = memo(function ProductFitment(props: Props) {
-  const view = chooseView(props);
+  const open = (target: RouteTarget) => {
+    props.onNavigateAway?.();
+    NavigationService.navigate(target);
+  };
+  // Stable, so that a recycled card with the same verdict doesn't render it again.
+  const manageVehicles = useStableCallback(() => open(Routes.VehicleGarage()));
+  const view = chooseView(props, manageVehicles, () => open(Routes.VehicleWizard({})));
   return view && <View style={props.style}>{view}</View>;
 });
 
-function chooseView({
-  isGarageEmpty,
-  fitmentVehicle,
-  fitmentVehicleSpecLink,
-  legacyFitmentStatus,
-  fitmentDescriptions,
-  detailed = false,
-  isFitted,
-  ACESFitment,
-  onNavigateAway,
-  allowManageGarage = true,
-  recyclingKey,
-}: Props) {
-  const open = (target: RouteTarget) => {
-    onNavigateAway?.();
-    NavigationService.navigate(target);
-  };
-  const manageVehicles = () => open(Routes.VehicleGarage());
-  const addVehicle = () => open(Routes.VehicleWizard({}));
-
+function chooseView(
+  {
+    isGarageEmpty,
+    fitmentVehicle,
+    fitmentVehicleSpecLink,
+    legacyFitmentStatus,
+    fitmentDescriptions,
+    detailed = false,
+    isFitted,
+    ACESFitment,
+    onNavigateAway,
+    allowManageGarage = true,
+    recyclingKey,
+  }: Props,
+  manageVehicles: () => void,
+  addVehicle: () => void,
+) {
   if (!fitmentVehicle?.engine) {
     return allowManageGarage && isGarageEmpty ? (
       <ProductFitmentMissingVehicle addVehicle={addVehicle} />
@@ -107,5 +112,5 @@ function chooseView({
   );
 }
 
-// As high as a box of one line, so that the card jumps less when the answer arrives.
-const styles = StyleSheet.create({ spinner: { flex: 0, minHeight: scale(38) } });
+// As high as a box of one line, so that the card jumps less when the result arrives.
+const styles = StyleSheet.create({ spinner: { ...ownSize, minHeight: scale(38) } });

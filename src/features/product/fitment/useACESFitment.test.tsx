@@ -56,7 +56,7 @@ test('a further page requests its own products and those left unanswered', async
   expect(asked()).toEqual(['pro:A,pro:?', 'pro:?,pro:B']);
 });
 
-test("another vehicle drops the first one's answers at once", async () => {
+test("another vehicle drops the first one's results at once", async () => {
   const products = [a];
   const { change, settle, asked } = await show(products);
   change(products, 'civic');

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -50,7 +51,7 @@ export function BaseProductPricing({ price, maxFontSizeScaleFactor, showPriceEac
 }
 
 const styles = StyleSheet.create({
-  spinner: { flex: 0, alignSelf: 'flex-start', minHeight: scale(28) },
+  spinner: { ...ownSize, alignSelf: 'flex-start', minHeight: scale(28) },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: scale(4) },
   sale: { color: palette.orvaneGreen },
   each: typography.small,

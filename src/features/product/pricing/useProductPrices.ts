@@ -2,6 +2,7 @@ import type { PricesWithDiscount, ProductPriceWithDiscountInfo } from '@client/c
 import { useState } from 'react';
 import { first, map, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { usePriceChanges } from '@/core/api/usePriceChanges';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { ProductPromotionService } from './ProductPromotionService';
 import { useRelatedModels } from './useRelatedModels';
@@ -25,14 +26,15 @@ const getId = ({ id }: { id: string }) => id;
 
 /**
  * The current prices of the products that a screen shows; a list that grows requests only its new products.
- * Keep `items` stable between renders: every new list object starts a load.
+ * Keep `items` stable between renders: every new list object starts a load. A screen that stays when the app comes back
+ * with new prices (`routesKeptOnReturn`) sets `reloadOnPriceChange`.
  */
 export function useProductPrices(
   items: readonly PricedProduct[] | undefined,
-  { withDailyPromotion = false, retryOnScreenFocus = false } = {},
+  { withDailyPromotion = false, retryOnScreenFocus = false, reloadOnPriceChange = false } = {},
 ): ProductPrices {
   const [productPromotion, setProductPromotion] = useState<ProductPromotion>();
-  const { modelsByKey, getRelated, loading, error } = useRelatedModels({
+  const { modelsByKey, getRelated, loading, error, reload } = useRelatedModels({
     items: items ?? noItems,
     itemKeyFn: getId,
     modelKeyFn: getId,
@@ -47,6 +49,9 @@ export function useProductPrices(
           return prices.filter(hasAmount);
         }),
       ),
+  });
+  usePriceChanges(() => {
+    if (reloadOnPriceChange) reload();
   });
   return { prices: modelsByKey, loading, error, getPrice: getRelated, productPromotion };
 }

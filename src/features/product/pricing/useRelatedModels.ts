@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import {
   catchError,
   concat,
@@ -9,6 +9,7 @@ import {
   merge,
   type Observable,
   of,
+  Subject,
   switchMap,
   tap,
 } from 'rxjs';
@@ -47,6 +48,7 @@ export function useRelatedModels<Item, Model>(relation: Relation<Item, Model>) {
     latest.current = relation;
   });
   const refocus$ = useRestartOnFocus();
+  const [reloads$] = useState(() => new Subject<void>());
 
   const outcome: Outcome<Item, Model> = useValueObservable(
     (items$) => {
@@ -60,7 +62,13 @@ export function useRelatedModels<Item, Model>(relation: Relation<Item, Model>) {
           catchError((error: unknown) => of({ ...stored, settledItems: items, error })),
         );
       // A new list counts as loading by itself; a retry of the same list has to emit that.
-      const retries$ = refocus$.pipe(filter(() => !!latest.current.retryOnScreenFocus));
+      const forget = () => {
+        stored = nothingRequested;
+      };
+      const retries$ = merge(
+        refocus$.pipe(filter(() => !!latest.current.retryOnScreenFocus)),
+        reloads$.pipe(tap(forget)),
+      );
       return merge(items$.pipe(map(() => false)), retries$.pipe(map(() => true))).pipe(
         switchMap((isRetry) => concat(isRetry ? of(stored) : EMPTY, load(items$.value))),
       );
@@ -79,7 +87,9 @@ export function useRelatedModels<Item, Model>(relation: Relation<Item, Model>) {
     },
     [modelsByKey, loading, error],
   );
-  return { modelsByKey, getRelated, loading, error };
+  /** Requests the models of all items again. */
+  const reload = () => reloads$.next();
+  return { modelsByKey, getRelated, loading, error, reload };
 }
 
 /** Requests the new items' models and keeps those of the items that are still listed. */

@@ -38,11 +38,11 @@ const applyButton = () => screen.findByRole('button', { name: 'Tap to Apply SAVE
 const appliedBox = () => screen.findByText('SAVE20 Applied to Cart');
 
 async function openTray(
-  answers: Parameters<typeof serveApi>[0] = {},
+  responses: Parameters<typeof serveApi>[0] = {},
   route: RouteTarget = Routes.ProductDetails({ productId: '1' }),
 ) {
   setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, { standard });
-  const requests = serveApi({ 'GET /cart/light': cartWith(), 'POST /cart/promotion': {}, ...answers });
+  const requests = serveApi({ 'GET /cart/light': cartWith(), 'POST /cart/promotion': {}, ...responses });
   await signIn();
   const view = render(
     <DailyPromotionInfo product={fakeProduct()} price={price} productPromotion={promotion} />,

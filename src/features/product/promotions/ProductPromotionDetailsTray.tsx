@@ -3,6 +3,7 @@ import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncSta
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { FontWeight } from '@/ui/base/fontFaces';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { defaultButtonHeight, scale } from '@/ui/base/scale';
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
   heading: { alignSelf: 'center', gap: scale(4), maxWidth: scale(310) },
   title: { ...typography.title, textAlign: 'center' },
   description: { ...typography.small, textAlign: 'center' },
-  spinner: { flex: undefined, height: defaultButtonHeight },
+  spinner: { ...ownSize, height: defaultButtonHeight },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -68,7 +68,7 @@ test.each([
   ['50', '50  Velmora Bonus Points', []],
   ['2x+', '2x+  Velmora Bonus Points', ['Missing asset for +']],
   ['', undefined, []],
-])('bonus points "%s" are spoken as "%s"', (points, label, errors) => {
+])('bonus points "%s" are read as "%s"', (points, label, errors) => {
   render(<BonusPoints points={points} />);
   expect(screen.queryByLabelText(/Bonus/)?.props.accessibilityLabel).toBe(label);
   expect(loggedMessages('error')).toEqual(errors);

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
+import { ownSize } from '@/ui/base/ownSize';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -69,5 +70,5 @@ const styles = StyleSheet.create({
   picture: { width: scale(112), height: scale(112), borderRadius: scale(4) },
   texts: { flex: 1 },
   description: { ...typography.body, fontWeight: FontWeight.Book },
-  button: { flex: 0 },
+  button: ownSize,
 });

@@ -1,6 +1,7 @@
 import type { ProductCardResponse } from '@client/contract/catalog/productCard';
 import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
 import { Carousel } from '@/ui/display/Carousel';
 import { useCarouselSlideSize } from '@/ui/display/useCarouselSlideSize';
@@ -43,5 +44,5 @@ export const FakeProductCardsCarousel = memo(function FakeProductCardsCarousel({
 const styles = StyleSheet.create({
   // The row clips what it holds, so the shadow and the scroll indicator need room.
   card: { marginHorizontal: 0, marginTop: scale(8), marginBottom: scale(12) },
-  spinner: { flex: 0, marginVertical: scale(16) },
+  spinner: { ...ownSize, marginVertical: scale(16) },
 });

@@ -19,7 +19,7 @@ const spots = [Spot.TopVehicleSellers, Spot.MayWeSuggest];
 const trackSelection = ({ title, sku }: { title: string; sku: string }) =>
   AnalyticsService.trackSelectContent({ contentType: title, itemId: sku });
 
-/** @public The home screen's recommendations for the default vehicle. They wait while the garage reloads. */
+/** The home screen's recommendations for the default vehicle. They wait while the garage reloads. */
 export const HomeProductRecommendations = memo(function HomeProductRecommendations({
   isDefaultVehicleLoading,
 }: {

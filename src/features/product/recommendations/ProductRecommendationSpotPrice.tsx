@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Price } from '@/ui/display/Price';
@@ -18,6 +19,6 @@ export function ProductRecommendationSpotPrice({
 
 const styles = StyleSheet.create({
   // As high as the price that replaces it.
-  spinner: { flex: 0, alignSelf: 'flex-start', width: scale(24), height: scale(26) },
+  spinner: { ...ownSize, alignSelf: 'flex-start', width: scale(24), height: scale(26) },
   price: { ...typography.subtitle, lineHeight: scale(26) },
 });

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -151,6 +152,6 @@ const styles = StyleSheet.create({
   },
   image: { marginRight: scale(8) },
   name: { fontSize: scaleFont(14), lineHeight: scale(22) },
-  button: { flex: 0, marginTop: scale(8) },
+  button: { ...ownSize, marginTop: scale(8) },
   divider: { marginTop: scale(16) },
 });

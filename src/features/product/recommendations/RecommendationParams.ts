@@ -4,7 +4,6 @@ import type { SearchPreferences } from '@/core/catalog/searchPreferences';
 /** The values of the build setting `CERTONA_APP_MODE`. */
 export enum RecommendationMode {
   PRODUCTION = 'production',
-  /** @public */
   TEST = 'test',
 }
 
@@ -23,7 +22,6 @@ export enum RecommendationScreen {
 
 export enum RecommendationEvent {
   ADD_TO_CART = 'addtocart_op',
-  /** @public */
   CHECKOUT = 'purchase',
   PRODUCT = 'product',
   CART = 'viewcart',

@@ -9,7 +9,7 @@ import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { generateTrackingId, getTrackingId } from '@/core/store/recommendations';
 import type { Position } from '@/platform/device/geolocation';
-import { RecommendationEvent, RecommendationScreen } from './RecommendationParams';
+import { RecommendationEvent, RecommendationMode, RecommendationScreen } from './RecommendationParams';
 import { RecommendationService } from './RecommendationService';
 
 let mockSettings: Record<string, string | undefined> = {};
@@ -44,7 +44,7 @@ test.each([
   expect(RecommendationService.buildUrlParameter(page, search)).toBe(url);
 });
 
-test.each(['test', undefined])('the mode %s marks the page as a test', (mode) => {
+test.each([RecommendationMode.TEST, undefined])('the mode %s marks the page as a test', (mode) => {
   mockSettings.CERTONA_APP_MODE = mode;
   expect(RecommendationService.buildUrlParameter(PLP, { upc: '7' })).toBe('APPSEARCH-QADEV/7');
 });

@@ -97,7 +97,7 @@ class RecommendationServiceImpl {
   }
 }
 
-/** The US state that the shopper is in, as far as the phone may say. */
+/** The US state that the shopper is in, if their location is available. */
 function loadRegion(): Observable<string | undefined> {
   return defer(() => LocationService.checkEnabled()).pipe(
     switchMap((isEnabled) => (isEnabled ? LocationService.getCurrentLocation() : of(undefined))),

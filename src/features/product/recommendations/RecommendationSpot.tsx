@@ -6,8 +6,10 @@ import type {
 import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { describeProduct } from '../common/describeProduct';
 import { useProductPrices } from '../pricing/useProductPrices';
 import { ProductsCarousel, type ProductsCarouselOptions } from './ProductsCarousel';
 import { RecommendationSpotSkeleton } from './RecommendationSpotSkeleton';
@@ -37,12 +39,7 @@ export const RecommendationSpot = memo(function RecommendationSpot({
       AnalyticsService.trackSelectItem({
         listName: 'certona module',
         listId: title,
-        productId: product.id,
-        productName: product.productName,
-        productBrand: product.manufacturerName,
-        productCategory: product.category,
-        categoryPathsNames: product.categoryPathsNames,
-        productPrice: getPrice(product.id).item?.unitPrice,
+        ...describeProduct(product, getPrice),
       }),
     [getPrice],
   );
@@ -66,4 +63,4 @@ export const RecommendationSpot = memo(function RecommendationSpot({
   );
 });
 
-const styles = StyleSheet.create({ spinner: { flex: 0, marginVertical: scale(8) } });
+const styles = StyleSheet.create({ spinner: { ...ownSize, marginVertical: scale(8) } });

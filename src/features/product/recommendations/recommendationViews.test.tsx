@@ -44,7 +44,7 @@ describe('a spot', () => {
     });
   });
 
-  test("hands product and price to the screen's own actions", async () => {
+  test("passes product and price to the screen's own actions", async () => {
     serve();
     const actions = { addToCart: jest.fn(), showProductDetails: jest.fn() };
     const { navigation } = render(

@@ -3,9 +3,11 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { describeProduct } from '../common/describeProduct';
 import type { ACESFitmentState } from '../fitment/useACESFitment';
 import { useProductPrices } from '../pricing/useProductPrices';
 import { ProductsCarousel } from '../recommendations/ProductsCarousel';
@@ -45,12 +47,7 @@ function ExactFitProductsList({
     AnalyticsService.trackSelectItem({
       listName: 'products carousel',
       listId,
-      productId: product.id,
-      productName: product.productName,
-      productBrand: product.manufacturerName,
-      productCategory: product.category,
-      categoryPathsNames: product.categoryPathsNames,
-      productPrice: getPrice(product.id).item?.unitPrice,
+      ...describeProduct(product, getPrice),
     });
 
   return (
@@ -80,6 +77,6 @@ function ExactFitProductsList({
 }
 
 const styles = StyleSheet.create({
-  spinner: { flex: undefined, marginVertical: scale(24) },
+  spinner: { ...ownSize, marginVertical: scale(24) },
   seeAll: { marginTop: scale(12), marginHorizontal: scale(16) },
 });

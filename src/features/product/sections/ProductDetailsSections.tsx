@@ -6,7 +6,6 @@ import type { ReviewSummary } from '@client/contract/catalog/review';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { getIsGarageEmpty } from '@/core/store/garage';
@@ -17,6 +16,7 @@ import { scale } from '@/ui/base/scale';
 import { Section } from '@/ui/display/Section';
 import { ProductFitment } from '../fitment/ProductFitment';
 import type { ACESFitmentState } from '../fitment/useACESFitment';
+import { createSelectionTracker } from '../recommendations/createSelectionTracker';
 import { RecommendationSpot } from '../recommendations/RecommendationSpot';
 import { getRecommendationsForSpot } from '../recommendations/useRecommendations';
 import { ExactFitProducts } from './ExactFitProducts';
@@ -113,29 +113,17 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
   );
 });
 
-/** The ACES answer wins over the catalogue's status; while it loads, or needs more of the vehicle, there is none. */
+/**
+ * The ACES result wins over the catalogue's status; while it loads, or needs more of the vehicle, there is
+ * none.
+ */
 function getFitmentStatus(product: ProductWithOldPrice, ACESFitment: ACESFitmentState | undefined) {
   const fitment = ACESFitment?.item?.fitment;
   if (ACESFitment?.loading || fitment?.type === 'missing-attributes') return undefined;
   return fitment ? fitment.status : product.fitmentStatus;
 }
 
-function trackRecommendationSelection({
-  title,
-  sku,
-  position,
-}: {
-  title: string;
-  sku: string;
-  position: number;
-}) {
-  AnalyticsService.trackGAEvent({
-    category: EventCategory.ProductDetail,
-    action: `certona - ${title}`,
-    label: `${position} - ${sku}`,
-  });
-  AnalyticsService.trackSelectContent({ contentType: title, itemId: sku });
-}
+const trackRecommendationSelection = createSelectionTracker(EventCategory.ProductDetail);
 
 const DetailsSection = ({
   title,

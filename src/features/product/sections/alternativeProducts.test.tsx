@@ -11,7 +11,7 @@ import { ExactFitProducts } from './ExactFitProducts';
 
 const vehicle = fakeVehicle({ id: '77' });
 const ids = (count: number) => Array.from({ length: count }, (_, index) => `${index + 1}`);
-const answer = (status: FitmentStatus, alternatives?: string[]): ACESFitmentState => ({
+const acesFitment = (status: FitmentStatus, alternatives?: string[]): ACESFitmentState => ({
   loading: false,
   item: { fitment: { type: 'fitment', status }, alternatives },
 });
@@ -29,7 +29,7 @@ describe('the exact-fit carousel', () => {
     const view = render(
       <ExactFitProducts
         fitmentVehicle={vehicle}
-        ACESFitment={answer(FitmentStatus.Exact, ids(alternatives))}
+        ACESFitment={acesFitment(FitmentStatus.Exact, ids(alternatives))}
       />,
     );
     await screen.findByText('$21.00');
@@ -72,14 +72,14 @@ describe('the exact-fit carousel', () => {
 
 describe('the prompt', () => {
   const title = "Product Doesn't Fit";
-  const open = (fitment = answer(FitmentStatus.DoesNotFit, ids(2))) =>
+  const open = (fitment = acesFitment(FitmentStatus.DoesNotFit, ids(2))) =>
     render(<AlternativeProductsPrompt fitmentVehicle={vehicle} ACESFitment={fitment} />);
   const isGone = () =>
     waitFor(() => expect(screen.queryByText(title, { hidden: true })).not.toBeOnTheScreen());
 
   it.each([
-    ['fits', answer(FitmentStatus.Exact, ids(2))],
-    ['has no alternatives', answer(FitmentStatus.DoesNotFit, [])],
+    ['fits', acesFitment(FitmentStatus.Exact, ids(2))],
+    ['has no alternatives', acesFitment(FitmentStatus.DoesNotFit, [])],
   ])('stays away when the product %s', async (_, fitment) => {
     open(fitment);
     await act(async () => {});

@@ -27,9 +27,9 @@ async function press(name: string) {
   await wait();
 }
 
-async function open(answer: { data?: unknown; status?: number }) {
+async function open(response: { data?: unknown; status?: number }) {
   jest.useFakeTimers();
-  serveApi({ 'GET /hamburgerMenuCategories': answer });
+  serveApi({ 'GET /hamburgerMenuCategories': response });
   const trackView = jest
     .spyOn(RecommendationService, 'trackEvent')
     .mockReturnValue(throwError(() => new Error('Down')));

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { catchError, EMPTY } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { withLoading } from '@/core/streams/withLoading';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
@@ -22,10 +22,9 @@ const loadProductCategories = () => APIClient.category.getHamburgerMenuCategorie
 
 function trackScreenView() {
   wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'CATEGORY');
-  const tracking = RecommendationService.trackEvent({ screen: RecommendationScreen.CATEGORIES })
-    // The service has logged the failure.
-    .pipe(catchError(() => EMPTY))
-    .subscribe();
+  const tracking = RecommendationService.trackEvent({ screen: RecommendationScreen.CATEGORIES }).subscribe({
+    error: ignoreLoggedError,
+  });
   return () => tracking.unsubscribe();
 }
 

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { countOf } from '@/core/texts/countOf';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { headerStyle, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -21,7 +22,7 @@ export function SearchResults({
   onRefineClick: () => void;
 }) {
   const isProductsRoute = useRoute().name === 'Products';
-  const count = `${resultCount} Result${resultCount === 1 ? '' : 's'}`;
+  const count = countOf(resultCount, 'Result');
   const refine = () => {
     if (isProductsRoute) {
       AnalyticsService.trackGAEvent({

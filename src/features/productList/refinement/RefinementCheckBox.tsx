@@ -41,7 +41,7 @@ export function RefinementCheckBox({
       accessibilityRole="checkbox"
       accessibilityLabel={`${facetName} ${value}`}
       aria-checked={selected}
-      // A browser allows a checkbox no value.
+      // Browsers don't allow a value on a checkbox.
       aria-valuetext={Platform.OS === 'web' ? undefined : valueText}
       disabled={disabled}
       onPress={toggle}

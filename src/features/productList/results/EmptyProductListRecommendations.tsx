@@ -1,10 +1,10 @@
 import { RecommendationSpot as Spot } from '@client/contract/catalog/recommendationEnums';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { SearchPreferences } from '@/core/catalog/searchPreferences';
 import { getDefaultVehicle } from '@/core/store/garage';
+import { createSelectionTracker } from '@/features/product/recommendations/createSelectionTracker';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationSpot } from '@/features/product/recommendations/RecommendationSpot';
 import {
@@ -12,14 +12,7 @@ import {
   useRecommendations,
 } from '@/features/product/recommendations/useRecommendations';
 
-function trackSelection({ title, sku, position }: { title: string; sku: string; position: number }) {
-  AnalyticsService.trackGAEvent({
-    category: EventCategory.ProductList,
-    action: `certona - ${title}`,
-    label: `${position} - ${sku}`,
-  });
-  AnalyticsService.trackSelectContent({ contentType: title, itemId: sku });
-}
+const trackSelection = createSelectionTracker(EventCategory.ProductList);
 
 /** Products for the default vehicle, in place of those that a search did not find. */
 export function EmptyProductListRecommendations({

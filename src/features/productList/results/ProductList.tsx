@@ -15,7 +15,7 @@ import { CollectionProductCard, type CollectionProductCardProps } from './Collec
 
 type Product = ProductWithOldPrice;
 
-/** What the list hands to every card as it is. */
+/** The props that the list passes unchanged to every card. */
 type SharedCardProps = Omit<CollectionProductCardProps, 'product' | 'trackSelectItem' | 'saveItem'>;
 
 interface Props extends SharedCardProps {

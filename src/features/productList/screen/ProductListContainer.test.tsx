@@ -28,7 +28,9 @@ const stores = [fakeStore({ id: 'own' }), fakeStore({ id: 'near' }), fakeStore({
 const stock = (quantity: number) => ({ products: { 0: { status: 'InStock', quantity } } });
 const pickupAt = (storeId: string) => ({ mode: FulfillmentMode.StorePickup, options: { storeId } }) as const;
 
-/** Opens a list whose search waits for `answer`. Product 0 is in stock: 1 in the own store, 5 near, 9 far. */
+/**
+ * Opens a list whose search waits for `respond`. Product 0 is in stock: 1 in the default store, 5 near, 9 far.
+ */
 async function open(props: Partial<ProductListContainerProps> = {}, route?: RouteTarget) {
   const store = startWithGarage();
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
@@ -51,11 +53,11 @@ async function open(props: Partial<ProductListContainerProps> = {}, route?: Rout
     route: route ?? Routes.Products(params),
   });
   await waitFor(() => expect(search).toHaveBeenCalled());
-  const answer = async (fields: Partial<ProductSearchResult> = {}) => {
+  const respond = async (fields: Partial<ProductSearchResult> = {}) => {
     await act(async () => result$.next(fakeResult(fields)));
     await act(async () => {});
   };
-  return { ...view, answer, search, routeName: () => view.navigation.getCurrentRoute()?.name };
+  return { ...view, respond, search, routeName: () => view.navigation.getCurrentRoute()?.name };
 }
 
 const firstCard = () =>
@@ -65,18 +67,18 @@ it.each([
   [1, '1 Result'],
   [0, '0 Results'],
 ])('shows the strip with the first page of %i', async (count, text) => {
-  const { answer } = await open();
+  const { respond } = await open();
   expect(screen.getByLabelText('Loading products')).toBeOnTheScreen();
   expect(screen.queryByText('Sort & Filter')).toBeNull();
-  await answer({ products: fakeProducts(count) });
+  await respond({ products: fakeProducts(count) });
   expect(screen.getByTestId('Search Results')).toHaveTextContent(text);
   expect(screen.queryAllByText(/^Sorry, we didn't find/)).toHaveLength(1 - count);
 });
 
 it('lists interchangeable parts in place of no results', async () => {
   const track = jest.spyOn(AnalyticsService, 'trackViewItemList').mockImplementation();
-  const { answer } = await open();
-  await answer({ products: [], interchangeableParts: fakeProducts(1) });
+  const { respond } = await open();
+  await respond({ products: [], interchangeableParts: fakeProducts(1) });
   expect(screen.getByText('No results for "pads"')).toBeOnTheScreen();
   expect(screen.getByText(/our interchangeable product below\.$/)).toBeOnTheScreen();
   expect(screen.getByText('0 Results')).toBeOnTheScreen();
@@ -97,8 +99,8 @@ it.each([
   { route: Routes.Home(), reports: 0 },
 ])('reports its view to marketing only on its own route (%#)', async ({ route, reports }) => {
   const track = jest.spyOn(wunderkind, 'trackViewSearchEvent').mockClear();
-  const { answer } = await open({}, route);
-  await answer();
+  const { respond } = await open({}, route);
+  await respond();
   expect(track.mock.calls).toEqual(
     Array(reports).fill([['0', '1'], expect.stringContaining('searchTerm=pads'), 'pads']),
   );
@@ -115,15 +117,15 @@ describe('a part number', () => {
     { count: 2, props: {}, route: 'Products' },
     { count: 1, props: { preventPartNumberSearchRedirect: true }, route: 'Products' },
   ])('with $count products and $props ends on $route', async ({ count, props, route }) => {
-    const { answer, routeName } = await open(props);
-    await answer(found(count));
+    const { respond, routeName } = await open(props);
+    await respond(found(count));
     expect(routeName()).toBe(route);
   });
 
   it('that is found beneath another screen opens nothing, then or on return', async () => {
-    const { answer, routeName } = await open();
+    const { respond, routeName } = await open();
     act(() => NavigationService.navigate(Routes.VehicleGarage()));
-    await answer(found(1));
+    await respond(found(1));
     expect(routeName()).toBe('VehicleGarage');
     await act(async () => NavigationService.pop());
     expect(routeName()).toBe('Products');
@@ -131,9 +133,9 @@ describe('a part number', () => {
 });
 
 it('offers to add a vehicle that the garage lacks', async () => {
-  const { answer, navigation } = await open();
+  const { respond, navigation } = await open();
   const [vehicle, usedEntities] = [{ make: 'Honda' }, { make: ['Honda'] }];
-  await answer({ usedVehicle: vehicle, usedEntities });
+  await respond({ usedVehicle: vehicle, usedEntities });
   fireEvent.press(await screen.findByText('Add a Vehicle'));
   await waitFor(() =>
     expect(navigation.getCurrentRoute()).toMatchObject({
@@ -144,8 +146,8 @@ it('offers to add a vehicle that the garage lacks', async () => {
 });
 
 it('opens a product in the tray, if asked to', async () => {
-  const { answer, routeName } = await open({ useProductDetailsTray: true });
-  await answer();
+  const { respond, routeName } = await open({ useProductDetailsTray: true });
+  await respond();
   await act(async () => fireEvent.press(screen.getByText(/Part 0/)));
   expect(screen.UNSAFE_getByType(ProductDetailsTray).props).toMatchObject({
     isVisible: true,
@@ -159,8 +161,8 @@ describe('as a collection', () => {
   async function collect(storeId: string, quantity: number) {
     const saveToCollection = jest.fn(() => of(undefined));
     const itemsInCollection = [{ product, quantity, fulfillment: pickupAt(storeId) }];
-    const { answer } = await open({ saveToCollection, itemsInCollection });
-    await answer({ products: [product] });
+    const { respond } = await open({ saveToCollection, itemsInCollection });
+    await respond({ products: [product] });
     await waitFor(() =>
       expect(firstCard()).toMatchObject({ isLoadingAvailability: false, isLoadingStore: false }),
     );

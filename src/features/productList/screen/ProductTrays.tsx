@@ -23,11 +23,21 @@ interface Props {
   storeId?: string;
   onStoreChange: (product: ProductWithOldPrice, storeId: string) => void;
   getPrice: (productId: string) => ProductPriceAsyncState;
+  isIncludedInBundlePrice?: boolean;
   fitmentVehicle?: FitmentVehicle;
+  /** Limits `fitmentVehicle` to some products. */
+  showsFitment?: (product: ProductWithOldPrice) => boolean;
 }
 
 /** The trays that a card can open. They hold their own state, so that opening one doesn't render the list. */
-export function ProductTrays({ ref, storeId, onStoreChange, getPrice, fitmentVehicle }: Props) {
+export function ProductTrays({
+  ref,
+  storeId,
+  onStoreChange,
+  fitmentVehicle,
+  showsFitment = () => true,
+  ...pricing
+}: Props) {
   // The item outlives `isOpen`: the tray still shows it while it slides away.
   const [item, setItem] = useState<TrayItem | undefined>(undefined);
   const [isOpen, setIsOpen] = useState(false);
@@ -53,7 +63,12 @@ export function ProductTrays({ ref, storeId, onStoreChange, getPrice, fitmentVeh
     onTrayHide: () => setItem(undefined),
   };
   return tray === 'details' ? (
-    <ProductDetailsTray {...visibility} item={product} getPrice={getPrice} fitmentVehicle={fitmentVehicle} />
+    <ProductDetailsTray
+      {...visibility}
+      {...pricing}
+      item={product}
+      fitmentVehicle={showsFitment(product) ? fitmentVehicle : undefined}
+    />
   ) : (
     <SimpleFulfillmentTray
       {...visibility}

@@ -15,7 +15,8 @@ export function useListFulfillment(
   products: readonly ProductWithOldPrice[],
   itemsInCollection: readonly CollectionItem[] = [],
 ) {
-  // A member's start forgets the default store, and a link opens the list before any other screen has loaded it.
+  // Start-up clears a member's default store, and a link opens the list before any other screen has loaded
+  // it.
   useDefaultStoreLoad(useSelector(getDefaultStoreId) === undefined);
   const [storeId, setStoreId] = useChosenStoreId();
   const { data: store, loading: isLoadingStore } = useStore(storeId);
@@ -34,7 +35,7 @@ export function useListFulfillment(
     ...itemsInCollection.map(getPickupStoreId),
     ...Object.values(previousPickupStores),
   ]);
-  // Through a text, so that an equal list stays the same object and loads nothing again.
+  // Joined into a string, so that an equal list keeps its identity and triggers no reload.
   const joinedIds = [...wantedIds].filter(Boolean).join();
   const storeIds = useMemo(() => (joinedIds ? joinedIds.split(',') : []), [joinedIds]);
   const productIds = useMemo(() => products.map(({ id }) => id), [products]);

@@ -43,7 +43,10 @@ export function useProductResults(props: ProductListContainerProps) {
   const usedVehicle = extraData?.usedVehicle;
   const fitmentVehicle =
     usedVehicle && isVehicleComplete(usedVehicle) ? (usedVehicle as FitmentVehicle) : undefined;
-  const prices = useProductPrices(products, { withDailyPromotion: props.showPromotion });
+  const prices = useProductPrices(products, {
+    withDailyPromotion: props.showPromotion,
+    reloadOnPriceChange: props.reloadOnPriceChange,
+  });
   const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, fitmentVehicle?.id);
 
   return {

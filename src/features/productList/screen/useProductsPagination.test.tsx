@@ -25,7 +25,7 @@ import {
 } from '../refinement/searchFixture';
 import { type PaginationOptions, useProductsPagination } from './useProductsPagination';
 
-type Answer = Partial<ProductSearchResult> | Observable<ProductSearchResult>;
+type SearchResponse = Partial<ProductSearchResult> | Observable<ProductSearchResult>;
 
 const topRated = { label: 'Top Rated', key: 'TOP_RATED' } as const;
 const ace = fakeOption('brand', 'Ace');
@@ -49,9 +49,12 @@ function Probe({
   return null;
 }
 
-/** Opens a list. As the server does, a result names the vehicle that was sent, unless the answer has another. */
+/**
+ * Opens a list. As the server does, a result names the vehicle that was sent, unless the response has
+ * another.
+ */
 async function open(
-  answer: (search: SearchPreferences, offset: number) => Answer = () => ({}),
+  respond: (search: SearchPreferences, offset: number) => SearchResponse = () => ({}),
   {
     garage = of({ vehicles, defaultVehicleId: accord.id }),
     knownVehicles = vehicles,
@@ -65,7 +68,7 @@ async function open(
     const { activeVehicleIdFilter: vehicleId, productSortingCriteria } = refinements;
     const sorting = productSortingCriteria === topRated ? ' top' : '';
     searches.push(`${search.searchPhrase ?? search.searchCategory?.name} ${vehicleId} ${offset}${sorting}`);
-    const given = answer(search, offset);
+    const given = respond(search, offset);
     const usedVehicle = vehicles.find(({ id }) => id === vehicleId) ?? {};
     return 'subscribe' in given ? given : of(fakeResult({ usedVehicle, ...given }));
   });
@@ -120,24 +123,24 @@ it('writes back what the first page offers without searching again', async () =>
 it.each([
   {
     when: 'the phrase names another garage vehicle',
-    answer: { usedVehicle: camry },
+    respond: { usedVehicle: camry },
     garage: undefined,
     expected: ['accord', 'camry'],
   },
   {
     when: 'another device changed the default',
-    answer: {},
+    respond: {},
     garage: of({ vehicles, defaultVehicleId: camry.id }),
     expected: ['camry', 'camry'],
   },
   {
     when: 'the garage fails',
-    answer: {},
+    respond: {},
     garage: throwError(() => new Error('offline')),
     expected: [undefined],
   },
-])('settles on a vehicle when $when', async ({ answer, garage, expected }) => {
-  const { now, searches } = await open(() => answer, { garage });
+])('settles on a vehicle when $when', async ({ respond, garage, expected }) => {
+  const { now, searches } = await open(() => respond, { garage });
   expect(searches).toEqual(expected.map((id) => `pads ${id} 0`));
   expect(now().refinementPreferences.activeVehicleIdFilter).toBe(expected.at(-1));
 });
@@ -158,30 +161,30 @@ it('searches once and keeps its filters when it is the first to load the garage'
 describe('while a load runs', () => {
   async function openSlowly() {
     const slow$ = new Subject<ProductSearchResult>();
-    const answers: Answer[] = [slow$, { products: fakeProducts(1, 50) }];
-    const list = await open(() => answers.shift() ?? {});
-    const answerLate = (fields: Partial<ProductSearchResult>) =>
+    const responses: SearchResponse[] = [slow$, { products: fakeProducts(1, 50) }];
+    const list = await open(() => responses.shift() ?? {});
+    const respondLate = (fields: Partial<ProductSearchResult>) =>
       act(async () => slow$.next(fakeResult(fields)));
-    return { ...list, answerLate };
+    return { ...list, respondLate };
   }
 
   it('keeps the choices made, and never shows the outdated page', async () => {
-    const { now, refine, renders, searches, answerLate } = await openSlowly();
+    const { now, refine, renders, searches, respondLate } = await openSlowly();
     await refine({
       productSortingCriteria: topRated,
       activeVehicleIdFilter: camry.id,
       activeFacetFilters: [ace],
     });
-    await answerLate({ usedVehicle: accord });
+    await respondLate({ usedVehicle: accord });
     expect(searches).toEqual(['pads accord 0', 'pads camry 0 top']);
     expect(now().refinementPreferences.activeFacetFilters).toEqual([ace]);
     expect(new Set(renders.flatMap(({ products }) => products.map(({ id }) => id)))).toEqual(new Set(['50']));
   });
 
   it('lets no redirect replace a newer search', async () => {
-    const { now, searches, answerLate } = await openSlowly();
+    const { now, searches, respondLate } = await openSlowly();
     await act(async () => now().setSearchPreferences({ searchPhrase: 'oil' }));
-    await answerLate({ actionUrl: '/c3/wipers/9' });
+    await respondLate({ actionUrl: '/c3/wipers/9' });
     expect(searches).toEqual(['pads accord 0', 'oil accord 0']);
     expect(now().searchPreferences).toEqual({ searchPhrase: 'oil' });
   });
@@ -191,9 +194,9 @@ describe('a result with an action', () => {
   const actionUrl = '/c3/wipers/9?filterValue=brand:Ace';
 
   it('leads to its category once, with its filters, the default sorting and the same vehicle', async () => {
-    let answer = {};
-    const { now, refine, searches } = await open(() => answer);
-    answer = { actionUrl };
+    let respond = {};
+    const { now, refine, searches } = await open(() => respond);
+    respond = { actionUrl };
     await refine({ productSortingCriteria: topRated });
     expect(searches.slice(1)).toEqual(['pads accord 0 top', 'wipers accord 0', 'wipers accord 0']);
     expect(now()).toMatchObject({

@@ -61,7 +61,8 @@ export function useProductsPagination({
   const redirectedSearch = useRef<SearchPreferences>(undefined);
   useDefaultVehicleChanges(
     setRefinementPreferences,
-    // A member's start empties the garage. Its arrival is no change of vehicle, and must not cost a link its filters.
+    // Start-up empties a member's garage. Its reload isn't a change of vehicle, and must not clear a link's
+    // filters.
     () => skipDefaultVehicleChangeCleanup || (!extraData && !!readStore(getIsGarageEmpty)),
   );
 
@@ -148,7 +149,9 @@ export function useProductsPagination({
   };
 }
 
-/** Lays what a load used over the newest refinements. A vehicle chosen since the load began stays. */
+/**
+ * Merges the refinements that a load used into the newest ones. A vehicle chosen since the load began stays.
+ */
 const writeBack = (
   used: Partial<RefinementPreferences>,
   atStart: RefinementPreferences,
@@ -178,7 +181,9 @@ function useExtraData() {
   return [extraData, setExtraData] as const;
 }
 
-/** Learning the default store is no change: the server searches with it whether or not the app knows it. */
+/**
+ * Loading the default store isn't a change: the server searches with it whether or not the app has loaded it.
+ */
 function useDefaultStoreChangeCount() {
   const storeId = useSelector(getDefaultStoreId);
   const [known, setKnown] = useState({ storeId, changes: 0 });

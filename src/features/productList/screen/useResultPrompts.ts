@@ -7,7 +7,7 @@ import { getVehicle } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import type { ProductResults } from './useProductResults';
 
-// A result may arrive while another screen covers the list. It then interrupts nobody, not even on their return.
+// A result may arrive while another screen covers the list. It then shows no prompt, not even on return.
 
 export const goHome = () => NavigationService.navigate(Routes.Home());
 

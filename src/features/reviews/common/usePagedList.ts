@@ -8,7 +8,7 @@ const noItems: readonly never[] = [];
 
 /**
  * A list that loads its first page by itself, and again whenever `loadPage` changes: memoize it.
- * `onFirstPageError` tells a failed list from an empty one.
+ * `onFirstPageError` distinguishes a failed list from an empty one.
  */
 export function usePagedList<Item>(
   loadPage: (range: PageRange) => Observable<{ items: readonly Item[]; totalItems: number }>,

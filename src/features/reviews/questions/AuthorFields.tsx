@@ -14,7 +14,7 @@ export const authorFieldOrder = ['email', 'firstName', 'location'] as const;
 
 type Author = typeof emptyAuthor;
 
-/** What the API is told about the author. */
+/** The author's details as they are sent to the API. */
 export const toAuthorRequest = ({ email, firstName, location }: Author) => ({
   email: email.trim(),
   firstName: firstName.trim(),

@@ -7,7 +7,7 @@ import { TextButton } from '@/ui/controls/TextButton';
 import type { FormField } from '@/ui/forms/FormField';
 import { TextField } from '@/ui/forms/TextField';
 import { useFollowed } from '@/ui/forms/useFollowed';
-import { SearchIcon } from '@/ui/icons/commonIcons';
+import { SearchDarkIcon } from '@/ui/icons/commonIcons';
 
 interface Props {
   searchField: FormField<string>;
@@ -23,7 +23,7 @@ export function QnASearchField({ searchField, onSubmit, onClearSearch }: Props) 
       field={searchField}
       accessibilityLabel="Search Q&A"
       placeholder="Search for ..."
-      icon={<SearchIcon width={scale(15)} height={scale(15)} />}
+      icon={<SearchDarkIcon width={scale(15)} height={scale(15)} />}
       returnKeyType="search"
       onSubmitEditing={() => onSubmit(value)}
       noMarginBottom

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { countOf } from '@/core/texts/countOf';
 import { TitledScreen } from '../common/TitledScreen';
 import { ProductReviewList } from './ProductReviewList';
 import { defaultSorting, ProductReviewSortPicker } from './ProductReviewSortPicker';
@@ -7,8 +8,7 @@ import { ProductReviewSummary } from './ProductReviewSummary';
 import { usePagedProductReviews } from './usePagedProductReviews';
 import { useReviewSummary } from './useReviewSummary';
 
-const getTitle = (count: number) =>
-  count > 0 ? `All ${count} Review${count > 1 ? 's' : ''}` : 'All Reviews';
+const getTitle = (count: number) => (count > 0 ? `All ${countOf(count, 'Review')}` : 'All Reviews');
 
 /** All reviews of a product, below their summary. */
 export function ProductReviewsScreen() {

@@ -22,7 +22,7 @@ type Props = FieldFrameProps & {
   footer?: ReactNode;
 };
 
-/** Title, hint and error around the controls of a field that is no text field. */
+/** Title, hint and error around the controls of a field that isn't a text field. */
 export const FieldFrame = ({
   label,
   helperText,

@@ -1,13 +1,12 @@
 import type { ReviewField } from '@client/contract/catalog/review';
 import { useEffect, useRef } from 'react';
-import { useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
-import { CheckboxFieldLayout } from '@/ui/forms/CheckboxFieldLayout';
+import { BoundCheckboxField } from '@/ui/forms/BoundCheckboxField';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import { agreementLabel, SubmitTerms } from '../common/SubmitTerms';
 import { MediaFields, type SlotActions } from './MediaField';
@@ -47,7 +46,9 @@ export function FormContent({ fields, failure, scrollTo, ...slotActions }: Props
         ))}
       <MediaFields slots={getMediaSlots(fields, 'Image')} {...slotActions} />
       <MediaFields slots={getMediaSlots(fields, 'NativeVideo')} {...slotActions} />
-      <SubmitTerms checkboxComponent={<Agreement />} />
+      <SubmitTerms
+        checkboxComponent={<BoundCheckboxField name="agreed" label={agreementLabel} isRequired />}
+      />
       <RequiredStepsInfo />
       {!!formError && (
         <View ref={firstMessage} collapsable={false} {...announced}>
@@ -55,13 +56,6 @@ export function FormContent({ fields, failure, scrollTo, ...slotActions }: Props
         </View>
       )}
     </View>
-  );
-}
-
-function Agreement() {
-  const { field } = useController({ name: 'agreed' });
-  return (
-    <CheckboxFieldLayout label={agreementLabel} isRequired value={field.value} setValue={field.onChange} />
   );
 }
 

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { countOf } from '@/core/texts/countOf';
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -32,7 +33,7 @@ export function MediaFields({ slots, ...actions }: SlotActions & { slots: MediaS
     <FieldFrame
       label={first.label || first.prompt}
       optionalMarker={first.required ? '' : undefined}
-      helperText={`Max ${maxAttachmentsCount} ${noun}${maxAttachmentsCount === 1 ? '' : 's'}`}
+      helperText={`Max ${countOf(maxAttachmentsCount, noun)}`}
     >
       {slots.map((slot, index) => (
         <MediaField key={slot.key} field={slot} allowUpload={index < maxAttachmentsCount} {...actions} />

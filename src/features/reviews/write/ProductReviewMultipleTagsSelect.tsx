@@ -27,7 +27,7 @@ export function ProductReviewMultipleTagsSelect({ id, choices, ...frame }: Selec
   };
 
   return (
-    <FieldFrame {...frame} footer={<AddTag onAdd={addTag} />}>
+    <FieldFrame {...frame} footer={<AddTag setAdditionalTags={addTag} />}>
       <View style={choiceListStyles.tag}>
         {tags.map((tag, index) => (
           <ChoiceButton
@@ -46,7 +46,7 @@ export function ProductReviewMultipleTagsSelect({ id, choices, ...frame }: Selec
 }
 
 /** A button that turns into the input for one tag. */
-function AddTag({ onAdd }: { onAdd: (text: string) => void }) {
+function AddTag({ setAdditionalTags }: { setAdditionalTags: (text: string) => void }) {
   const [draft, setDraft] = useState<string | undefined>();
   if (draft === undefined) {
     return (
@@ -62,7 +62,7 @@ function AddTag({ onAdd }: { onAdd: (text: string) => void }) {
 
   const add = () => {
     if (!draft) return;
-    onAdd(draft);
+    setAdditionalTags(draft);
     setDraft(undefined);
   };
   return (

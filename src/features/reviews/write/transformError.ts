@@ -13,7 +13,7 @@ function describeRefusal({ error }: ReviewFieldWithError) {
     : 'Validation error';
 }
 
-/** What the form says about a failed submission. `canShowMessage` tells whether a field has a place for one. */
+/** What the form says about a failed submission. `canShowMessage` returns whether a field has a place for one. */
 export function transformError(error: unknown, canShowMessage: (key: string) => boolean): SubmitError {
   if (!(error instanceof ReviewValidationError)) return submissionFailed;
   const { fields = [] } = (error.data ?? {}) as { fields?: ReviewFieldWithError[] };

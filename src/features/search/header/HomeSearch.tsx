@@ -3,7 +3,10 @@ import { palette } from '@/ui/base/palette';
 import { cardShadow, scale } from '@/ui/base/scale';
 import { Carousel } from '@/ui/display/Carousel';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
-import { useMostUsedCategorySuggestions } from '../suggestions/useMostUsedCategorySuggestions';
+import {
+  type CategorySuggestions,
+  useMostUsedCategorySuggestions,
+} from '../suggestions/useMostUsedCategorySuggestions';
 import { defaultCategories } from './defaultCategories';
 import { HomeSearchSkeleton } from './HomeSearchSkeleton';
 import { defaultSearchTitle, SearchBox } from './SearchBox';
@@ -17,7 +20,6 @@ interface Props {
 /** The first section of the home screen: the search box above a row of popular categories. */
 export function HomeSearch({ onSearchPress, onBarcodeButtonPress }: Props) {
   const { data, loading } = useMostUsedCategorySuggestions();
-  const pills = (data ?? defaultCategories).mostUsedCategorySuggestions;
   return (
     <View>
       <SearchBox
@@ -30,16 +32,24 @@ export function HomeSearch({ onSearchPress, onBarcodeButtonPress }: Props) {
         containerStyle={styles.field}
       />
       <SkeletonLoading isLoading={loading} skeleton={<HomeSearchSkeleton />}>
-        <Carousel
-          data={pills}
-          gap={0}
-          keyExtractor={(_pill, index) => String(index)}
-          renderItem={({ item, index }) => (
-            <SearchCategorySuggestion categorySuggestion={item} withRightMargin={index < pills.length - 1} />
-          )}
-        />
+        <Pills categories={data} />
       </SkeletonLoading>
     </View>
+  );
+}
+
+// A component of its own, so that the app's first frame evaluates neither the list nor the default categories.
+function Pills({ categories = defaultCategories }: { categories: CategorySuggestions | undefined }) {
+  const pills = categories.mostUsedCategorySuggestions;
+  return (
+    <Carousel
+      data={pills}
+      gap={0}
+      keyExtractor={(_pill, index) => String(index)}
+      renderItem={({ item, index }) => (
+        <SearchCategorySuggestion categorySuggestion={item} withRightMargin={index < pills.length - 1} />
+      )}
+    />
   );
 }
 

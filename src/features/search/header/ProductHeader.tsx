@@ -16,7 +16,7 @@ interface Props {
   title?: string;
   isWithinInterchangeScreen?: boolean;
   centered?: boolean;
-  /** Instead of going back one screen. */
+  /** Replaces going back one screen. */
   navigateBack?: () => void;
   /** Adds a share button. */
   onSharePress?: () => void;

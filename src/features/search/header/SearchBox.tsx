@@ -5,7 +5,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
-import { SearchIcon } from '@/ui/icons/commonIcons';
+import { SearchDarkIcon } from '@/ui/icons/commonIcons';
 import { BarcodeScanButton } from '../suggestions/BarcodeScanButton';
 
 export const defaultSearchTitle = 'Search Orvane Auto Parts';
@@ -21,9 +21,9 @@ interface Props {
   searchIconSize?: 'big' | 'small';
   accessibilityLabel?: string;
   activeOpacity?: number;
-  /** Of the row around the field. */
+  /** The style of the row around the field. */
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Of the field. */
+  /** The style of the field. */
   containerStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -55,7 +55,10 @@ export function SearchBox({
         >
           {withSearchIcon && (
             <View style={iconStyle}>
-              <Icon Image={SearchIcon} imageSize={searchIconSize === 'big' ? iconSizeBig : iconSizeSmall} />
+              <Icon
+                Image={SearchDarkIcon}
+                imageSize={searchIconSize === 'big' ? iconSizeBig : iconSizeSmall}
+              />
             </View>
           )}
           <ScaledText numberOfLines={1} style={[styles.title, textStyle]}>

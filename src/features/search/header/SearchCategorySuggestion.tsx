@@ -9,7 +9,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { ScreenType } from '@/ui/base/screenUtils';
 import { typography } from '@/ui/base/typography';
-import { useStyles } from '@/ui/base/useStyles';
+import { type StyleSetting, useStyles } from '@/ui/base/useStyles';
 import { TextButton } from '@/ui/controls/TextButton';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
@@ -59,10 +59,11 @@ export function SearchCategorySuggestion({
   );
 }
 
-function createStyles({ screenType }: { screenType: ScreenType }) {
+function createStyles({ screenType, fontSizeScaleFactor }: StyleSetting) {
   const isBig = screenType === ScreenType.BIG;
   return StyleSheet.create({
-    pill: { alignItems: 'center', width: scale(isBig ? 108 : 80), minHeight: scale(90) },
+    // The pill widens with its text, so that enlarging a name doesn't cut it shorter.
+    pill: { alignItems: 'center', width: scale(isBig ? 108 : 80, fontSizeScaleFactor), minHeight: scale(90) },
     gap: { marginRight: scale(isBig ? 8 : 4) },
     image: { width: scale(80), height: scale(70) },
     name: { ...typography.captionDemi, maxWidth: '100%', marginTop: scale(4), textAlign: 'center' },

@@ -82,6 +82,19 @@ describe('HomeSearch', () => {
     ]);
   });
 
+  it('stays on the screen when a pill without an address is pressed', async () => {
+    const track = watchEvents();
+    const { navigation } = await open([
+      { name: 'Wipers', image: '/wiper.png' },
+      { name: 7, image: '/7.png' },
+    ]);
+    expect(screen.queryByText('7')).toBeNull();
+    press('Wipers');
+    expect(track).toHaveBeenCalledWith(expect.objectContaining({ label: 'wipers' }));
+    expect(screen.getByText('Wipers')).toBeVisible();
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+  });
+
   it('falls back on its own pills when the flag is malformed, and reports the one that is opened', async () => {
     const track = watchEvents();
     const select = jest.spyOn(AnalyticsService, 'trackSelectContent').mockImplementation();

@@ -10,7 +10,7 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
 import { CardIcon, GiftCardIcon } from '@/ui/icons/accountIcons';
-import { SearchIcon } from '@/ui/icons/commonIcons';
+import { SearchDarkIcon } from '@/ui/icons/commonIcons';
 import { QRCodeIcon } from '@/ui/icons/scanIcons';
 import { VehiclePlusIcon } from '@/ui/icons/vehicleIcons';
 import { GiftCardScanModal } from '@/ui/media/GiftCardScanModal';
@@ -50,7 +50,7 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
       >
         <ScrollView alwaysBounceVertical={false}>
           <TrayMenuItem
-            icon={SearchIcon}
+            icon={SearchDarkIcon}
             element={<EntryText text="Bar/QR-Code to Lookup Product" />}
             onPress={() => {
               leaveFor(Routes.ProductBarcodeScanner());

@@ -122,8 +122,8 @@ describe('the product barcode scanner', () => {
     ['an empty result', { data: { products: [] } }, false],
     ['an unknown code', { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'None' } }, false],
     ['a failure, which it also reports', { status: 500 }, true],
-  ])('offers the search after %s', async (_name, answer, isReported) => {
-    const requests = serveApi({ 'GET /search': answer });
+  ])('offers the search after %s', async (_name, response, isReported) => {
+    const requests = serveApi({ 'GET /search': response });
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
     const { route, events } = await openScanner();
     await scan(upc);

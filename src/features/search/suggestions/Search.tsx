@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { constructSearchSuggestionLabel } from '@/core/catalog/searchFilters';
 import { useNavigationHistory } from '@/core/navigation/NavigationHistoryProvider';
 import type { SearchHistoryItem } from '@/core/store/search';
+import { ownSize } from '@/ui/base/ownSize';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -124,5 +125,5 @@ const styles = StyleSheet.create({
   },
   title: { ...typography.bodyBold, flex: 1 },
   clear: { ...typography.smallDemi, paddingVertical: scale(2), textDecorationLine: 'underline' },
-  loading: { flex: 0, marginTop: scale(64) },
+  loading: { ...ownSize, marginTop: scale(64) },
 });

@@ -14,7 +14,7 @@ import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
 import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
 import { useTextInputFocus } from '@/ui/forms/useTextInputFocus';
-import { CircleErrorFilledIcon, SearchIcon } from '@/ui/icons/commonIcons';
+import { CircleErrorFilledIcon, SearchDarkIcon } from '@/ui/icons/commonIcons';
 import { BarcodeScanButton } from './BarcodeScanButton';
 import { trackSearchFrom } from './trackSearchFrom';
 
@@ -55,7 +55,7 @@ export function SearchField({ searchPhrase, onUpdate, onSubmit, onClear }: Props
 
   return (
     <View style={styles.row}>
-      <Icon Image={SearchIcon} imageSize={iconSize} />
+      <Icon Image={SearchDarkIcon} imageSize={iconSize} />
       <View style={styles.inputBox}>
         <ScaledTextInput
           ref={input}

@@ -10,7 +10,7 @@ import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
 import { Touchable } from '@/ui/controls/Touchable';
-import { CloseIcon, SearchIcon } from '@/ui/icons/commonIcons';
+import { CloseIcon, SearchDarkIcon } from '@/ui/icons/commonIcons';
 
 interface Props {
   item: SearchHistoryItem;
@@ -42,7 +42,7 @@ export const SuggestionItem = memo(
           <ScaledText testID="Suggestion Text" numberOfLines={2} style={styles.label}>
             {label}
           </ScaledText>
-          <Icon Image={SearchIcon} imageSize={scale(12)} color={palette.mediumVoid} />
+          <Icon Image={SearchDarkIcon} imageSize={scale(12)} color={palette.mediumVoid} />
         </Touchable>
       </View>
     );

@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { useObservable } from '@/core/streams/useObservable';
+import { asText } from '@/core/texts/asText';
 import { resolveImageUrlAttr } from '@/core/texts/urlUtils';
 
 export interface CategorySuggestion {
@@ -27,7 +28,8 @@ const loadMostUsedCategorySuggestions = () =>
       ({ mostUsedCategorySuggestions }): CategorySuggestions => ({
         mostUsedCategorySuggestions: mostUsedCategorySuggestions
           .map(resolveImageUrlAttr)
-          // The flag is edited by hand, and an entry without a name can be neither shown nor reported.
+          // The flag is edited by hand. An entry without a name can be neither shown nor reported.
+          .map(({ name, url, image }) => ({ name: asText(name), url: asText(url), image }))
           .filter(({ name }) => name),
       }),
     ),

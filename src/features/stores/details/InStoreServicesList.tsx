@@ -38,7 +38,8 @@ function InStoreServiceItem({
 }) {
   const { service, image, moreInfoUrl, label } = inStoreService;
   const { createAndExecuteAppAction } = useAppActions();
-  const minHeight = scale(84) + useFontSizeScaleFactor() * scale(36);
+  const fontSizeScaleFactor = useFontSizeScaleFactor();
+  const minHeight = scale(84) + fontSizeScaleFactor * scale(36);
   const learnMore = () => {
     AnalyticsService.trackGAEvent({
       category: `${EventCategory.StoreDetail} ${storeId} - free in store services`,
@@ -50,7 +51,7 @@ function InStoreServiceItem({
   return (
     <View style={[styles.tile, { minHeight }]}>
       {!!image && <RemoteImage uri={image} style={styles.image} />}
-      <ScaledText numberOfLines={2} style={styles.name}>
+      <ScaledText numberOfLines={fontSizeScaleFactor > 1 ? 3 : 2} style={styles.name}>
         {service}
       </ScaledText>
       {!!moreInfoUrl && (

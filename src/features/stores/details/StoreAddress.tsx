@@ -9,7 +9,7 @@ type StoreAddressProps = {
   store: Store;
   addressContainerStyle?: StyleProp<ViewStyle>;
   addressStyle?: StyleProp<TextStyle>;
-  /** Of the row with city, state and ZIP code. */
+  /** The style of the row with city, state and ZIP code. */
   addressInfoStyle?: StyleProp<ViewStyle>;
   addressInfoTextStyle?: StyleProp<TextStyle>;
 };

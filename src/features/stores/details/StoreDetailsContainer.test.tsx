@@ -52,7 +52,7 @@ it('says so when the store cannot be loaded', async () => {
   expect(screen.getByText('Sorry, the store details were not found!')).toBeTruthy();
 });
 
-it("chooses for a flow, and hands the flow's options back to the locator", async () => {
+it("chooses for a flow, and passes the flow's options back to the locator", async () => {
   const setPreselectedStoreId = jest.fn(() => throwError(() => new Error('Down')));
   const storeDetailsOptions = { preselectedStoreId: '1', setPreselectedStoreId };
   const { navigation } = await open({}, { storeDetailsOptions });

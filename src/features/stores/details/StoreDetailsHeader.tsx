@@ -13,7 +13,7 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 
 type StoreDetailsHeaderProps = {
   store?: Store;
-  /** Handed back to the locator, whose params are replaced when it is opened again. */
+  /** Passed back to the locator, whose params are replaced when it is opened again. */
   storeDetailsOptions?: StoreDetailsOptions;
 };
 

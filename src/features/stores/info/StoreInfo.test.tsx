@@ -16,7 +16,7 @@ const store = fakeStore({
   zip: '43201',
 });
 
-it('tells name, place and distance of a store', () => {
+it('shows the name, place and distance of a store', () => {
   render(<StoreInfo store={store} distance={12.25} isSelectedStore />);
   const labels = ['Selected Brindlex Auto Parts - Store 1206', 'Store Distance 12.3 mi', 'Store State Ohio'];
   for (const label of labels) expect(screen.getByLabelText(label)).toBeTruthy();

@@ -9,7 +9,7 @@ import { useStoreWorkingHours } from './useStoreWorkingHours';
 type WorkingTimeProps = {
   store: Store;
   style?: StyleProp<TextStyle>;
-  /** Of the hours alone. */
+  /** The style of the hours alone. */
   labelStyle?: StyleProp<TextStyle>;
   maxFontSizeScaleFactor?: number;
 };

@@ -13,7 +13,7 @@ export function computeDistance(from: Coordinates, to: Coordinates, unit: Distan
   const [one, other] = [toRadians(from.latitude), toRadians(to.latitude)];
   const turn = toRadians(from.longitude - to.longitude);
   const cosine = Math.sin(one) * Math.sin(other) + Math.cos(one) * Math.cos(other) * Math.cos(turn);
-  // Rounding can bring it out of the range that has an angle.
+  // Rounding can push the cosine outside [-1, 1].
   const angle = Math.acos(Math.min(1, Math.max(-1, cosine)));
   return Math.round(angle * EARTH_RADIUS) / metresPerUnit[unit];
 }

@@ -45,7 +45,7 @@ export function StoreList({
       )
     );
   }
-  // A screen reader scrolls a card to the top of the list, which must then not lie under the search bar.
+  // A screen reader scrolls a card to the top of the list, which must then not be under the search bar.
   const startsBelowBar = AccessibilityService.getIsScreenReaderEnabled();
   return (
     // Not the kit's `List`: a recycled card would take its running choice to another store.

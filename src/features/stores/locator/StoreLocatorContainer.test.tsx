@@ -20,13 +20,16 @@ const stores = [9, 5, 2].map((miles) =>
   fakeStore({ id: `${miles}`, address: `${miles} Main St`, distanceMiles: miles }),
 );
 
-async function open(answers: Parameters<typeof serveApi>[0] = {}, storeDetailsOptions?: StoreDetailsOptions) {
+async function open(
+  responses: Parameters<typeof serveApi>[0] = {},
+  storeDetailsOptions?: StoreDetailsOptions,
+) {
   jest.spyOn(AnalyticsService, 'trackStoreSearch').mockReturnValue();
   const requests = serveApi({
     'GET /stores': { data: { stores } },
     'GET /user/defaultStoreId': { data: { defaultStoreId: '5' } },
     'PUT /user/defaultStoreId': { data: { defaultStoreId: '9' } },
-    ...answers,
+    ...responses,
   });
   const rendered = render(
     <LocationContext value={here}>
@@ -47,7 +50,7 @@ function heldBack(data: object) {
   const response = new Promise<{ data: object }>((resolve) => {
     release = () => resolve({ data });
   });
-  return { answer: () => response, release: () => act(async () => release()) };
+  return { respond: () => response, release: () => act(async () => release()) };
 }
 
 it('lists the default store first, then the nearest, and keeps the mark when a choice fails', async () => {
@@ -61,7 +64,7 @@ it('lists the default store first, then the nearest, and keeps the mark when a c
 
 it('does not let a slow refresh take a choice back', async () => {
   const refresh = heldBack({ defaultStoreId: '5' });
-  const { store } = await open({ 'GET /user/defaultStoreId': refresh.answer });
+  const { store } = await open({ 'GET /user/defaultStoreId': refresh.respond });
   fireEvent.press(screen.getByText('9 Main St'));
   await selected('9');
   await refresh.release();
@@ -69,14 +72,14 @@ it('does not let a slow refresh take a choice back', async () => {
 });
 
 it('does not leave the default store loading when it closes during a refresh', async () => {
-  const { store, unmount } = await open({ 'GET /user/defaultStoreId': heldBack({}).answer });
+  const { store, unmount } = await open({ 'GET /user/defaultStoreId': heldBack({}).respond });
   expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
   unmount();
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
 });
 
 it.each(['list', 'map'])(
-  "chooses for a flow in the %s, and hands the flow's options to the details",
+  "chooses for a flow in the %s, and passes the flow's options to the details",
   async (view) => {
     const options = { preselectedStoreId: '2', setPreselectedStoreId: jest.fn(() => of(true)) };
     const { navigation, requests } = await open({}, options);

@@ -4,6 +4,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { takeUntil } from 'rxjs';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { getDefaultStoreId } from '@/core/thunks/storesActions';
 import { scale } from '@/ui/base/scale';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -70,14 +71,14 @@ export function StoreLocatorContainer() {
 /** Asks the server for the default store at first and with each new list, so that the marks follow it. */
 function useDefaultStoreIdRefresh(stores: Store[]) {
   const thunks = useActions(actions);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list is a reason to ask
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list triggers a request
   useEffect(() => {
     const refresh = thunks
       .getDefaultStoreId()
-      // An answer from before a choice would take that choice back.
+      // A response requested before a choice would undo that choice.
       .pipe(takeUntil(defaultStoreChoices$))
-      // The thunk logs a failure, and the stored id stays good enough.
-      .subscribe({ error: () => {} });
+      // After a failure the stored id stays good enough.
+      .subscribe({ error: ignoreLoggedError });
     return () => refresh.unsubscribe();
   }, [thunks, stores]);
 }

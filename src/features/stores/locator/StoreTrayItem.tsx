@@ -5,10 +5,10 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { scaleFont } from '@/ui/base/scaleFont';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
+import { SelectedBadge } from '@/ui/display/SelectedBadge';
 import { BrindlexIcon, ORVMark } from '@/ui/icons/brandMarks';
 import { formatDistance } from '../info/distance';
 import { formatStoreAddress } from '../info/formatStoreAddress';
@@ -58,13 +58,7 @@ export function StoreTrayItem({
         </View>
         <View style={styles.texts}>
           <View style={styles.status}>
-            {isSelected && (
-              <View style={styles.badge}>
-                <ScaledText maxFontSizeScaleFactor={1} style={styles.badgeText}>
-                  Selected
-                </ScaledText>
-              </View>
-            )}
+            {isSelected && <SelectedBadge />}
             <WorkingTime store={store} style={styles.workingTime} />
           </View>
           <ScaledText numberOfLines={1} style={isSelected ? typography.bodyDemi : typography.body}>
@@ -104,15 +98,6 @@ const styles = StyleSheet.create({
   distance: { ...typography.captionDemi, textAlign: 'center' },
   texts: { flex: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: scale(60),
-    height: scale(16),
-    borderRadius: scale(4),
-    backgroundColor: palette.orvaneYellow,
-  },
-  badgeText: { ...typography.captionBold, fontSize: scaleFont(10), textTransform: 'uppercase' },
   workingTime: { flexShrink: 1 },
   iconButton: { marginLeft: scale(16) },
 });

@@ -4,7 +4,7 @@ import type { SelectStore } from '../details/useStoreChoice';
 
 interface Choosing {
   selectStore: SelectStore;
-  /** Handed on to the store's details. */
+  /** Passed on to the store's details. */
   storeDetailsOptions?: StoreDetailsOptions;
 }
 

@@ -46,7 +46,7 @@ const noStores: Store[] = [];
 const limitZoom = (level: number) => Math.min(MAX_ZOOM, Math.max(0, level));
 
 /** Stores as pins on a map. A covered screen has no map view: it costs a phone too much memory. */
-// biome-ignore lint/suspicious/noShadowRestrictedNames: none of its users needs the collection
+// biome-ignore lint/suspicious/noShadowRestrictedNames: no importer needs the global `Map`
 export function Map({
   stores = noStores,
   selectedStore,

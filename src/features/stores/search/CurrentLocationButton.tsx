@@ -38,7 +38,7 @@ export function CurrentLocationButton({
 }: CurrentLocationButtonProps) {
   const { enabled, location, askForLocation } = useLocation();
   const [isAsking, setIsAsking] = useState(false);
-  // Undecided while `enabled` is unknown: a link can open the screen before the phone has answered.
+  // Undecided while `enabled` is unknown: a link can open the screen before the phone has responded.
   const [isWaiting, setIsWaiting] = useState(withInitialLoad ? enabled : false);
   if (isWaiting === undefined && enabled !== undefined) setIsWaiting(enabled);
 

@@ -2,6 +2,7 @@ import type { Coordinates } from '@client/contract/vehicles/vehicle';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/device/useLocation';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale, shadow } from '@/ui/base/scale';
@@ -110,5 +111,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
     ...shadow,
   },
-  spinner: { flex: 0, minWidth: 20 },
+  spinner: { ...ownSize, minWidth: 20 },
 });

@@ -12,10 +12,10 @@ import { ACESFitmentService } from './ACESFitmentService';
 
 const specLink = 'https://specs.example.com/?baseVehicle=1';
 
-function start(vehicle: Partial<UserVehicle>, answer = {}) {
+function start(vehicle: Partial<UserVehicle>, response = {}) {
   const store = startStore();
   store.dispatch(actions.getGarage.success({ vehicles: [fakeVehicle(vehicle)] }));
-  const requests = serveApi({ 'POST /user/vehicles/1/migrateToACES': answer });
+  const requests = serveApi({ 'POST /user/vehicles/1/migrateToACES': response });
   return {
     requests,
     load: (id = '1') => firstValueFrom(ACESFitmentService.loadSpecLink(id)),

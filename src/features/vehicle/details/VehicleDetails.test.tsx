@@ -9,7 +9,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { showAlert } from '@/platform/system/alert';
-import { specAnswers, specLinkWith } from './specFixture';
+import { specLinkWith, specResponses } from './specFixture';
 import { VehicleDetailsContainer } from './VehicleDetailsContainer';
 
 jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
@@ -22,24 +22,24 @@ const lx = specLinkWith({ submodel: 'LX', brakeABS: 'Non-ABS' });
 /** Opens the Accord; the Civic is the default vehicle. */
 async function open(
   vehicle: Partial<UserVehicle> = { specLink: lx },
-  moreAnswers: Parameters<typeof serveApi>[0] = {},
+  moreResponses: Parameters<typeof serveApi>[0] = {},
   openedFrom: RouteTarget[] = ['Home', 'VehicleGarage'],
 ) {
   const store = startStore();
   store.dispatch(
     actions.getGarage.success({ vehicles: [{ ...accord, ...vehicle }, civic], defaultVehicleId: '2' }),
   );
-  const answers: Parameters<typeof serveApi>[0] = {
-    ...specAnswers,
+  const responses: Parameters<typeof serveApi>[0] = {
+    ...specResponses,
     'GET /vehicles/types': { data: [{ id: '3', name: 'Car' }] },
     'DELETE /user/vehicles/1': { data: { vehicleId: '1' } },
     'POST /user/vehicles': { data: { vehicleId: '1' } },
     'PUT /user/defaultVehicleId': ({ data }) => ({
       data: { defaultVehicleId: (data as { vehicleId: string }).vehicleId },
     }),
-    ...moreAnswers,
+    ...moreResponses,
   };
-  const requests = serveApi(answers);
+  const requests = serveApi(responses);
   const { navigation } = render(<VehicleDetailsContainer />, {
     route: Routes.VehicleDetails({ vehicleId: '1' }),
     openedFrom,
@@ -47,7 +47,7 @@ async function open(
   });
   await screen.findByLabelText('Vehicle 2014 Honda Accord');
   return {
-    answers,
+    responses,
     store,
     navigation,
     getSpecLink: () => store.getState().garage.vehicles[0]?.specLink,
@@ -76,11 +76,11 @@ it('clears an attribute, and offers what then is possible', async () => {
   fireEvent.press(await screen.findByRole('button', { name: 'Clear Submodel' }));
   await screen.findByText('Empty Value');
   expect(getSpecLink()).toBe(specLinkWith({ brakeABS: 'Non-ABS' }));
-  // What else is known stays in sight.
+  // The other known attributes stay visible.
   expect(screen.getByText('Non-ABS')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Clear Submodel' })).toBeNull();
   expect(sent('get /vehicles/details')).toHaveLength(1);
-  // Removed and added again it would be the default vehicle.
+  // Removing and re-adding it would make it the default vehicle.
   expect(sent('put /user/defaultVehicleId')).toEqual([{ vehicleId: '2' }]);
   expect(store.getState().garage.defaultVehicleId).toBe('2');
 
@@ -96,9 +96,9 @@ it('clears an attribute, and offers what then is possible', async () => {
 });
 
 it('changes nothing when the new configuration is refused, and brings the old one back', async () => {
-  const { answers, getSpecLink, sent } = await open();
+  const { responses, getSpecLink, sent } = await open();
   const clear = await screen.findByRole('button', { name: 'Clear Submodel' });
-  answers['POST /user/vehicles'] = refusal;
+  responses['POST /user/vehicles'] = refusal;
   fireEvent.press(clear);
   await screen.findByText(/Could not clear selected vehicle attribute/);
   expect(loggedMessages('error')).not.toEqual([]);
@@ -147,9 +147,9 @@ describe('deletion', () => {
   it.each([
     ['', { data: { vehicleId: '1' } }, [civic]],
     [', even when it fails', refusal, [{ ...accord, specLink: lx }, civic]],
-  ])('ends in the garage%s', async (_, answer, vehicles) => {
-    const { answers, getOpenScreens, store } = await open();
-    answers['DELETE /user/vehicles/1'] = answer;
+  ])('ends in the garage%s', async (_, response, vehicles) => {
+    const { responses, getOpenScreens, store } = await open();
+    responses['DELETE /user/vehicles/1'] = response;
     confirm('Delete');
     await waitFor(() => expect(getOpenScreens()).toEqual(['Home', 'VehicleGarage']));
     expect(store.getState().garage.vehicles).toEqual(vehicles);

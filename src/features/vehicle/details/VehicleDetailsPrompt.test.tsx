@@ -9,7 +9,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { ACESFitmentService } from './ACESFitmentService';
-import { specAnswers, specLinkWith } from './specFixture';
+import { specLinkWith, specResponses } from './specFixture';
 import { VehicleDetailsPrompt } from './VehicleDetailsPrompt';
 
 const accord = fakeVehicle();
@@ -18,12 +18,12 @@ const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Ref
 function open() {
   const store = startStore();
   store.dispatch(actions.getGarage.success({ vehicles: [accord], defaultVehicleId: '1' }));
-  const answers: Parameters<typeof serveApi>[0] = {
-    ...specAnswers,
+  const responses: Parameters<typeof serveApi>[0] = {
+    ...specResponses,
     'DELETE /user/vehicles/1': { data: { vehicleId: '1' } },
     'POST /user/vehicles': { data: { vehicleId: '1' } },
   };
-  const requests = serveApi(answers);
+  const requests = serveApi(responses);
   const { navigation } = render(<VehicleDetailsPrompt />, {
     route: Routes.VehicleDetailsPrompt({
       fitmentVehicle: accord,
@@ -33,7 +33,7 @@ function open() {
     openedFrom: ['Home'],
     store,
   });
-  return { answers, requests, store, getRoute: () => navigation.getCurrentRoute()?.name };
+  return { responses, requests, store, getRoute: () => navigation.getCurrentRoute()?.name };
 }
 
 const picker = (name: string) => screen.getByRole('combobox', { name });
@@ -72,33 +72,33 @@ it('asks for one attribute after another and stores what they make of the vehicl
 });
 
 it('takes a choice back when the options that go with it cannot be loaded', async () => {
-  const { answers } = open();
+  const { responses } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
-  answers['GET /vehicles/vehicleAttributes'] = refusal;
+  responses['GET /vehicles/vehicleAttributes'] = refusal;
   choose('Submodel', 'LX');
   await screen.findByText(/Error loading the needed fitment information/);
   expect(screen.getByText('Select Submodel')).toBeTruthy();
   expect(picker('Brake ABS')).toBeDisabled();
   expectLogged('error', 'Error loading vehicle attributes', { error: {} });
 
-  Object.assign(answers, specAnswers);
+  Object.assign(responses, specResponses);
   choose('Submodel', 'LX');
   await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
 });
 
 it('drops the options of a choice that another one has overtaken', async () => {
-  const { answers } = open();
+  const { responses } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
-  let answerLate = () => {};
-  answers['GET /vehicles/vehicleAttributes'] = (request: ScriptedRequest) =>
+  let respondLate = () => {};
+  responses['GET /vehicles/vehicleAttributes'] = (request: ScriptedRequest) =>
     new Promise((resolve) => {
-      answerLate = () => resolve(specAnswers['GET /vehicles/vehicleAttributes'](request));
+      respondLate = () => resolve(specResponses['GET /vehicles/vehicleAttributes'](request));
     });
   choose('Submodel', 'LX');
-  Object.assign(answers, specAnswers);
+  Object.assign(responses, specResponses);
   choose('Submodel', 'EX');
   await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
-  answerLate();
+  respondLate();
   fireEvent.press(picker('Brake ABS'));
   expect(screen.getByRole('radio', { name: '4-Wheel ABS' })).toBeTruthy();
   expect(screen.queryByRole('radio', { name: 'Non-ABS' })).toBeNull();
@@ -118,27 +118,27 @@ it('sends a user who does not know to the store, and lets them start over', asyn
 });
 
 it('loads the options again when the user starts over after a failure', async () => {
-  const { answers } = open();
-  answers['GET /vehicles/vehicleAttributes'] = refusal;
+  const { responses } = open();
+  responses['GET /vehicles/vehicleAttributes'] = refusal;
   const startOver = await screen.findByRole('button', { name: 'Start Over' });
-  Object.assign(answers, specAnswers);
+  Object.assign(responses, specResponses);
   fireEvent.press(startOver);
   await screen.findByRole('combobox', { name: 'Submodel' });
 });
 
 it('keeps the choices when they cannot be saved', async () => {
-  const { answers, store, getRoute } = open();
+  const { responses, store, getRoute } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
   choose('Submodel', 'EX');
   await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
   choose('Brake ABS', '4-Wheel ABS');
-  answers['POST /user/vehicles'] = refusal;
+  responses['POST /user/vehicles'] = refusal;
   fireEvent.press(update());
   await screen.findByText(/Error updating vehicle. Please try again./);
   expect(store.getState().garage.vehicles).toEqual([accord]);
   await waitFor(() => expect(update()).toBeEnabled());
 
-  answers['POST /user/vehicles'] = { data: { vehicleId: '1' } };
+  responses['POST /user/vehicles'] = { data: { vehicleId: '1' } };
   fireEvent.press(update());
   await waitFor(() => expect(getRoute()).toBe('Home'));
 });

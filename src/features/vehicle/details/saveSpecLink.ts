@@ -2,7 +2,7 @@ import { type Observable, tap } from 'rxjs';
 import { GarageService } from '@/core/thunks/GarageService';
 import { ACESFitmentService } from './ACESFitmentService';
 
-/** Saves a garage vehicle's new configuration and has fitment reloaded. */
+/** Saves a garage vehicle's new configuration and triggers a fitment reload. */
 export const saveSpecLink = (vehicleId: string, specLink: string): Observable<void> =>
   GarageService.updateSpecLink({ vehicleId, specLink }).pipe(
     tap(() => {

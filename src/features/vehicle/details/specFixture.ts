@@ -1,7 +1,7 @@
 import type { VehicleAttributes, VehicleSpecAttributes } from '@client/contract/vehicles/vehicle';
 import type { ScriptedRequest } from '@client/core/http/scriptedTransport';
 
-// For tests: a catalogue that knows two things about one car.
+// For tests: a catalogue with two attributes for one car.
 
 const address = 'https://specs.example.com/';
 const labels: Record<string, string> = { submodel: 'Submodel', brakeABS: 'Brake ABS' };
@@ -34,8 +34,8 @@ const optionsOf = (key: string, choices: Record<string, string>): VehicleAttribu
   return { key, label: labels[key] ?? key, options };
 };
 
-/** Answers for `serveApi`. */
-export const specAnswers = {
+/** Responses for `serveApi`. */
+export const specResponses = {
   'GET /vehicles/vehicleAttributes': (request: ScriptedRequest) => {
     const { attributes } = request.params as { attributes: string[] };
     return { data: { attributeDetails: attributes.map((key) => optionsOf(key, choicesOf(request))) } };

@@ -18,7 +18,7 @@ export function useAttributeCascade(attributeDetails: VehicleAttributes[]) {
   useEffect(() => () => reload.current.unsubscribe(), []);
 
   const choose = (index: number, option: AttributeOption) => {
-    // The latest choice wins, so this is no `useTask`.
+    // The latest choice wins, so this doesn't use `useTask`.
     reload.current.unsubscribe();
     setChoices([...choices.slice(0, index), option]);
     const laterKeys = attributes.slice(index + 1).map(({ key }) => key);

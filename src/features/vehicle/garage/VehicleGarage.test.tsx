@@ -39,13 +39,13 @@ describe('the garage screen', () => {
   function open(garage: object, stored: UserVehicle[] = []) {
     const store = startStore();
     store.dispatch(actions.getGarage.success({ vehicles: stored }));
-    const answers: Parameters<typeof serveApi>[0] = {
+    const responses: Parameters<typeof serveApi>[0] = {
       'GET /user/vehicles': garage,
       'PUT /user/defaultVehicleId': { data: { defaultVehicleId: '1' } },
     };
-    const requests = serveApi(answers);
+    const requests = serveApi(responses);
     const { navigation } = render(<VehicleGarageContainer />, { route: 'VehicleGarage', store });
-    return { answers, requests, getRoute: () => navigation.getCurrentRoute() };
+    return { responses, requests, getRoute: () => navigation.getCurrentRoute() };
   }
 
   it('makes the pressed vehicle the default one', async () => {
@@ -57,9 +57,9 @@ describe('the garage screen', () => {
   });
 
   it('says so when the default vehicle stays', async () => {
-    const { answers } = open(twoVehicles);
+    const { responses } = open(twoVehicles);
     await screen.findByText('Selected');
-    answers['PUT /user/defaultVehicleId'] = refusal;
+    responses['PUT /user/defaultVehicleId'] = refusal;
     fireEvent.press(card('2012 Honda Accord'));
     await screen.findByText(/Oops, something went wrong!/);
     expect(names()).toEqual(['2018 Honda Accord', '2012 Honda Accord']);
@@ -122,7 +122,7 @@ describe('the vehicle picker of a builder', () => {
     return () => navigation.getCurrentRoute();
   };
 
-  it('hands over the pressed vehicle', () => {
+  it('reports the pressed vehicle', () => {
     const choose = jest.fn();
     open([vehicle('1', '2012'), rebel], choose);
     expect(names()).toEqual(['2012 Honda Accord']);

@@ -1,8 +1,8 @@
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
 import { PickerField } from '@/ui/forms/PickerField';
+import { stateOptions } from '@/ui/forms/stateUtils';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
-import { states } from '@/ui/forms/usStatesData';
 import { alphaNumeric, isRequired, maximumLengthOf } from '@/ui/validation/formValidators';
 import { VehicleSearchFormLayout } from './VehicleSearchFormLayout';
 
@@ -11,7 +11,6 @@ type VehicleLicensePlateFormProps = {
   onSearch: (searchParams: VehicleSearchParams) => void;
 };
 
-const stateOptions = states.map(({ abbr, name }) => ({ label: name, value: abbr }));
 const stateChecks = [isRequired('State'), maximumLengthOf(2)];
 const plateChecks = [isRequired('License Plate'), alphaNumeric(true)];
 
@@ -26,7 +25,7 @@ export function VehicleLicensePlateForm({ isLoading, onSearch }: VehicleLicenseP
         onSubmit((values) =>
           onSearch({
             type: 'License Plate',
-            state: states.find(({ abbr }) => abbr === values.stateAbbreviation)?.name ?? '',
+            state: stateOptions.find(({ value }) => value === values.stateAbbreviation)?.label ?? '',
             ...values,
           }),
         )

@@ -28,7 +28,7 @@ export function VehicleScanVin() {
   const maxTextScale = getScreenHeight() < scale(780) ? 1.15 : undefined;
   const openSearch = (vin?: string) =>
     NavigationService.navigate(Routes.VehicleSearchByVin({ vin, oldVehicleId }));
-  // The camera goes on reading beneath the search that it has opened.
+  // The camera keeps scanning beneath the search that it has opened.
   const onRead = (vin: string | undefined) => {
     if (vin && isFocused()) openSearch(vin);
   };

@@ -64,8 +64,8 @@ it.each<[string, Observable<{ vehicles: (typeof civic)[] }>, (typeof civic)[]]>(
   ['several vehicles', of({ vehicles: [civic, fit] }), [civic, fit]],
   ['none', of({ vehicles: [] }), []],
   ['a refusal, which means none', throwError(() => new NotFoundError()), []],
-])('leads on with %s', (_, answer$, vehicles) => {
-  findByPlate.mockReturnValue(answer$);
+])('leads on with %s', (_, result$, vehicles) => {
+  findByPlate.mockReturnValue(result$);
   const { getScreen } = openVehicleScreen(VehicleSearchByLicensePlate, 'VehicleSearchByLicensePlate');
   expect(screen.getByText('State is required')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Search' })).toBeDisabled();
@@ -88,13 +88,13 @@ it.each([
   ['The entered VIN is invalid. Please review it and try again.', new BadRequestError()],
   ['Error searching for a vehicle. Please try again.', new Error('no answer')],
 ])('keeps what was entered when the search fails: "%s"', (message, error) => {
-  const answer = new Subject<never>();
-  findByVin.mockReturnValue(answer);
+  const response = new Subject<never>();
+  findByVin.mockReturnValue(response);
   openVinSearch();
   press('Search');
   expect(screen.getByRole('button', { name: 'Search' })).toBeDisabled();
 
-  act(() => answer.error(error));
+  act(() => response.error(error));
   wait(300);
   expect(screen.getByText(`Oops, something went wrong! ${message}`)).toBeVisible();
   expectLogged('error', 'Error searching for a vehicle', { error: error });

@@ -73,14 +73,14 @@ function getErrorText({ type }: VehicleSearchParams, error: unknown): string {
 }
 
 const findVehicles = (searchParams: VehicleSearchParams): Observable<VehicleWithSpec[]> => {
-  const answer$ =
+  const response$ =
     searchParams.type === 'VIN'
       ? APIClient.vehicle.getVehiclesByVIN(searchParams.vin)
       : APIClient.vehicle.getVehiclesByLicensePlate(
           searchParams.licensePlateNumber,
           searchParams.stateAbbreviation,
         );
-  return answer$.pipe(
+  return response$.pipe(
     map(({ vehicles }) => vehicles),
     catchError((error) => (error instanceof NotFoundError ? of([]) : throwError(() => error))),
   );

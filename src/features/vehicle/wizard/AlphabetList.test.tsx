@@ -14,7 +14,7 @@ it('puts the names under their letters, whatever order they come in', () => {
   expect(getHeaderOffsets(rows).get('Q')).toBeUndefined();
 });
 
-it('hands on the pressed name, unless it is disabled, and shows nothing without names', () => {
+it('reports the pressed name, unless it is disabled, and shows nothing without names', () => {
   const onSelect = jest.fn();
   const { rerender } = render(<AlphabetList items={['Audi', 'BMW']} onSelect={onSelect} />);
   fireEvent.press(screen.getByRole('button', { name: 'BMW' }));
@@ -39,7 +39,7 @@ describe('the index', () => {
 
   function openIndex() {
     const measure = View.prototype.measure as jest.MockedFunction<View['measure']>;
-    measure.mockImplementation((tell) => tell(0, 0, 25, 26 * letterHeight + 2 * padding, 365, top));
+    measure.mockImplementation((callback) => callback(0, 0, 25, 26 * letterHeight + 2 * padding, 365, top));
     scrollToHeader.mockClear();
     render(<Alphabet scrollToHeader={scrollToHeader} />);
     const index = screen.getByLabelText('Letters List');

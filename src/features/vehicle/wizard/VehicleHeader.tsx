@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -50,10 +51,8 @@ export function VehicleHeader({
 
 const styles = StyleSheet.create({
   title: { ...typography.bodyDemi, flex: 1 },
-  // In a browser, 0 alone would mean no width at all.
   button: {
-    flex: 0,
-    flexBasis: 'auto',
+    ...ownSize,
     flexShrink: 0,
     paddingHorizontal: scale(8),
     backgroundColor: palette.transparent,

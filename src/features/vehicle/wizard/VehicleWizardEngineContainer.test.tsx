@@ -15,14 +15,14 @@ const vehicles = ['2.4L', '3.5L', '3.5L'].map((engine, index) => ({
 }));
 const urlSelectedOilFilters = { weights: ['5w-30'], brands: [], types: [] };
 
-/** Answers or fails the running request of the garage. */
+/** Completes or fails the pending garage request. */
 let server: Subject<never>;
-const answerLater = () => {
+const respondLater = () => {
   server = new Subject();
   return server;
 };
-const addVehicle = jest.spyOn(APIClient.garage, 'addVehicle').mockImplementation(answerLater);
-const replaceVehicle = jest.spyOn(APIClient.garage, 'replaceVehicle').mockImplementation(answerLater);
+const addVehicle = jest.spyOn(APIClient.garage, 'addVehicle').mockImplementation(respondLater);
+const replaceVehicle = jest.spyOn(APIClient.garage, 'replaceVehicle').mockImplementation(respondLater);
 const trackAddVehicle = jest.spyOn(AnalyticsService, 'trackAddVehicle').mockReturnValue();
 const trackUpdateVehicle = jest.spyOn(AnalyticsService, 'trackUpdateVehicle').mockReturnValue();
 
@@ -47,7 +47,7 @@ const succeed = (vehicle: typeof accord) => {
     server.next(vehicle.id as never);
     server.complete();
   });
-  // The spinner leaves, then the confirmation comes.
+  // The spinner closes, then the confirmation opens.
   wait(1000);
   wait(1000);
 };
@@ -130,7 +130,7 @@ it.each<[string, RouteTarget, object]>([
     Routes.Search({ initialPhrase: 'oil' }),
     { initialPhrase: 'oil', vehicleId: '11', urlSelectedOilFilters },
   ],
-])('hands the vehicle to %s', (_, target, params) => {
+])('passes the vehicle to %s', (_, target, params) => {
   const searchParams = { type: 'VIN', vin: '1HGCR2F84EA999999' } as const;
   const { getScreen } = openEngines({
     openedFrom: [

@@ -11,7 +11,7 @@ export function VehicleWizardHeader({ isEditingVehicle, disableButtons = false }
   return (
     <VehicleHeader
       title={`${isEditingVehicle ? 'Edit' : 'Add a'} Vehicle`}
-      // Android's back key comes here while the buttons are disabled, too.
+      // Android's back key calls this even while the buttons are disabled.
       navigateBack={() => !disableButtons && goBack()}
       buttonLabel="Cancel"
       onButtonPress={() => NavigationService.navigate(getRouteBefore())}

@@ -52,7 +52,7 @@ export function VehicleWizardStep({
             currentStep={currentStep}
             id={id}
             type={type}
-            // In an edit the vehicle knows the later choices, too.
+            // In an edit the vehicle already has the later choices too.
             year={currentStep > 1 ? year : undefined}
             make={currentStep > 2 ? make : undefined}
             model={currentStep > 3 ? model : undefined}

@@ -9,7 +9,7 @@ export const headerHeight = Math.round(scale(24));
 
 export const getFirstLetter = (name: string) => name.charAt(0).toUpperCase();
 
-/** The names in alphabetical order, each letter's behind its header. */
+/** Sorts the names alphabetically, with a header before each letter's group. */
 export function addHeaders(items: readonly string[], letters: readonly string[]): AlphabetRow[] {
   const headers = letters.map((name) => ({ name, isHeader: true }));
   const names = items.map((name) => ({ name, isHeader: false }));

@@ -1,0 +1,25 @@
+import type { Dice } from './dice';
+import type { Target, View } from './readScreen';
+
+const leadsOn = /^(add|apply|save|continue|next|submit|place|confirm|search|update|remove|delete|sign in)/i;
+const leadsBack = /back|cancel|close/i;
+
+/** Chooses what to tap. It remembers what was tried throughout a run, and prefers what is new. */
+export class Curiosity {
+  private readonly tries = new Map<string, number>();
+
+  choose({ route, targets }: View, dice: Dice): Target {
+    const keysOf = ({ label }: Target) => [`${route} ${label}`, label];
+    const triesOf = (key: string) => this.tries.get(key) ?? 0;
+
+    const chosen = dice.pick(targets, (target) => {
+      const bias = leadsOn.test(target.label) ? 5 : leadsBack.test(target.label) ? 0.5 : 1;
+      // Counting a label on all screens too keeps the monkey away from the tab bar.
+      const familiarity = keysOf(target).reduce((product, key) => product * (1 + triesOf(key)), 1);
+      const lookalikes = targets.filter(({ size }) => size === target.size).length;
+      return bias / Math.sqrt(familiarity * lookalikes);
+    });
+    for (const key of keysOf(chosen)) this.tries.set(key, triesOf(key) + 1);
+    return chosen;
+  }
+}

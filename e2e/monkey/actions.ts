@@ -1,0 +1,181 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { type Fiber, navigationOf, openAboveHome } from '../navigationOf';
+import { fittingTexts, hostileTexts, links } from './inputs';
+import type { Monkey } from './Monkey';
+import type { Target } from './readScreen';
+import { isChange, pathOf } from './unreliableSandbox';
+
+/** How long the app may take to start, or to finish loading on a good network. */
+export const PATIENCE_MS = 30_000;
+
+export type Action = (monkey: Monkey) => Promise<unknown>;
+
+export function chooseAction({ dice, screen, shortcuts, os }: Monkey): Action {
+  const hasField = screen.view.targets.some(({ isField }) => isField);
+  const weights: [Action, number][] = [
+    [tapSomething, 62],
+    [submitForm, hasField ? 15 : 0],
+    [tapSomethingTwice, 8],
+    [scroll, 9],
+    [goBack, screen.view.route === 'Home' ? 0 : 3], // from Home the browser would leave the app
+    [pressBackKey, os === 'android' ? 2 : 0],
+    [leaveAndReturn, 2],
+    [tapWhileOffline, 2],
+    [(monkey) => openDirectly(monkey, dice.pick(shortcuts)), shortcuts.length > 0 ? 4 : 0],
+    [(monkey) => start(monkey, dice.pick(links)), 1],
+    [start, 0.2],
+  ];
+  return dice.pick(weights, ([, weight]) => weight)[0];
+}
+
+export function tap({ page, note }: Monkey, { label, x, y }: Target) {
+  note(`tap "${label}"`);
+  return page.touchscreen.tap(x, y);
+}
+
+export async function type({ page, dice, note }: Monkey, { label, x, y }: Target, text: string) {
+  note(`type ${JSON.stringify(text.slice(0, 40))} into "${label}"`);
+  await page.touchscreen.tap(x, y);
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.press('Backspace');
+  const isPasted = text.length >= 20 || dice.chance(0.7);
+  await (isPasted ? page.keyboard.insertText(text) : page.keyboard.type(text));
+}
+
+/** Starts the app afresh, with a link if one is given. */
+export async function start({ shopper, screen, note }: Monkey, link?: string) {
+  note(link ? `start with the link ${link}` : 'start');
+  const open = async () => (link ? shopper.follow(link) : shopper.open());
+  // A step through the browser's history that the app has just begun cancels the first try.
+  await open().catch(open);
+  await screen.settle(PATIENCE_MS / 3);
+}
+
+export function pressBackKey({ page, note }: Monkey) {
+  note('press the back key');
+  return page.keyboard.press('Escape');
+}
+
+export function leaveAndReturn({ shopper, note }: Monkey) {
+  note('leave the app and return');
+  return shopper.leaveAndReturn();
+}
+
+async function chooseTarget({ screen, curiosity, dice }: Monkey) {
+  if (screen.view.targets.length === 0) await screen.settle(1000);
+  return screen.view.targets.length > 0 ? curiosity.choose(screen.view, dice) : undefined;
+}
+
+const chooseText = ({ dice }: Monkey, { label }: Target, hostility: number) =>
+  dice.pick(dice.chance(hostility) ? hostileTexts : fittingTexts(label));
+
+async function tapSomething(monkey: Monkey) {
+  const target = await chooseTarget(monkey);
+  if (!target) return;
+  if (!target.isField) return tap(monkey, target);
+  await type(monkey, target, chooseText(monkey, target, 0.35));
+  if (monkey.dice.chance(0.5)) return;
+  monkey.note('press Enter');
+  await monkey.page.keyboard.press('Enter');
+}
+
+/** Fills every field, scrolling down as it goes, and chooses a state if the form asks for one. */
+export async function fillForm(monkey: Monkey, textFor: (field: Target) => string) {
+  const { page, screen } = monkey;
+  const filled = new Set<string>();
+  const findNext = () => screen.view.targets.find(({ isField, label }) => isField && !filled.has(label));
+  for (let field = findNext(); field; field = findNext()) {
+    filled.add(field.label);
+    await type(monkey, field, textFor(field));
+    await page.evaluate(() => document.activeElement?.scrollIntoView({ block: 'center' }));
+    await screen.settle(500);
+  }
+  for (const label of [/^State$/, /^(Ohio|OH)$/, /^Done$/]) {
+    const target = await screen.find(label);
+    if (!target) return;
+    await tap(monkey, target);
+    await screen.settle(1000);
+  }
+}
+
+const submitLabel =
+  /^(Save|Submit|Continue|Apply|Update|Verify|Join|Link|Post|Create|Sign (In|Up)$|Add (Card|Receipt|Points)|Check Balance|Change Password|Find|Search$|Look)(?! for Later)/;
+
+async function submitForm(monkey: Monkey) {
+  await fillForm(monkey, (field) => chooseText(monkey, field, 0.03));
+  const button = await monkey.screen.find(submitLabel);
+  if (button) await monkey.dice.pick([tap, tapTwice])(monkey, button);
+}
+
+async function tapSomethingTwice(monkey: Monkey) {
+  const target = await chooseTarget(monkey);
+  if (target) await tapTwice(monkey, target);
+}
+
+/** Taps again while the first tap's call is under way, and reports a change that is sent twice. */
+export async function tapTwice(monkey: Monkey, target: Target) {
+  const { sandbox, screen, dice } = monkey;
+  const [{ route }, firstCall] = [screen.view, sandbox.calls.length];
+  await sandbox.on('slow', async () => {
+    await tap(monkey, target);
+    await wait(dice.pick([0, 60, 150]));
+    await tap(monkey, { ...target, label: `${target.label} (again)` });
+    await screen.settle(1500);
+  });
+
+  const sent = new Set<string>();
+  for (const call of sandbox.calls.slice(firstCall).filter(isChange)) {
+    // The app may repeat what has failed or what it has cancelled.
+    if (call.status !== undefined && !String(call.status).startsWith('2')) continue;
+    const request = JSON.stringify([call.method, call.url, call.body]);
+    if (sent.has(request))
+      monkey.report(`A double tap on ${route} sent ${call.method} ${pathOf(call)} twice`, request);
+    sent.add(request);
+  }
+}
+
+async function scroll({ page, dice, note }: Monkey) {
+  const distance = dice.pick([300, 600, 600, 5000, -400, -5000]);
+  note(`scroll by ${distance}`);
+  await page.mouse.move(160, dice.between(200, 450));
+  await page.mouse.wheel(0, distance);
+}
+
+async function goBack(monkey: Monkey) {
+  const { page, screen, sandbox, note } = monkey;
+  note('go back');
+  await page.evaluate(() => void setTimeout(() => history.back()));
+  await screen.settle(200);
+  // The browser's history also holds the empty page from before the app.
+  if (!page.url().startsWith(sandbox.origin)) await start(monkey);
+}
+
+/** The browser's own offline mode would also stop the app's code from loading, which a phone has on board. */
+async function tapWhileOffline(monkey: Monkey) {
+  const { page, sandbox, dice, note } = monkey;
+  const setOnline = (value: boolean) =>
+    page.evaluate((isOnline) => {
+      Object.defineProperty(navigator, 'onLine', { value: isOnline, configurable: true });
+      dispatchEvent(new Event(isOnline ? 'online' : 'offline'));
+    }, value);
+
+  note('go offline for a moment');
+  await sandbox.on('down', async () => {
+    await setOnline(false);
+    await tapSomething(monkey);
+    await wait(dice.pick([50, 300, 1000]));
+  });
+  await setOnline(true);
+}
+
+/** Opens a screen that random taps would seldom reach. */
+export async function openDirectly({ page, note }: Monkey, route: Monkey['shortcuts'][number]) {
+  const fiber = await page.evaluateHandle((): Fiber | undefined => {
+    const control = document.querySelector('#root [role=button]') ?? {};
+    return Object.entries<Fiber>(control).find(([key]) => key.startsWith('__reactFiber'))?.[1];
+  });
+  const navigation = await fiber.evaluateHandle(navigationOf);
+  if (!(await navigation.evaluate((found) => found !== undefined))) return;
+  note(`open ${route.name} directly`);
+  await navigation.evaluate(openAboveHome, route);
+}

@@ -1,0 +1,134 @@
+import { useMemo, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { map, tap } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { EventCategory } from '@/core/analytics/EventCategory';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useObservable } from '@/core/streams/useObservable';
+import { CartService } from '@/core/thunks/CartService';
+import { ToastService } from '@/core/toasts/ToastService';
+import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
+import { useItemListTracking } from '@/features/product/card/useItemListTracking';
+import { useProductPrices } from '@/features/product/pricing/useProductPrices';
+import { ProductTrays, type ProductTraysHandle } from '@/features/productList/screen/ProductTrays';
+import { palette } from '@/ui/base/palette';
+import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { LinkButton } from '@/ui/controls/LinkButton';
+import { commonStyles } from '@/ui/display/commonStyles';
+import { Loading } from '@/ui/screen/Loading';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useStoreStock } from '../common/useStoreStock';
+import { BatteryRecommenderCount } from './BatteryRecommenderCount';
+import { BatteryRecommenderHeader } from './BatteryRecommenderHeader';
+import { BatteryRecommenderNoResultsModal } from './BatteryRecommenderNoResultsModal';
+import { type BatteryRecommendationProduct, BatteryRecommenderService } from './BatteryRecommenderService';
+import { RecommendationCard } from './RecommendationCard';
+
+const MAX_RECOMMENDATIONS = 2;
+
+const trackedList = { listName: 'battery recommender', listId: 'battery recommender results' };
+const noEntries: BatteryRecommendationProduct[] = [];
+
+function startOver() {
+  ToastService.showErrorToast('There was an error loading battery recommendations. Please try again.');
+  NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle());
+}
+
+const saveItem = (addToCartParams: ItemToSave, productIndexInList: number) =>
+  CartService.addItemToCart({
+    addToCartParams,
+    trackingInformation: { page: 'battery_recommender_page', productIndexInList, ...trackedList },
+  }).pipe(
+    tap(() => {
+      AnalyticsService.trackGAEvent({
+        category: EventCategory.BatteryRecommender,
+        action: 'Add to Cart',
+        label: addToCartParams.product.id,
+      });
+      NavigationService.navigate(Routes.CartCheckout());
+    }),
+  );
+
+/** The recommender's last step: the best batteries for the shopper's answers, ready for the cart. */
+export function BatteryRecommenderResults() {
+  const { vehicle, questionnaireResponse } = useRouteParams('BatteryRecommenderResults');
+  const {
+    data: entries = noEntries,
+    loading,
+    error,
+  } = useObservable(
+    () =>
+      BatteryRecommenderService.loadBatteryRecommendationProducts(vehicle, questionnaireResponse).pipe(
+        map((all) => all.slice(0, MAX_RECOMMENDATIONS)),
+      ),
+    [],
+    { retryOnScreenFocus: false, onError: startOver },
+  );
+  const [isNoResultsClosed, setIsNoResultsClosed] = useState(false);
+
+  const products = useMemo(() => entries.map(({ product }) => product), [entries]);
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
+  const stock = useStoreStock(products);
+  const trays = useRef<ProductTraysHandle>(null);
+  const trackSelectItem = useItemListTracking(
+    products,
+    trackedList,
+    { getPrice, fulfillmentStore: stock.store, getProductAvailability: stock.getProductAvailability },
+    isLoadingPrices || stock.isLoading,
+  );
+
+  return (
+    <ScreenLayout
+      header={<BatteryRecommenderHeader />}
+      popup={
+        <ProductTrays
+          ref={trays}
+          getPrice={getPrice}
+          storeId={stock.storeId}
+          onStoreChange={(_product, storeId) => stock.setStoreId(storeId)}
+        />
+      }
+      style={{ container: commonStyles.pureBackground }}
+    >
+      <Loading isLoading={loading}>
+        {entries.length > 0 && (
+          <ScrollView contentContainerStyle={styles.list}>
+            <BatteryRecommenderCount recommendationsCount={entries.length} vehicle={vehicle} />
+            {entries.map(({ product, reasonCodes }, index) => (
+              <RecommendationCard
+                key={product.id}
+                {...stock.getCardStock(product)}
+                index={index}
+                product={product}
+                reasonCodes={reasonCodes}
+                getPrice={getPrice}
+                openTray={() => trays.current?.openFulfillment(product, 1)}
+                saveItem={(item) => saveItem(item, index)}
+                trackSelectItem={trackSelectItem}
+              />
+            ))}
+            <LinkButton
+              onPress={() => BatteryRecommenderService.viewAllBatteries(vehicle)}
+              style={styles.all}
+            >
+              View All Batteries
+            </LinkButton>
+          </ScrollView>
+        )}
+        <BatteryRecommenderNoResultsModal
+          isVisible={!error && entries.length === 0 && !isNoResultsClosed}
+          onClose={() => setIsNoResultsClosed(true)}
+          vehicle={vehicle}
+        />
+      </Loading>
+    </ScreenLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: scale(16), paddingBottom: scale(8) },
+  all: { ...typography.small, alignSelf: 'center', padding: scale(8), color: palette.blue },
+});

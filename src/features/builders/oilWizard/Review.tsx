@@ -1,0 +1,124 @@
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import type { OilBundleItem } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { getVehicle } from '@/core/store/garage';
+import type { RootState } from '@/core/store/RootState';
+import { CustomerServiceMessage } from '@/features/fulfillment/addToCart/CustomerServiceMessage';
+import { describeProduct } from '@/features/product/common/describeProduct';
+import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
+import { useACESFitment } from '@/features/product/fitment/useACESFitment';
+import { useProductPrices } from '@/features/product/pricing/useProductPrices';
+import { scale } from '@/ui/base/scale';
+import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { Loading } from '@/ui/screen/Loading';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
+import { calculateTotalPrice } from '../oilProducts/calculateTotalPrice';
+import { isExactFit } from '../oilProducts/isExactFit';
+import { OilBundleBuilderFooter } from '../oilProducts/OilBundleBuilderFooter';
+import { OilBundleBuilderCard } from './OilBundleBuilderCard';
+import { OilBundleBuilderHeader } from './OilBundleBuilderHeader';
+import { OilBundleBuilderWizard } from './OilBundleBuilderWizard';
+import { OilBundleStepTitle } from './OilBundleStepTitle';
+import { ReviewAddonRow } from './ReviewAddonRow';
+import { reviewList } from './reviewList';
+import { trackOilBundleEvent } from './trackOilBundleEvent';
+import { useAddBundleToCart } from './useAddBundleToCart';
+
+type Product = OilBundleItem['product'];
+
+/** The last screen of the oil bundle builder: the shopper may still remove add-ons, then adds all to the cart. */
+export function Review() {
+  const params = useRouteParams('OilBundleBuilderReview');
+  const { vehicleId, oilBundle, oilProduct, filter } = params;
+  const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
+  const [addons, setAddons] = useState(params.addons ?? []);
+  const lines = [oilProduct, filter, ...addons];
+  const choices = { ...params, addons };
+
+  // Removed add-ons stay in this list, so that a removal loads nothing.
+  const products = useMemo(
+    () => [params.oilProduct, params.filter, ...(params.addons ?? [])].map(({ product }) => product),
+    [params],
+  );
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
+  const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, vehicle?.id);
+  useViewItemListTracking({
+    ...reviewList,
+    isReady: !isLoadingPrices,
+    listItems: lines.map(({ product }) => describeProduct(product, getPrice)),
+  });
+
+  const { addToCart, isAdding, isBlocked, unblock, errorDialog } = useAddBundleToCart();
+  const remove = (productId: string) => {
+    setAddons((current) => current.filter(({ product }) => product.id !== productId));
+    trackOilBundleEvent('review project - remove', `product sku ${productId}`);
+    unblock();
+  };
+  const backToAddons = () => NavigationService.navigate(Routes.OilBundleBuilderAddons(choices));
+
+  const [tray, setTray] = useState<{ isVisible: boolean; product?: Product }>({ isVisible: false });
+  const showDetails = (product: Product) => setTray({ isVisible: true, product });
+
+  return (
+    <ScreenLayout
+      header={<OilBundleBuilderHeader onBackButtonPress={backToAddons} />}
+      footer={
+        <OilBundleBuilderFooter
+          orderTotalLabel="Bundle Total"
+          orderTotal={calculateTotalPrice(addons, oilBundle.price, getPrice)}
+          isLoadingTotalPrice={isLoadingPrices}
+          shouldDisplayButton
+          buttonLabel="Add to Cart"
+          buttonDisabled={isAdding || isBlocked}
+          onButtonPress={() => addToCart(lines)}
+        />
+      }
+      popup={
+        <ProductDetailsTray
+          isVisible={tray.isVisible}
+          item={tray.product}
+          getPrice={getPrice}
+          fitmentVehicle={tray.product && isExactFit(tray.product, getACESFitment) ? vehicle : undefined}
+          hideTray={() => setTray((shown) => ({ ...shown, isVisible: false }))}
+          onTrayHide={() => setTray((shown) => (shown.isVisible ? shown : { isVisible: false }))}
+        />
+      }
+    >
+      <OilBundleBuilderWizard steps={5} currentStep={5} {...choices}>
+        <Loading isLoading={isAdding}>
+          <ScrollView contentContainerStyle={styles.list}>
+            <OilBundleStepTitle title="Review Your Project" />
+            {[oilProduct, filter].map(({ product }) => (
+              <OilBundleBuilderCard
+                key={product.id}
+                product={product}
+                showFitment={isExactFit(product, getACESFitment)}
+                fitmentVehicle={vehicle}
+                getACESFitment={getACESFitment}
+                fitmentVehicleSpecLink={fitmentVehicleSpecLink}
+                showMoreDetails={() => showDetails(product)}
+              />
+            ))}
+            {addons.map(({ product }, index) => (
+              <ReviewAddonRow
+                // biome-ignore lint/suspicious/noArrayIndexKey: two lines may hold the same product
+                key={`${product.id} ${index}`}
+                product={product}
+                showMoreDetails={() => showDetails(product)}
+                onRemove={() => remove(product.id)}
+              />
+            ))}
+          </ScrollView>
+        </Loading>
+      </OilBundleBuilderWizard>
+      <InformativeModal {...errorDialog} message={<CustomerServiceMessage />} />
+    </ScreenLayout>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingBottom: scale(16) } });

@@ -1,0 +1,60 @@
+import { fakeVehicle } from '@test/fakes';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { actions } from '@/core/store/garage';
+import { SelectVehicleContainer } from './SelectVehicleContainer';
+
+const vehicles = [fakeVehicle(), fakeVehicle({ id: '2', make: 'Toyota', model: 'Camry' })];
+const urlSelectedOilFilters = { weights: ['5w30'], brands: [], types: [] };
+
+async function open(garage: Parameters<typeof serveApi>[0][string] = { data: { vehicles } }) {
+  const requests = serveApi({ 'GET /user/vehicles': garage });
+  const store = startStore();
+  store.dispatch(actions.getGarage.success({ vehicles }));
+  const route = Routes.OilBundleBuilderSelectVehicle({ urlSelectedOilFilters });
+  const { navigation } = render(<SelectVehicleContainer />, { route, openedFrom: ['Home'], store });
+  await screen.findByText('Select Vehicle');
+  return { navigation, requests };
+}
+
+const returnWith = (vehicleId: string) =>
+  act(() => NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({ vehicleId })));
+
+test("a tapped vehicle continues with the link's filters; of the returned vehicles only a new one does", async () => {
+  const { navigation, requests } = await open();
+  fireEvent.press(await screen.findByText('2014 Honda Accord'));
+  expect(navigation.getCurrentRoute()).toMatchObject(
+    Routes.OilBundleBuilderSelectRefinement({ vehicleId: '1', urlSelectedFilters: urlSelectedOilFilters }),
+  );
+
+  for (const vehicleId of ['1', 'unknown']) {
+    returnWith(vehicleId);
+    expect(navigation.getCurrentRoute()?.name).toBe('OilBundleBuilderSelectVehicle');
+  }
+  returnWith('2');
+  expect(navigation.getCurrentRoute()).toMatchObject(
+    Routes.OilBundleBuilderSelectRefinement({ vehicleId: '2' }),
+  );
+  await act(async () => {});
+  expect(requests).toHaveLength(1);
+});
+
+test('a garage that fails to load shows the error and the stored vehicles', async () => {
+  await open({ status: 500, data: { name: 'GarageError', message: 'Not now' } });
+  expect(await screen.findByText(/Not now/)).toBeOnTheScreen();
+  expect(await screen.findByText('2014 Toyota Camry')).toBeOnTheScreen();
+});
+
+test('no later step can be reached, and going back is reported as an exit', async () => {
+  const track = jest.spyOn(AnalyticsService, 'trackGAEvent');
+  const { navigation } = await open();
+  expect(screen.getAllByRole('button', { name: / Step$/, disabled: true })).toHaveLength(4);
+  fireEvent.press(screen.getByLabelText('Go back'));
+  expect(track.mock.calls).toEqual([[{ category: 'Oil Bundle Builder', action: 'Exit', label: 'back' }]]);
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+});

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { phoneOS } from '@/platform/device/phone';
+import { palette } from '@/ui/base/palette';
+import { scale, zIndex } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { TextButton } from '@/ui/controls/TextButton';
+import { CustomHeader } from '@/ui/screen/CustomHeader';
+
+interface Props {
+  title: string;
+  /** Goes back one screen when omitted. */
+  onBackButtonPress?: () => void;
+  actionLabel: string;
+  onAction: () => void;
+  isPositiveAction?: boolean;
+  actionDisabled?: boolean;
+  /** Shown directly under the bar. */
+  children?: ReactNode;
+}
+
+export function SelfServedBundleBuilderHeader({
+  title,
+  onBackButtonPress,
+  actionLabel,
+  onAction,
+  isPositiveAction = false,
+  actionDisabled = false,
+  children,
+}: Props) {
+  return (
+    <View style={[styles.frame, phoneOS === 'ios' && styles.raised]}>
+      <CustomHeader
+        centerTitle
+        title={title}
+        titleStyle={typography.smallDemi}
+        onBackButtonPress={onBackButtonPress}
+        rightComponent={
+          <TextButton
+            accessibilityLabel={actionLabel}
+            disabled={actionDisabled}
+            onPress={onAction}
+            style={styles.action}
+            textStyle={[styles.label, isPositiveAction && styles.positive, actionDisabled && styles.disabled]}
+          >
+            {actionLabel}
+          </TextButton>
+        }
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Children that slide away leave their place to the list beneath.
+  frame: { pointerEvents: 'box-none' },
+  raised: { zIndex: zIndex.screenHeader },
+  action: { justifyContent: 'center', minHeight: scale(44), paddingHorizontal: scale(8) },
+  label: { ...typography.smallLabelDemi, color: palette.orvaneRed },
+  positive: { color: palette.lightBlue },
+  disabled: { color: palette.darkGray },
+});

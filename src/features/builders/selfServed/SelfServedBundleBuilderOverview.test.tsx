@@ -1,0 +1,124 @@
+import { fakeStore } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { throwError } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import type { SelfServedBundle } from '@/core/navigation/routeParams';
+import { actions as storeActions } from '@/core/store/stores';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
+import { CartService } from '@/core/thunks/CartService';
+import { fakeConfig, fakeItem, pickupAt } from './bundleFixture';
+import { SelfServedBundleBuilderOverview } from './SelfServedBundleBuilderOverview';
+
+const bundleConfig = fakeConfig([
+  { stepTitle: 'Rotors', qtyToAdd: 2, skippable: false },
+  { stepTitle: 'Fluids', multipleSelect: true },
+]);
+
+/** The default store has two of product "a". */
+async function open(bundle?: SelfServedBundle, openedFrom: RouteTarget[] = []) {
+  const store = startStore();
+  store.dispatch(storeActions.setDefaultStoreId.success('own'));
+  serveApi({
+    'GET /stores/own': { data: fakeStore({ id: 'own' }) },
+    'GET /inventory': { data: { stores: { own: { products: { a: { status: 'InStock', quantity: 2 } } } } } },
+  });
+  const events = jest.spyOn(AnalyticsService, 'trackGAEvent').mockClear().mockImplementation();
+  const route = Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig, bundle });
+  const view = render(<SelfServedBundleBuilderOverview />, { store, route, openedFrom });
+  await act(async () => {});
+  return { ...view, events: () => events.mock.calls.map(([event]) => event) };
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => act(async () => fireEvent.press(button(name)));
+const category = 'ssb - brake kit - screen';
+
+it('starts empty, marks the required step and opens a step', async () => {
+  const { navigation, events } = await open();
+  expect(screen.getByText('Rotors*')).toBeOnTheScreen();
+  expect(screen.getByText('Fluids')).toBeOnTheScreen();
+  expect(screen.getByText('* Required Step')).toBeOnTheScreen();
+  expect(screen.getByText('$0.00')).toBeOnTheScreen();
+  expect(button('Add Job to Cart')).toBeDisabled();
+
+  await press('Select From List, Fluids');
+  expect(navigation.getCurrentRoute()).toMatchObject(
+    Routes.SelfServedBundleBuilderStep({ bundle: [[], []], bundleStepIndex: 1, bundleConfig }),
+  );
+  expect(events()).toEqual([{ category, action: 'select from list', label: 'fluids' }]);
+});
+
+it('changes a quantity, and offers the list again after a deletion', async () => {
+  const { events } = await open([[fakeItem('a', 3)], []]);
+  expect(screen.queryByLabelText('Select From List, Rotors')).toBeNull();
+  await press('Decrease quantity');
+  expect(screen.getByText('$16.00')).toBeOnTheScreen();
+  expect(button('Add Job to Cart')).toBeEnabled();
+
+  await press('Delete');
+  expect(button('Select From List, Rotors')).toBeOnTheScreen();
+  expect(button('Add Job to Cart')).toBeDisabled();
+  expect(events()).toEqual([{ category, action: 'delete from bundle', label: 'a' }]);
+});
+
+it('totals the prices that were chosen, until the app returns with new ones', async () => {
+  await open([[fakeItem('a', 2)], []]);
+  expect(screen.getByText('$16.00')).toBeOnTheScreen();
+  await act(async () => announcePriceChange());
+  expect(await screen.findByText('$20.00')).toBeOnTheScreen();
+});
+
+it('counts an item that was chosen before its price had arrived', async () => {
+  await open([[fakeItem('a', 2)], [{ ...fakeItem('b'), price: { id: 'b', loading: true } }]]);
+  expect(await screen.findByText('$26.00')).toBeOnTheScreen();
+});
+
+it('reports a product that is in two steps twice, as it is in the first', async () => {
+  const track = jest.spyOn(AnalyticsService, 'trackViewItemList').mockClear().mockImplementation();
+  await open([[fakeItem('a', 2, pickupAt('own'))], [fakeItem('a', 9), fakeItem('b')]]);
+  const listed = (productId: string, ISPU: string) => ({
+    productId,
+    productPrice: 10,
+    availability: { ISPU },
+  });
+  const listItems = [listed('a', 'in stock'), listed('a', 'in stock'), listed('b', 'out of stock')];
+  await waitFor(() =>
+    expect(track.mock.calls).toMatchObject([
+      [{ listName: 'self serve builder', listId: 'Brake Kit', listItems }],
+    ]),
+  );
+});
+
+it('shows a failed add to the cart and allows another try', async () => {
+  const error = new Error('offline');
+  const add = jest.spyOn(CartService, 'addItemsToCart').mockReturnValue(throwError(() => error));
+  const [rotors, fluid] = [fakeItem('a', 2), fakeItem('b')];
+  const { events } = await open([[rotors], [fluid]]);
+  await press('Add Job to Cart');
+
+  const trackingInformation = {
+    page: 'self_served_bundle_builder_page/overview',
+    listName: 'self serve builder',
+    listId: 'Brake Kit',
+  };
+  expect(add).toHaveBeenCalledWith(
+    [rotors, fluid].map((addToCartParams) => ({ addToCartParams, trackingInformation })),
+  );
+  expect(events()).toEqual([{ category, action: 'add_to_cart', label: 'job' }]);
+  expect(await screen.findByText(defaultErrorMessage)).toBeOnTheScreen();
+  expectLogged('warn', 'An error occurred while adding/updating items to cart', { error });
+  expect(button('Add Job to Cart')).toBeEnabled();
+});
+
+it('leaves all screens of the builder on "Cancel"', async () => {
+  const step = Routes.SelfServedBundleBuilderStep({ bundle: [[]], bundleStepIndex: 0, bundleConfig });
+  const { navigation } = await open(undefined, [Routes.Home(), step]);
+  await press('Cancel');
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+});

@@ -1,0 +1,104 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import { useNavigation } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import type { BundleItem } from '@/core/navigation/routeParams';
+import { SelfServedBundleBuilderSequenceRouteNames } from '@/core/navigation/routeSequences';
+import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
+import { scale } from '@/ui/base/scale';
+import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { BundleSections } from './BundleSections';
+import { trackBundleEvent, trackDeleteFromBundle } from './bundleAnalytics';
+import { SelfServedBundleBuilderFooter } from './SelfServedBundleBuilderFooter';
+import { SelfServedBundleBuilderHeader } from './SelfServedBundleBuilderHeader';
+import { SelfServedBundleBuilderProductCard } from './SelfServedBundleBuilderProductCard';
+import { canBuyBundle, getInitialBundle, saveItemToBundleStep } from './selfServedBundleBuilderRules';
+import { useAddBundleToCart } from './useAddBundleToCart';
+import { useBundle } from './useBundle';
+import { useBundleProducts } from './useBundleProducts';
+import { useBundleTotal } from './useBundleTotal';
+
+/** The hub of a builder that the server configures: what has been chosen in each step, and the way to the cart. */
+export function SelfServedBundleBuilderOverview() {
+  const navigation = useNavigation();
+  const { bundleConfig, bundle: passed, vehicle } = useRouteParams('SelfServedBundleBuilderOverviewScreen');
+  const { builderTitle, type, steps } = bundleConfig;
+  const emptyBundle = useMemo(() => getInitialBundle(bundleConfig), [bundleConfig]);
+  const [bundle, setBundle] = useBundle(passed ?? emptyBundle);
+  const cardData = useBundleProducts(bundle, builderTitle, vehicle);
+  const [addToCart, isAdding] = useAddBundleToCart(bundle, bundleConfig, 'overview');
+  const canBuy = useMemo(() => canBuyBundle(bundle, bundleConfig), [bundle, bundleConfig]);
+  const total = useBundleTotal(bundle);
+  // The product outlives `isVisible`: the tray still shows it while it slides away.
+  const [tray, setTray] = useState<{ product: ProductWithOldPrice; isVisible: boolean }>();
+
+  const leaveBuilder = () =>
+    goBackToFirstRouteNotIn(SelfServedBundleBuilderSequenceRouteNames, navigation.getState()?.routes ?? []);
+  const openStep = (bundleStepIndex: number) => {
+    const label = steps[bundleStepIndex]?.stepTitle?.toLowerCase();
+    if (label) trackBundleEvent(builderTitle, { action: 'select from list', label });
+    NavigationService.navigate(
+      Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex, vehicle, bundleConfig }),
+    );
+  };
+  const updateItem = (item: BundleItem, stepIndex: number) => {
+    if (item.quantity === 0) trackDeleteFromBundle(builderTitle, item.product.id);
+    setBundle((latest) => saveItemToBundleStep(latest, item, stepIndex));
+  };
+  const renderItem = (item: BundleItem, stepIndex: number) => (
+    <SelfServedBundleBuilderProductCard
+      {...cardData}
+      builderTitle={builderTitle}
+      additionalNearStoreInstockLabel={type}
+      productParams={item}
+      minQuantity={steps[stepIndex]?.qtyToAdd}
+      saveItem={(changed) => updateItem(changed, stepIndex)}
+      openProductDetails={(product) => setTray({ product, isVisible: true })}
+      style={cardStyle}
+    />
+  );
+
+  return (
+    <ScreenLayout
+      header={
+        <SelfServedBundleBuilderHeader title={builderTitle} actionLabel="Cancel" onAction={leaveBuilder} />
+      }
+      footer={
+        <SelfServedBundleBuilderFooter
+          label={`Add ${type} to Cart`}
+          bundleType={type}
+          total={total}
+          disabled={!canBuy}
+          isLoading={isAdding}
+          onPress={addToCart}
+        />
+      }
+      popup={
+        tray && (
+          <ProductDetailsTray
+            item={tray.product}
+            isVisible={tray.isVisible}
+            hideTray={() => setTray({ ...tray, isVisible: false })}
+            onTrayHide={() => setTray(undefined)}
+            getPrice={cardData.getPrice}
+            fitmentVehicle={cardData.fitmentVehicle}
+            allowFitmentManageGarage={false}
+          />
+        )
+      }
+    >
+      <BundleSections
+        bundle={bundle}
+        bundleConfig={bundleConfig}
+        renderItem={renderItem}
+        onSelectFromList={openStep}
+      />
+    </ScreenLayout>
+  );
+}
+
+// Not in a style sheet: in the browser, the card's own vertical margin would win over that.
+const cardStyle = { marginTop: 0, marginBottom: scale(12) };

@@ -1,0 +1,67 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import type { FitmentVehicle, SelfServedBundle } from '@/core/navigation/routeParams';
+import { getDefaultStoreId } from '@/core/store/stores';
+import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
+import { useAvailability } from '@/features/fulfillment/common/useAvailability';
+import { describeProduct } from '@/features/product/common/describeProduct';
+import { useACESFitment } from '@/features/product/fitment/useACESFitment';
+import { useProductPrices } from '@/features/product/pricing/useProductPrices';
+import { getPickupStoreId } from '@/features/productList/results/CollectionItem';
+import { useStore } from '@/features/stores/info/useStore';
+import { isVehicleComplete } from '@/features/vehicle/common/vehicleUtils';
+import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
+import { getBuilderListParams } from './bundleAnalytics';
+
+/** Loads what the overview's cards show besides the items themselves, and reports the list once it is there. */
+export function useBundleProducts(
+  bundle: SelfServedBundle,
+  builderTitle: string,
+  vehicle: Partial<FitmentVehicle> | undefined,
+) {
+  const items = useMemo(() => bundle.flat(), [bundle]);
+  const products = useMemo(() => items.map(({ product }) => product), [items]);
+  const fitmentVehicle = vehicle && isVehicleComplete(vehicle) ? (vehicle as FitmentVehicle) : undefined;
+
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
+  const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, fitmentVehicle?.id);
+  const defaultStoreId = useSelector(getDefaultStoreId) ?? undefined;
+  const { data: defaultStore } = useStore(defaultStoreId);
+  const { isProductAvailable, isLoading: isLoadingAvailability } = useAvailability(
+    products.map(({ id }) => id),
+    defaultStoreId,
+  );
+
+  const listItems = useMemo(
+    () =>
+      items.map((listed) => {
+        // A product that is in two steps is reported twice, both times as it is in the first.
+        const item = items.find(({ product }) => product.id === listed.product.id) ?? listed;
+        return {
+          ...describeProduct(item.product, getPrice),
+          availability: getProductAvailabilityParams({
+            item: item.product,
+            fulfillmentStoreId: getPickupStoreId(item) ?? defaultStoreId,
+            isProductAvailable,
+            quantity: item.quantity,
+          }),
+        };
+      }),
+    [items, getPrice, defaultStoreId, isProductAvailable],
+  );
+  useViewItemListTracking({
+    isReady: items.length > 0 && !isLoadingPrices && !isLoadingAvailability,
+    ...getBuilderListParams(builderTitle),
+    listItems,
+  });
+
+  return {
+    getPrice,
+    fitmentVehicle,
+    fitmentVehicleSpecLink,
+    getACESFitment,
+    defaultStore,
+    isProductAvailable,
+    isLoadingAvailability,
+  };
+}

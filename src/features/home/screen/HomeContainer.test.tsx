@@ -1,0 +1,148 @@
+import { fakeStore } from '@test/fakes';
+import { expectLogged } from '@test/log';
+import { render } from '@test/render';
+import { serveApi, signIn } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Observable } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { LocationService } from '@/core/device/LocationService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { GarageService } from '@/core/thunks/GarageService';
+import { permissions } from '@/platform/device/permissions';
+import { wunderkind } from '@/platform/vendors/wunderkind';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { HomeContainer } from './HomeContainer';
+
+// The sections have their own tests. Here each only renders its name.
+const mockRender = jest.fn<void, [name: string]>();
+function mockSection(name: string) {
+  mockRender(name);
+  return <ScaledText testID="section">{name}</ScaledText>;
+}
+jest.mock('../promotions/HomePromoBanner', () => ({ HomePromoBanner: () => mockSection('banner') }));
+jest.mock('../orderTracking/OrdersTracking', () => ({ OrdersTracking: () => mockSection('orders') }));
+jest.mock('../loyalty/VelmoraCarousel', () => ({ VelmoraCarousel: () => mockSection('loyalty') }));
+jest.mock('../promotions/HomeBundleCarousel', () => ({ HomeBundleCarousel: () => mockSection('builders') }));
+jest.mock('../promotions/HomeOffersCarousel', () => ({ HomeOffersCarousel: () => mockSection('offers') }));
+jest.mock('../promotions/ProjectAdvice', () => ({ ProjectAdvice: () => mockSection('advice') }));
+jest.mock('../promotions/Accessories', () => ({ Accessories: () => mockSection('accessories') }));
+jest.mock('../promotions/PerformanceBrands', () => ({ PerformanceBrands: () => mockSection('brands') }));
+jest.mock('@/features/product/recommendations/HomeProductRecommendations', () => ({
+  HomeProductRecommendations: () => mockSection('recommendations'),
+}));
+
+const lower = ['loyalty', 'builders', 'offers', 'advice', 'accessories', 'brands', 'recommendations'];
+const getSections = () => screen.queryAllByTestId('section').map(({ props }) => props.children);
+
+const nextFrame = () => act(() => jest.advanceTimersByTimeAsync(16));
+async function settle() {
+  for (let frame = 0; frame < 12; frame++) await nextFrame();
+}
+async function go(...[target]: Parameters<typeof NavigationService.navigate>) {
+  act(() => NavigationService.navigate(target));
+  await settle();
+}
+
+function open(responses: Parameters<typeof serveApi>[0] = {}) {
+  jest.useFakeTimers();
+  jest.spyOn(permissions, 'check').mockResolvedValue('blocked');
+  serveApi({
+    'GET /user/defaultStoreId': { data: {} },
+    'GET /user/vehicles': { data: { vehicles: [] } },
+    ...responses,
+  });
+  return render(<HomeContainer />);
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+beforeEach(() => {
+  mockRender.mockReset();
+  setFlag(LaunchDarklyFlags.EnableBundlesAndOffersCarouselBelowTopCategories, false);
+  setFlag(LaunchDarklyFlags.EnableHomeProductRecommendations, true);
+});
+
+test('the sections follow the first frame one at a time, and no tray renders them again', async () => {
+  open();
+  expect(getSections()).toEqual([]);
+  for (let frame = 0; frame < 12; frame++) {
+    const before = getSections().length;
+    await nextFrame();
+    expect(getSections().length - before).toBeLessThanOrEqual(1);
+  }
+  fireEvent.press(screen.getByLabelText('Scan a Product Barcode'));
+  await settle();
+  expect(screen.getByText('Scan With Your Camera')).toBeOnTheScreen();
+  expect(mockRender.mock.calls.flat()).toEqual(['banner', ...lower]);
+});
+
+test('under a screen that a link opened, the sections wait but the location is asked for', async () => {
+  const ask = jest.spyOn(LocationService, 'askToEnableLocation');
+  open();
+  await go(Routes.Search({}));
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(mockRender).not.toHaveBeenCalled();
+});
+
+test('the sections follow the user and the flags', async () => {
+  open();
+  await settle();
+  await act(() => signIn());
+  act(() => {
+    setFlag(LaunchDarklyFlags.EnableBundlesAndOffersCarouselBelowTopCategories, true);
+    setFlag(LaunchDarklyFlags.EnableHomeProductRecommendations, false);
+  });
+  await settle();
+  expect(getSections().join(' ')).toBe('banner orders offers loyalty builders advice accessories brands');
+});
+
+test('a section that throws is logged and left out', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  mockRender.mockImplementation((name) => {
+    if (name === 'banner' || name === 'loyalty') throw new Error('Incomplete record');
+  });
+  open();
+  await settle();
+  expect(getSections()).toEqual(lower.slice(1));
+  expectLogged('error', 'Error rendering a section', { info: { section: 'Home loyalty' } });
+});
+
+test('each visit is reported and reloads; leaving cancels the garage, but not the store id', async () => {
+  const trackView = jest.spyOn(wunderkind, 'trackScreenViewEvent');
+  const [cancelGarage, cancelStoreId] = [jest.fn(), jest.fn()];
+  const getGarage = jest
+    .spyOn(GarageService, 'getGarage')
+    .mockReturnValue(new Observable(() => cancelGarage));
+  open();
+  await settle();
+  await go(Routes.Search({}));
+  jest.spyOn(APIClient.store, 'getDefaultStoreId').mockReturnValue(new Observable(() => cancelStoreId));
+  await go(Routes.Home());
+  expect(screen.getAllByTestId('home_card_skeleton')).toHaveLength(2);
+  await go(Routes.Search({}));
+
+  expect(trackView.mock.calls.map(([, type]) => type)).toEqual(['HOME', 'HOME']);
+  expect(getGarage).toHaveBeenCalledTimes(2);
+  expect(cancelGarage).toHaveBeenCalledTimes(2);
+  expect(cancelStoreId).not.toHaveBeenCalled();
+});
+
+test('without its record the stores button opens the finder, and the record is tried again afterwards', async () => {
+  const responses = [{ status: 400, data: {} }, { data: fakeStore({ id: '7', address: '9 Elm St' }) }];
+  const { navigation } = open({
+    'GET /user/defaultStoreId': { data: { defaultStoreId: '7' } },
+    'GET /stores/7': () => responses.shift() ?? { status: 404 },
+  });
+  await settle();
+  fireEvent.scroll(screen.getByTestId('home_scroll'), { nativeEvent: { contentOffset: { y: 500 } } });
+  fireEvent.press(screen.getByLabelText('Stores'));
+  await settle();
+  expect(navigation.getCurrentRoute()?.name).toBe('StoreLocator');
+
+  await go(Routes.Home());
+  expect(screen.getByText('9 Elm St')).toBeVisible();
+  expect(screen.queryByText('Select Your Store')).toBeNull();
+});

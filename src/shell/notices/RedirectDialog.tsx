@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { AppActionService } from '@/core/actions/AppActionService';
+import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
+import { ActionButton } from '@/ui/controls/ActionButton';
+import { ORVIconGray } from '@/ui/icons/brandMarks';
+import { CustomModal } from '@/ui/modals/CustomModal';
+
+interface Props {
+  url: string;
+  isVisible: boolean;
+  onAccept: () => void;
+  onCancel: () => void;
+  onModalHide: () => void;
+}
+
+/** The view of `RedirectModal`. */
+export function RedirectDialog({ url, isVisible, onAccept, onCancel, onModalHide }: Props) {
+  const isWebsite = AppActionService.matchDomain(url);
+  const title = isWebsite ? 'Go to Website?' : 'Open Link?';
+  return (
+    <CustomModal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      backdropColor={palette.black}
+      backdropOpacity={backdropOpacity.semiFull}
+      animationIn="zoomIn"
+      animationOut="zoomOut"
+      onBackdropPress={onCancel}
+      onBackButtonPress={onCancel}
+      onModalHide={onModalHide}
+    >
+      <View style={styles.card}>
+        <View style={styles.icon}>
+          <ORVIconGray width={iconSize} height={iconSize} />
+        </View>
+        <ScaledText accessibilityRole="header" style={styles.title}>
+          {title}
+        </ScaledText>
+        <ScaledText style={styles.text}>
+          {isWebsite
+            ? 'This information will take you to the Orvane Auto Parts website.'
+            : 'This link will take you to an external website.'}
+        </ScaledText>
+        <ActionButton onPress={onAccept}>Okay</ActionButton>
+        <ActionButton color="secondary" onPress={onCancel}>
+          Cancel
+        </ActionButton>
+      </View>
+    </CustomModal>
+  );
+}
+
+const iconSize = scale(90);
+
+const styles = StyleSheet.create({
+  card: {
+    ...dialogWidth,
+    gap: scale(8),
+    padding: scale(16),
+    paddingTop: iconSize / 2 + scale(16),
+    borderRadius: scale(12),
+    backgroundColor: palette.pure,
+  },
+  icon: { position: 'absolute', top: -iconSize / 2, alignSelf: 'center' },
+  title: { ...typography.title, textAlign: 'center' },
+  text: { ...typography.bodyDemi, marginBottom: scale(16), textAlign: 'center' },
+});
