@@ -5,7 +5,7 @@ import { journey } from './harness';
 import { measureStart } from './startupCost';
 
 /** What may happen before the home screen, in counts that are the same on every machine. */
-const budget = { modules: 960, evaluatedKilobytes: 1550, loadedKilobytes: 2400, commits: 4, scripts: 2 };
+const budget = { modules: 960, evaluatedKilobytes: 1480, loadedKilobytes: 2200, commits: 4, scripts: 2 };
 /** What the start consisted of when the budget was set. It only serves to explain a failure. */
 const breakdownFile = 'e2e/startupBreakdown.json';
 

@@ -21,7 +21,7 @@ export function chooseAction({ dice, screen, shortcuts, os }: Monkey): Action {
     [pressBackKey, os === 'android' ? 2 : 0],
     [leaveAndReturn, 2],
     [tapWhileOffline, 2],
-    [(monkey) => openDirectly(monkey, dice.pick(shortcuts)), shortcuts.length > 0 ? 4 : 0],
+    [(monkey) => openDirectly(monkey, dice.pick(shortcuts)), shortcuts.length > 0 ? 5 : 0],
     [(monkey) => start(monkey, dice.pick(links)), 1],
     [start, 0.2],
   ];
@@ -98,11 +98,17 @@ export async function fillForm(monkey: Monkey, textFor: (field: Target) => strin
   }
 }
 
+const requiredChoices = [/^Set 4 star/, /^I agree/];
 const submitLabel =
   /^(Save|Submit|Continue|Apply|Update|Verify|Join|Link|Post|Create|Sign (In|Up)$|Add (Card|Receipt|Points)|Check Balance|Change Password|Find|Search$|Look)(?! for Later)/;
 
 async function submitForm(monkey: Monkey) {
   await fillForm(monkey, (field) => chooseText(monkey, field, 0.03));
+  for (const label of requiredChoices) {
+    await monkey.screen.look(label);
+    const choice = monkey.screen.view.targets.find((target) => label.test(target.label));
+    if (choice) await tap(monkey, choice);
+  }
   const button = await monkey.screen.find(submitLabel);
   if (button) await monkey.dice.pick([tap, tapTwice])(monkey, button);
 }
@@ -125,12 +131,11 @@ export async function tapTwice(monkey: Monkey, target: Target) {
 
   const sent = new Set<string>();
   for (const call of sandbox.calls.slice(firstCall).filter(isChange)) {
-    // The app may repeat what has failed or what it has cancelled.
-    if (call.status !== undefined && !String(call.status).startsWith('2')) continue;
     const request = JSON.stringify([call.method, call.url, call.body]);
     if (sent.has(request))
       monkey.report(`A double tap on ${route} sent ${call.method} ${pathOf(call)} twice`, request);
-    sent.add(request);
+    // The app may repeat what has failed or what it has cancelled. A repetition counts even if the server refuses it.
+    if (call.status === undefined || String(call.status).startsWith('2')) sent.add(request);
   }
 }
 

@@ -30,6 +30,11 @@ const payByCard = [
   step(/CVV/i, (monkey, field) => type(monkey, field, workingText(field))),
   step(/^Place Order/i, tapTwice),
 ];
+const payByGiftCard = [
+  step(/^Add a Gift Card/i),
+  step(/Gift Card Number/i, (monkey) => fillForm(monkey, workingText)),
+  step(/^Apply Gift Card/i, tapTwice),
+];
 const payByWallet = [step(/^Pay with +(Apple|Google)/i), step(/^Buy with/i), step(/^Pay$/i, tapTwice)];
 
 /**
@@ -43,6 +48,7 @@ export async function* checkOut(monkey: Monkey) {
     openProduct,
     step(/^Add to Cart/i),
     step(/^View in Cart|^\d*Cart/i),
+    ...(dice.chance(0.25) ? payByGiftCard : []),
     ...payment,
     step(/^Not Now/i),
   ];

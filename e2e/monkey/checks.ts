@@ -11,9 +11,8 @@ const notForShoppers =
   /\b(undefined|NaN|null|Invalid Date)\b|\[object \w+\]|<html>|is not a function|Cannot read prop/;
 
 /** Log records that no failed call explains. */
-const programmingError = /^(Type|Reference|Range|Syntax|URI|Empty)Error$/;
-const alarmingMessage =
-  /could not be (drawn|rendered)|Error rendering|should not happen|stream threw|unhandled/i;
+const programmingError = /"name":"(Type|Reference|Range|Syntax|URI|Empty)Error"/;
+const alarmingMessage = /failed to render|Error rendering|should not happen|stream threw|unhandled/i;
 
 /** Creates the checks that run all the time: on what the app shows, sends and throws. */
 export function createWatchers(report: Report) {
@@ -30,7 +29,9 @@ export function createWatchers(report: Report) {
     checkForSecrets('the log', JSON.stringify(logs));
     for (const { message, attributes } of logs) {
       const { name = '', message: reason = '' } = (attributes?.error ?? {}) as Partial<Error>;
-      if (programmingError.test(name) || alarmingMessage.test(message)) {
+      // An error that was logged among the details arrives there as JSON.
+      const errors = [JSON.stringify({ name }), ...Object.values(attributes?.info ?? {})].join();
+      if (programmingError.test(errors) || alarmingMessage.test(message)) {
         report(`Logged: ${message}: ${name} ${reason}`, JSON.stringify(attributes));
       }
     }
@@ -73,7 +74,7 @@ export function checkRecovery(monkey: Monkey, { seemsStuck }: { seemsStuck: bool
     const { route, texts, targets, loading } = screen.view;
     const shown = texts.slice(0, 30).join(' | ');
 
-    if (loading.length > 0) report(`${route} loads for ever: ${loading[0]}`, shown);
+    if (loading.length > 0) report(`${route} loads for ever`, `${loading.join(', ')}\n${shown}`);
     else if (texts.length + targets.length === 0) report(`${route} is blank`);
     else if ((seemsStuck || targets.length === 0) && !(await findWayOut(monkey))) {
       report(`There is no way out of ${route}`, shown);

@@ -10,11 +10,12 @@ export const secrets = [seededPassword, card, '4111 1111 1111', giftCard, '6006 
 
 /** By a field's label; the first pattern that matches counts. The first text of each row works. */
 const textsByLabel: [RegExp, string[]][] = [
+  [/\bpin\b/i, ['1234567']],
   [/password/i, [seededPassword]],
   [/e-?mail/i, ['vip@example.com', 'vip@example.com', 'nonmember@example.com', 'new@example.com']],
-  [/\bvin\b|^code /i, ['1HGCR2F84EA012344', '4T1BF1FK6FU034821', '1GCVKREC3EZ215530', '1HGCR2F84EA999999']],
+  [/paste a code/i, ['020889430380', '1HGCR2F84EA012344', giftCard]],
+  [/\bvin\b/i, ['1HGCR2F84EA012344', '4T1BF1FK6FU034821', '1GCVKREC3EZ215530', '1HGCR2F84EA999999']],
   [/plate/i, ['AAA-0000', 'HWB-5632', 'GMT-2155']],
-  [/\bpin\b/i, ['1234567']],
   [/gift/i, [giftCard]],
   [/cv[vc]|security|verification value/i, ['123']],
   [/expir|mm ?\/ ?yy/i, [`12${(new Date().getFullYear() + 2) % 100}`]],
@@ -26,7 +27,7 @@ const textsByLabel: [RegExp, string[]][] = [
   [/code/i, ['123456']],
   [/order/i, ['111026611', '111026615']],
   [/address|street/i, ['9 Elm St', '12 Main St']],
-  [/city/i, ['Columbus']],
+  [/city|your location/i, ['Columbus']],
   [/store|transaction/i, ['1201']],
   [/quantity|qty|amount|total/i, ['1', '2', '10']],
   [/search/i, ['brake pads', 'KGD-35', 'batery', 'wipers', 'floor mats', 'oil', 'unicorn']],

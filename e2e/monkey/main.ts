@@ -45,7 +45,8 @@ async function main() {
     const before = results.counts.actions;
     await makeVisit(run, visit, Math.min(actions - before, ACTIONS_PER_VISIT));
     console.log(`After visit ${visit}: ${results.progress}`);
-    if (results.counts.actions === before) break; // the app doesn't even start
+    // The start counts as an action, even when it fails.
+    if (results.counts.actions <= before + 1) break;
   }
   await browser.close();
 

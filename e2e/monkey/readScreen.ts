@@ -26,7 +26,7 @@ export interface View {
 export function readScreen(reveal?: string): View {
   const roles = 'button link checkbox radio switch tab combobox option menuitem slider'.split(' ');
   const controls = `${roles.map((role) => `[role=${role}]`)},button,a,input,textarea,iframe,[tabindex="0"],[data-testid=backdrop]`;
-  const spinners = '[role=progressbar]:not([aria-valuenow],[aria-hidden=true]),[aria-busy=true]';
+  const spinners = '[role=progressbar]:not([aria-valuenow]),[aria-busy=true]';
   // A skeleton has no role. Each of its blocks holds one empty box that fades in and out.
   const skeletons = '[aria-hidden] > div > [style*=opacity][style*=background-color]:empty:only-child';
 
@@ -72,6 +72,9 @@ export function readScreen(reveal?: string): View {
     return point ? { ...point, size, label: labelOf(element), isField: isField(element) } : [];
   });
 
+  // A list keeps its spinner in place while it is off, and makes it transparent.
+  const turning = findAll(spinners).filter((spinner) => spinner.checkVisibility({ opacityProperty: true }));
+
   const texts: string[] = [];
   const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (walker.nextNode()) {
@@ -82,7 +85,7 @@ export function readScreen(reveal?: string): View {
   return {
     route: location.pathname.slice(1) || 'Home',
     targets,
-    loading: findAll(`${spinners},${skeletons}`).filter(isOnScreen).map(labelOf),
+    loading: [...turning, ...findAll(skeletons)].filter(isOnScreen).map(labelOf),
     texts,
     otherTexts: [
       ...findAll('input,textarea').map((field) => (field as HTMLInputElement).value),

@@ -1,7 +1,6 @@
 import { renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { compileBytecode } from './compileBytecode.mjs';
-import { compileMainScriptEarly } from './compileMainScriptEarly.mjs';
 import { deferSharedCode } from './deferSharedCode.mjs';
 import { dropForeignFrames, PlainError } from './errors.mjs';
 import { runNode } from './processes.mjs';
@@ -31,12 +30,8 @@ export async function exportApp(name, platforms) {
   try {
     const { code, all } = await runNode(args, environment);
     if (code !== 0) throw new PlainError(`The ${name} build failed:\n${dropForeignFrames(all)}`);
-    if (isWeb) {
-      deferSharedCode(fresh);
-      compileMainScriptEarly(fresh);
-    } else {
-      await Promise.all(platforms.map((platform) => compileBytecode(fresh, platform)));
-    }
+    if (isWeb) deferSharedCode(fresh);
+    else await Promise.all(platforms.map((platform) => compileBytecode(fresh, platform)));
     rmSync(target, { recursive: true, force: true });
     renameSync(fresh, target);
   } finally {

@@ -579,7 +579,7 @@ describe('a login by code', () => {
     const program = await start();
     const { server, auth } = program;
     const url = 'POST /user/challengeResponse/a%252Fb';
-    server.answerNext(url, { data: { userId: 'ann', ...server.issueToken('ann') } });
+    server.respondNext(url, { data: { userId: 'ann', ...server.issueToken('ann') } });
     const redeemed = watch(
       auth.loginUsingCode({ logonId: 'ann@example.com', validationCode: '123' }, transferUserState, 'a%2Fb'),
     );
@@ -620,7 +620,7 @@ describe('a login by code', () => {
     const onChange = jest.fn();
     cartWatcher.events.on('unexpected-order-change', onChange);
     cartWatcher.onRequest("guest-1's cart");
-    server.answerNext('POST /user/challengeResponse/1', {
+    server.respondNext('POST /user/challengeResponse/1', {
       data: { userId: 'ann', ...server.issueToken('ann') },
     });
     await run(auth.loginUsingCode({ logonId: 'ann@example.com', validationCode: '123' }, true, '1'));
@@ -644,7 +644,7 @@ it('requests a code as the current user', async () => {
     phoneNumber: '00',
     challengeId: '1',
   } as const;
-  server.answerNext('POST /user/challengeRequest', { data: requested });
+  server.respondNext('POST /user/challengeRequest', { data: requested });
   const code = watch(auth.getLoginCode({ logonId: 'ann@example.com', transferMethod: 'call' }));
   await settle();
   expect(code.outcome).toEqual(requested);
@@ -654,7 +654,7 @@ it('requests a code as the current user', async () => {
 it('leaks no password or token in a log or an error', async () => {
   const { server, auth, logger, callback } = await start();
   callback.mockImplementation(() => auth.request$({ method: 'GET', url: '/broken' }, {}));
-  server.answerNext('GET /broken', { status: 500, data: 'No JSON' });
+  server.respondNext('GET /broken', { status: 500, data: 'No JSON' });
   server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403);
   const outcomes = [
     auth.loginRegisteredUser(ann),

@@ -52,7 +52,7 @@ describe('a request without a token', () => {
 
 it("carries the user's identity, pricing state and server", async () => {
   const { server, auth, send } = await setUp();
-  server.answerNext('POST /cart', { headers: { 'x-lb-token': 'server-7' } });
+  server.respondNext('POST /cart', { headers: { 'x-lb-token': 'server-7' } });
   await send('POST', {});
   await send('POST', { authentication: 'promote-to-guest' });
 

@@ -41,12 +41,12 @@ export class IdentityServer {
   });
 
   /** Overrides the response to the next request of this operation only. */
-  answerNext(operation: string, response: ServerResponse): void {
+  respondNext(operation: string, response: ServerResponse): void {
     this.scripted.push({ operation, response });
   }
 
   refuseNext(operation: string, name: ErrorNames, status = 400): void {
-    this.answerNext(operation, { status, data: { name, message: 'Refused' } });
+    this.respondNext(operation, { status, data: { name, message: 'Refused' } });
   }
 
   issueToken(userId: string): IdentityTokens {

@@ -10,7 +10,7 @@ it('describes the phone to the API, and makes one request for what several scree
   server.travelTime = () => 0;
   replaceTransport(server.transport);
   await firstValueFrom(APIClient.auth.initIdentity(() => of(undefined)));
-  server.answerNext('GET /user/vehicles', { data: garage });
+  server.respondNext('GET /user/vehicles', { data: garage });
   expect(
     await firstValueFrom(forkJoin([APIClient.garage.getGarage(), APIClient.garage.getGarage()])),
   ).toEqual([garage, garage]);

@@ -12,7 +12,7 @@ it('learns the address of the website', async () => {
 
 it('is in maintenance while the server does not answer', async () => {
   const app = await startApp();
-  app.server.answerNext('GET /serverStatus', { status: 503, data: '' });
+  app.server.respondNext('GET /serverStatus', { status: 503, data: '' });
   await expect(app.run(getServerStatus())).rejects.toBeDefined();
   expect(getIsInServiceMaintenance(app.getState())).toBe(true);
   expect(loggedMessages('error')).toEqual([

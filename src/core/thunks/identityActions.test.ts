@@ -92,7 +92,7 @@ it.each([
   await app.run(getGarage());
   app.dispatch(cart.updateCartState({ partialOrderItems: [], freeShippingThreshold: threshold }));
   await firstValueFrom(repository.writeUserCredentials(ann));
-  if (!nextUserId) app.server.answerNext('POST /logout', { status: 500, data: 'out of order' });
+  if (!nextUserId) app.server.respondNext('POST /logout', { status: 500, data: 'out of order' });
 
   const onEvent = jest.fn();
   APIClient.auth.events$.subscribe(onEvent);

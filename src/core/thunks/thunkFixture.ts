@@ -26,7 +26,7 @@ export async function startApp() {
      * Queues a response for the next matching request: `respond({ 'GET /user/vehicles': { vehicles: [] } })`.
      */
     respond(responses: Record<string, unknown>) {
-      for (const [operation, data] of Object.entries(responses)) server.answerNext(operation, { data });
+      for (const [operation, data] of Object.entries(responses)) server.respondNext(operation, { data });
     },
 
     run: <Result>(thunk: AppThunk<Observable<Result>>): Promise<Result> =>

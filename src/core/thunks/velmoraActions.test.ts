@@ -47,7 +47,7 @@ it.each([
 });
 
 it('leaves the user unchanged when they cannot join', async () => {
-  app.server.answerNext('POST /velmora/profile', { status: 400, data: { name: 'VelmoraSignUpError' } });
+  app.server.respondNext('POST /velmora/profile', { status: 400, data: { name: 'VelmoraSignUpError' } });
   await expect(app.run(createProfile({ verificationCode: '1234' }))).rejects.toMatchObject({
     name: 'VelmoraSignUpError',
   });

@@ -9,15 +9,15 @@ let wasHidden = false;
 /** The splash screen. The phone shows its own at launch, but can't show it a second time. */
 export const SplashScreenWrapperModule = {
   /** Whether the app has to render the splash itself. */
-  isDrawn$: new BehaviorSubject(false),
+  isRendered$: new BehaviorSubject(false),
 
   show(): void {
-    if (wasHidden) SplashScreenWrapperModule.isDrawn$.next(true);
+    if (wasHidden) SplashScreenWrapperModule.isRendered$.next(true);
   },
 
   hide(): void {
     hide();
     wasHidden = true;
-    SplashScreenWrapperModule.isDrawn$.next(false);
+    SplashScreenWrapperModule.isRendered$.next(false);
   },
 };

@@ -6,7 +6,7 @@ const setHidden = (isHidden: boolean) =>
   document.getElementById('splash')?.toggleAttribute('hidden', isHidden);
 
 export const SplashScreenWrapperModule: typeof PhoneModule = {
-  isDrawn$: new BehaviorSubject(false),
+  isRendered$: new BehaviorSubject(false),
   show: () => void setHidden(false),
   hide: () => void setHidden(true),
 };

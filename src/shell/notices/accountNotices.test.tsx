@@ -40,7 +40,7 @@ describe('a locked account', () => {
     ],
   ])('that %s stays locked, and the user learns why', async (_, respond, message) => {
     const { server, navigation, isOpen } = await start();
-    server.answerNext('POST /user/passwordResetStatus', respond);
+    server.respondNext('POST /user/passwordResetStatus', respond);
     unlock();
     await settle();
     expect(screen.getByText(message)).toBeTruthy();

@@ -19,15 +19,15 @@ const readNumber = (key: BuildKey, otherwise: number) =>
 const maxErrors = readNumber('API_GATEWAY_MAX_ERRORS_COUNT', 2);
 const errorInterval = readNumber('API_GATEWAY_ERROR_INTERVAL_MS', 20_000);
 
-type Answer = Pick<ApiResponseEvent, 'timestampReceived' | 'status'>;
+type SeenResponse = Pick<ApiResponseEvent, 'timestampReceived' | 'status'>;
 
-const hasFailed = ({ status }: Answer) => status === undefined || status >= 400;
+const hasFailed = ({ status }: SeenResponse) => status === undefined || status >= 400;
 
 /** Notices when the backend is in trouble, before the user runs into it on every screen. */
 class APIWatcherServiceImpl {
   private readonly tooManyRequestsSubscription = new Subscription();
   private responsesSubscription: Subscription | undefined;
-  private responses: Answer[] = [];
+  private responses: SeenResponse[] = [];
 
   /** Calls back when the API has rate-limited more calls in a short time than the build allows. */
   addOnAPIOverloadedListener(listener: () => void): void {
@@ -88,7 +88,7 @@ class APIWatcherServiceImpl {
     unsubscribeSafely(this.responsesSubscription, 'APIWatcherService');
   }
 
-  private getFailingPercentage({ timestampReceived, status }: Answer, window: number): number {
+  private getFailingPercentage({ timestampReceived, status }: SeenResponse, window: number): number {
     const start = Date.now() - window;
     this.responses = [...this.responses, { timestampReceived, status }].filter(
       (answer) => answer.timestampReceived >= start,

@@ -54,7 +54,7 @@ export function App() {
   const [isInitialized, setIsInitialized] = useState(false);
   const [isRefreshingPricingState, setIsRefreshingPricingState] = useState(false);
   const networkState = useBehaviorSubject(APIClient.networkStateService.currentNetworkState$);
-  const canDrawText = useTypefaces();
+  const canRenderText = useTypefaces();
   return (
     <AppErrorBoundary>
       <Provider store={appStateStore}>
@@ -67,7 +67,7 @@ export function App() {
                     <PermissionRationaleProvider>
                       <AppInitializer isInitialized={isInitialized} setIsInitialized={setIsInitialized} />
                       <AppLifecycleManager setIsRefreshingPricingState={setIsRefreshingPricingState} />
-                      {canDrawText && (
+                      {canRenderText && (
                         <>
                           <AppRenderer
                             isRefreshingPricingState={isRefreshingPricingState}

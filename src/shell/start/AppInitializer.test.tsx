@@ -121,7 +121,7 @@ it('gives up after some time, and starts when the maintenance ends', async () =>
 it('waits for the internet behind the splash', async () => {
   setNetwork(false);
   jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
-  for (let time = 0; time < 2; time += 1) app.server.answerNext('POST /auth', { status: 0 });
+  for (let time = 0; time < 2; time += 1) app.server.respondNext('POST /auth', { status: 0 });
   await start();
   await pass(60_000);
   expect([isInitialized, isSplashHidden()]).toEqual([false, false]);

@@ -28,7 +28,7 @@ import { startUp } from './startUp';
 const SPLASH_END = 300;
 
 /** A slow phone may still be rendering by then, so also wait for the next frame and the task after it. */
-const firstScreenIsDrawn$ = timer(SPLASH_END).pipe(
+const firstScreenIsRendered$ = timer(SPLASH_END).pipe(
   observeOn(animationFrameScheduler),
   observeOn(asyncScheduler),
 );
@@ -73,7 +73,7 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
         cleanup.add(follow$.subscribe({ error: (error) => logger.error('Error following a link', error) }));
       },
       onEnd(openingUrl) {
-        splashEnd.current = firstScreenIsDrawn$.subscribe(() => {
+        splashEnd.current = firstScreenIsRendered$.subscribe(() => {
           AnalyticsService.trackAppLaunch(openingUrl);
           actions.hideSplash();
         });

@@ -46,13 +46,13 @@ describe('before the user changes', () => {
     await firstValueFrom(IdentityService.onBeforeIdentityChangeCallback(previous, next));
     await jest.advanceTimersByTimeAsync(0);
 
-    const told = recordedCalls.map(({ call, values }) => [call, ...values]);
+    const calls = recordedCalls.map(({ call, values }) => [call, ...values]);
     const expected = [
       ['setUserId', `${next.type}-${next.userId}`],
       ['setContactKey', next.userId],
       ['setAttribute', 'UserId', next.userId],
     ];
-    expect(told.filter(([call, name]) => call !== 'setAttribute' || name === 'UserId')).toEqual(
+    expect(calls.filter(([call, name]) => call !== 'setAttribute' || name === 'UserId')).toEqual(
       isTold ? expect.arrayContaining(expected) : [],
     );
     expect(app.getState().garage.vehicles).toHaveLength(isCleaned ? 0 : 1);

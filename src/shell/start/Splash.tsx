@@ -5,8 +5,8 @@ import { palette } from '@/ui/base/palette';
 
 /** A copy of the native launch screen, for when the phone isn't showing it. */
 export function Splash() {
-  const isDrawn = useBehaviorSubject(SplashScreenWrapperModule.isDrawn$);
-  if (!isDrawn) return null;
+  const isRendered = useBehaviorSubject(SplashScreenWrapperModule.isRendered$);
+  if (!isRendered) return null;
   return (
     <View
       style={[StyleSheet.absoluteFill, styles.screen]}

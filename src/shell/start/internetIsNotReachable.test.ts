@@ -13,10 +13,10 @@ function setNetwork(isInternetReachable?: boolean) {
 }
 
 /** Collects what the condition has emitted so far. */
-function ask(decision$: Observable<boolean>) {
-  const answers: boolean[] = [];
-  decision$.subscribe((answer) => answers.push(answer));
-  return answers;
+function decide(decision$: Observable<boolean>) {
+  const decisions: boolean[] = [];
+  decision$.subscribe((answer) => decisions.push(answer));
+  return decisions;
 }
 
 beforeEach(() => {
@@ -26,30 +26,30 @@ beforeEach(() => {
 
 it('retries five times, whichever step of the pipeline fails', () => {
   const shouldRetry = internetIsNotReachable('Test');
-  const answers = Array.from({ length: 7 }, () => ask(shouldRetry(new Error('no')))[0]);
-  expect(answers).toEqual([true, true, true, true, true, false, false]);
+  const decisions = Array.from({ length: 7 }, () => decide(shouldRetry(new Error('no')))[0]);
+  expect(decisions).toEqual([true, true, true, true, true, false, false]);
 });
 
 it.each([false, undefined])('waits for the internet when its state is %s', (state) => {
   setNetwork(state);
-  const answers = ask(internetIsNotReachable('Test')(new Error('no')));
-  expect(answers).toEqual([]);
+  const decisions = decide(internetIsNotReachable('Test')(new Error('no')));
+  expect(decisions).toEqual([]);
   setNetwork(true);
-  expect(answers).toEqual([true]);
+  expect(decisions).toEqual([true]);
 });
 
 it('does not count failures for want of the internet', () => {
   const shouldRetry = internetIsNotReachable('Test', 0);
   for (let time = 0; time < 3; time += 1) {
     setNetwork(false);
-    const answers = ask(shouldRetry(new NetworkUnreachableError()));
-    expect(answers).toEqual([]);
+    const decisions = decide(shouldRetry(new NetworkUnreachableError()));
+    expect(decisions).toEqual([]);
     setNetwork(true);
-    expect(answers).toEqual([true]);
+    expect(decisions).toEqual([true]);
   }
-  expect(ask(shouldRetry(new Error('no')))).toEqual([false]);
+  expect(decide(shouldRetry(new Error('no')))).toEqual([false]);
 });
 
 it('accepts announced maintenance', () => {
-  expect(ask(internetIsNotReachable('Test')(new RemoteMaintenanceError()))).toEqual([false]);
+  expect(decide(internetIsNotReachable('Test')(new RemoteMaintenanceError()))).toEqual([false]);
 });
