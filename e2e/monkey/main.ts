@@ -45,7 +45,7 @@ async function main() {
     const before = results.counts.actions;
     await makeVisit(run, visit, Math.min(actions - before, ACTIONS_PER_VISIT));
     console.log(`After visit ${visit}: ${results.progress}`);
-    // The start counts as an action, even when it fails.
+    // The app doesn't even start. The attempt counts as one action.
     if (results.counts.actions <= before + 1) break;
   }
   await browser.close();

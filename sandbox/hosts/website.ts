@@ -39,7 +39,7 @@ export function website(host: FastifyInstance) {
     reply.header('cache-control', 'max-age=3600');
     // Product pictures are bitmaps, like a real shop's: a browser lays out an SVG on the thread that scrolls the list.
     return path.startsWith('/sandbox-images/products/')
-      ? reply.type('image/png').send(await toPng(svg))
+      ? reply.type('image/png').send(await toPng(svg, path.includes('-thumbnail') ? 320 : 800))
       : reply.type('image/svg+xml').send(svg);
   });
 }

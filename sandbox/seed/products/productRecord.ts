@@ -13,6 +13,9 @@ export const picturePath = ({ id }: Pick<SeedProduct, 'id'>, number = 1) =>
 export const pictureUrl = (product: Pick<SeedProduct, 'id'>, number?: number) =>
   `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}${picturePath(product, number)}`;
 
+const thumbnailUrl = (product: Pick<SeedProduct, 'id'>, number?: number) =>
+  pictureUrl(product, number).replace('.png', '-thumbnail.png');
+
 /** The categories above a product, the highest first, and below them its part type. */
 export const categoryPathOf = ({ menuCategory, partType }: SeedProduct) => [
   ...menuCategory.path,
@@ -59,10 +62,10 @@ export function basicProductRecord(product: SeedProduct): BasicProductInfoWithOl
     manufacturerCode: partBrands[product.brand].code,
     partNumber: product.partNumber,
     category: product.partType,
-    thumbnail: pictureUrl(product),
+    thumbnail: thumbnailUrl(product),
     images: Array.from({ length: product.pictureCount }, (_, index) => {
       const url = pictureUrl(product, index + 1);
-      return { largeImageUrl: url, imageUrl: url, thumbnailUrl: url };
+      return { largeImageUrl: url, imageUrl: url, thumbnailUrl: thumbnailUrl(product, index + 1) };
     }),
     description: describe(product),
     specifications: product.specifications,

@@ -16,6 +16,8 @@ type RemoteImageProps = Pick<ImageProps, 'contentFit' | 'testID'> & {
   placeholder?: ReactNode;
   /** Sent with the picture's request. */
   headers?: Record<string, string>;
+  /** In a browser, a picture loads when it comes near the screen. "eager" saves a scrolling list that second paint. */
+  loading?: 'lazy' | 'eager';
   onLoad?: () => void;
   onError?: () => void;
 };
@@ -30,6 +32,7 @@ export function RemoteImage({
   onLoad,
   onError,
   contentFit = 'contain',
+  loading = 'lazy',
   testID,
 }: RemoteImageProps) {
   // The address rather than a boolean: a recycled list row must not inherit another picture's failure.
@@ -46,6 +49,7 @@ export function RemoteImage({
           uri={uri}
           headers={headers}
           contentFit={contentFit}
+          loading={loading}
           onLoad={onLoad}
           onError={() => {
             setFailedUri(uri);
@@ -59,21 +63,23 @@ export function RemoteImage({
   );
 }
 
-type PictureProps = Pick<RemoteImageProps, 'headers' | 'contentFit' | 'onLoad' | 'onError'> & { uri: string };
+type PictureProps = Pick<RemoteImageProps, 'headers' | 'contentFit' | 'loading' | 'onLoad' | 'onError'> & {
+  uri: string;
+};
 
 /**
  * The picture inside the box, which carries the label. Its key clears a recycled view at once, instead of showing the
  * old picture until the new one has loaded.
  */
-function Picture({ uri, headers, contentFit, ...events }: PictureProps) {
+function Picture({ uri, headers, contentFit, ...rest }: PictureProps) {
   // In a browser, expo-image needs a second commit and layout for every new address. Only it can send headers, though.
   if (Platform.OS === 'web' && !headers) {
     const style = { ...fillBox, objectFit: contentFit };
-    return <img {...events} key={uri} src={uri} alt="" loading="lazy" style={style} />;
+    return <img {...rest} key={uri} src={uri} alt="" decoding="async" style={style} />;
   }
   return (
     <Image
-      {...events}
+      {...rest}
       source={headers ? { uri, headers } : uri}
       recyclingKey={uri}
       cachePolicy={cachePolicy}

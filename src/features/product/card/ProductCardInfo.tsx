@@ -90,6 +90,7 @@ export function ProductCardInfo(props: Props) {
         >
           <RemoteImage
             uri={props.thumbnail}
+            loading="eager"
             placeholder={<ProductImagePlaceholderIcon {...size} />}
             style={[size, props.imageStyle]}
           />
