@@ -2,6 +2,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { createSandbox } from '../sandbox/createSandbox';
 import { browserOptions } from '../scripts/lib/browser.mjs';
+import { waitUntilIdle } from './requestRounds';
 import { createShopper } from './shopper';
 
 const runs = 3;
@@ -43,7 +44,8 @@ async function measure() {
     memory.push({ products, 'heap MB': Math.round(usedSize / 1e5) / 10, nodes });
   }
 
-  // The pages have loaded by now, so a blank frame is the list's fault and not the network's.
+  // Once the last page has loaded, a blank frame is the list's fault and not the network's.
+  await waitUntilIdle(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown });
   const results = [];
   for (let run = 0; run < runs; run += 1) {
