@@ -97,5 +97,8 @@ async function findWayOut(monkey: Monkey) {
     await screen.settle(2000);
     if (screen.fingerprint !== before) return true;
   }
-  return false;
+  // The maintenance notice has no button: it goes by itself once a retry succeeds.
+  const deadline = Date.now() + PATIENCE_MS;
+  while (screen.fingerprint === before && Date.now() < deadline) await screen.settle(2000);
+  return screen.fingerprint !== before;
 }
