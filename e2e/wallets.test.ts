@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './harness';
 import { expectSecretsKept } from './paymentSecrets';
+import { waitUntilIdle } from './requestRounds';
 import type { Shopper } from './shopper';
 
 /** The encrypted card of the preview's wallets. */
@@ -64,8 +65,13 @@ for (const { name, os, other } of wallets) {
 
 journey('PayPal is cancelled, then declined, then paid', async ({ shopper, sandbox, analytics, page }) => {
   // The buttons come after the banner.
-  const tapInPayPal = (name: string | RegExp) =>
-    page.locator('iframe').last().contentFrame().getByRole('button', { name, exact: true }).tap();
+  const tapInPayPal = async (name: string | RegExp) => {
+    const button = page.locator('iframe').last().contentFrame().getByRole('button', { name, exact: true });
+    await button.waitFor();
+    // Playwright waits for a button to stand still only within its frame, while the cart may still move the frame.
+    await waitUntilIdle(page);
+    await button.tap();
+  };
   const payWith = async (source: RegExp) => {
     await tapInPayPal('PayPal');
     await tapInPayPal(source);
