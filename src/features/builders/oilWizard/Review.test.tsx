@@ -129,7 +129,7 @@ test('new prices change the total and keep the choice', async () => {
   tap('Remove Item Pro wrench');
   market.unitPrice = 6;
   act(announcePriceChange);
-  expect(await screen.findByText('$36.00')).toBeOnTheScreen();
+  await screen.findByText('$36.00');
 });
 
 test('the list is reported with market prices', async () => {

@@ -46,8 +46,8 @@ test("a tapped vehicle continues with the link's filters; of the returned vehicl
 
 test('a garage that fails to load shows the error and the stored vehicles', async () => {
   await open({ status: 500, data: { name: 'GarageError', message: 'Not now' } });
-  expect(await screen.findByText(/Not now/)).toBeOnTheScreen();
-  expect(await screen.findByText('2014 Toyota Camry')).toBeOnTheScreen();
+  await screen.findByText(/Not now/);
+  await screen.findByText('2014 Toyota Camry');
 });
 
 test('no later step can be reached, and going back is reported as an exit', async () => {

@@ -71,12 +71,12 @@ it('totals the prices that were chosen, until the app returns with new ones', as
   await open([[fakeItem('a', 2)], []]);
   expect(screen.getByText('$16.00')).toBeOnTheScreen();
   await act(async () => announcePriceChange());
-  expect(await screen.findByText('$20.00')).toBeOnTheScreen();
+  await screen.findByText('$20.00');
 });
 
 it('counts an item that was chosen before its price had arrived', async () => {
   await open([[fakeItem('a', 2)], [{ ...fakeItem('b'), price: { id: 'b', loading: true } }]]);
-  expect(await screen.findByText('$26.00')).toBeOnTheScreen();
+  await screen.findByText('$26.00');
 });
 
 it('reports a product that is in two steps twice, as it is in the first', async () => {
@@ -111,7 +111,7 @@ it('shows a failed add to the cart and allows another try', async () => {
     [rotors, fluid].map((addToCartParams) => ({ addToCartParams, trackingInformation })),
   );
   expect(events()).toEqual([{ category, action: 'add_to_cart', label: 'job' }]);
-  expect(await screen.findByText(defaultErrorMessage)).toBeOnTheScreen();
+  await screen.findByText(defaultErrorMessage);
   expectLogged('warn', 'An error occurred while adding/updating items to cart', { error });
   expect(button('Add Job to Cart')).toBeEnabled();
 });

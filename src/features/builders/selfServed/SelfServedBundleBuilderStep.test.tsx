@@ -159,7 +159,7 @@ it('holds the footer back while a pickup exceeds the stock', async () => {
 it('asks about the store only when no item comes from the default one', async () => {
   await open(fluids, [fakeItem('0', 3, pickupAt('far'))]);
   await press('Add to Job');
-  expect(await screen.findByText(storePrompt)).toBeOnTheScreen();
+  await screen.findByText(storePrompt);
 
   screen.unmount();
   const { expectOverviewWith } = await open(fluids, [

@@ -148,7 +148,7 @@ test("asks for a stored card's security code, and complains once the shopper has
   fireEvent.changeText(field, '123');
   expect(screen.queryByText('Invalid CVV/CVC entered')).toBeNull();
   fireEvent(field, 'blur');
-  expect(await screen.findByText('Invalid CVV/CVC entered')).toBeOnTheScreen();
+  await screen.findByText('Invalid CVV/CVC entered');
   expect(props.setIsCvcValid).toHaveBeenLastCalledWith(false);
   fireEvent.changeText(field, '12345');
   expect(field).toHaveDisplayValue('1234');
@@ -172,7 +172,7 @@ test('an expired card can be edited, through the gate, but not selected', async 
 test('adding a card skips the gate, forgets the last billing address and opens the card form', async () => {
   const { props } = await show({ selectedPaymentOption: 'paypal' });
   fireEvent.press(button('Add a Credit or Debit Card'));
-  expect(await screen.findByText('Enter Payment Card')).toBeOnTheScreen();
+  await screen.findByText('Enter Payment Card');
   expect(props.setCreditCardBillingAddress).toHaveBeenCalledWith(undefined);
   expect(props.onUpdateInitiated).not.toHaveBeenCalled();
 });

@@ -109,7 +109,7 @@ test('a search without stock says so', async () => {
   renderTray({ quantity: 3 });
   await expectOptions([pickup]);
   search('Cary');
-  expect(await screen.findByText('No stores near this address with your items in stock')).toBeOnTheScreen();
+  await screen.findByText('No stores near this address with your items in stock');
 });
 
 test.each([

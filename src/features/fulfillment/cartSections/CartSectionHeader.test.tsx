@@ -192,7 +192,7 @@ describe('the same-day choice', () => {
     ],
   ])('the form stays open with "%s"', async (message, responses) => {
     const { sent, refresh } = await changeZipCode(responses);
-    expect(await screen.findByText(message)).toBeOnTheScreen();
+    await screen.findByText(message);
     expect(sent('/cart/items')).toEqual([]);
     expect(refresh).not.toHaveBeenCalled();
   });
@@ -254,7 +254,7 @@ describe('applying a choice', () => {
 
     await openTray();
     await press('Change');
-    expect(await screen.findByText('Expedited Delivery')).toBeOnTheScreen();
+    await screen.findByText('Expedited Delivery');
     expect(sent('/cart/shippingMethod')).toEqual([{ shipModeId: '40502' }]);
     expect(track).toHaveBeenCalledWith(expect.objectContaining({ label: 'expedited delivery' }));
   });
@@ -273,7 +273,7 @@ describe('applying a choice', () => {
     expect(screen.getByText('No Store Selected')).toBeOnTheScreen();
     fireEvent.press(await radio('Store Pickup & Curbside - Free'));
     await press('Select Store');
-    expect(await screen.findByText('Select Your Store')).toBeOnTheScreen();
+    await screen.findByText('Select Your Store');
     expect(sent('/cart/items')).toEqual([]);
   });
 

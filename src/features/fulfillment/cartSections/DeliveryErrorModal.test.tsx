@@ -102,7 +102,7 @@ test.each<[string, string, Responses, PartialOrderItem[]?]>([
   ],
 ])('"%s" leaves the cart alone (%#)', async (message, button, responses, orderItems) => {
   const { updates, refresh } = await move(button, responses, orderItems);
-  expect(await screen.findByText(`Oops, something went wrong! ${message}`)).toBeOnTheScreen();
+  await screen.findByText(`Oops, something went wrong! ${message}`);
   expect(updates).toEqual([]);
   expect(refresh).not.toHaveBeenCalled();
 });

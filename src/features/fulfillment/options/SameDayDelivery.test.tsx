@@ -68,7 +68,7 @@ test.each([
   [unavailable, { status: 400 }, false],
 ])('an estimate reads "%s" (%#)', async (text, response, isOffered) => {
   const { requests, onChange } = renderOption({}, { 'POST /cart/estimate': response });
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
   expect(!!screen.queryByText('27601')).toBe(isOffered);
   expect(requests.map(({ data }) => data)).toEqual([
     { zip: '27601', items: [{ sku: '1', orderItemId: 'a', quantity: 2 }] },
@@ -89,7 +89,7 @@ test.each<[string, Props, number]>([
   ['Not enough quantity available', { fulfillmentOption: option(4) }, 1],
 ])('the option reads "%s"', async (text, props, estimates) => {
   const { requests } = renderOption(props);
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
   expect(requests).toHaveLength(estimates);
 });
 
@@ -117,7 +117,7 @@ test.each([
 ])('the form stays open with "%s"', async (message, response) => {
   const { onChange } = renderOption({}, { 'POST /delivery/eligibility': response });
   await changeZipCode('32601');
-  expect(await screen.findByText(message)).toBeOnTheScreen();
+  await screen.findByText(message);
 
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   expect(screen.getByText('Delivers for free. Order by 3 pm.')).toBeOnTheScreen();

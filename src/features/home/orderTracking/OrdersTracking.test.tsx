@@ -168,7 +168,7 @@ test.each([
   ],
 ])('the status %s is explained', async (status, note) => {
   await open({ orders: [anOrder('1', 1, status)] });
-  expect(await screen.findByText(note)).toBeOnTheScreen();
+  await screen.findByText(note);
   expect(screen.getByText('Home Shipping (1 item)')).toBeOnTheScreen();
 });
 

@@ -29,7 +29,7 @@ test.each([
 ] as const)('the list of %s says when it could not be loaded', async (route, List, text) => {
   serveApi({ 'GET /deals': { status: 404 } });
   await render(<List />, { route });
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
 });
 
 test.each([

@@ -122,7 +122,7 @@ describe('cancellation', () => {
   ])('a failure shows "%s"', async (title, response, ispuItems) => {
     await open({ orderId: '111' }, { ispuItems }, { 'POST /user/orders/cancel': response });
     await cancel();
-    expect(await screen.findByText(title)).toBeOnTheScreen();
+    await screen.findByText(title);
     expectLogged('error', 'Error canceling an order');
   });
 

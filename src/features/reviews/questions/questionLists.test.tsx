@@ -40,7 +40,7 @@ describe('on the details', () => {
     serve(3, false);
     const onNavigateAway = jest.fn();
     const { navigation } = render(<ProductQnA productId="1" onNavigateAway={onNavigateAway} />);
-    expect(await screen.findByText('Product Owner - Ruth')).toBeOnTheScreen();
+    await screen.findByText('Product Owner - Ruth');
     expect(screen.queryByText('Second')).toBeNull();
     fireEvent.press(screen.getByText('Show All Answers'));
     expect(screen.getByText('Second')).toBeOnTheScreen();

@@ -57,7 +57,7 @@ test('another order replaces the list, even while a page loads', async () => {
 test('a failed first page is reported once, beside the empty list', async () => {
   const offsets = await show({ status: 500 });
   expect(screen.getByText('No Reviews')).toBeOnTheScreen();
-  expect(await screen.findByText(/Oops, something went wrong!/)).toBeOnTheScreen();
+  await screen.findByText(/Oops, something went wrong!/);
   expectLogged('error', 'Error while loading paginated data');
   await scrollToEnd();
   expect(offsets()).toEqual([0]);

@@ -81,7 +81,7 @@ test.each([
   await press(screen.getByLabelText('Set 5 stars rating'));
   await agree();
   await press(submit());
-  expect(await screen.findByText(message)).toBeOnTheScreen();
+  await screen.findByText(message);
   expect(submit()).toBeEnabled();
 });
 
@@ -131,6 +131,6 @@ test('an upload holds "Submit" back; its failure empties only its slot, and leav
 test('without a template there is only the product and a disabled "Submit"', async () => {
   serveApi({ 'GET /products/1/reviews/template': { status: 500 } });
   render(<WriteProductReview />, { route });
-  expect(await screen.findByText('Acme Brake Pad')).toBeOnTheScreen();
+  await screen.findByText('Acme Brake Pad');
   expect(submit()).toBeDisabled();
 });
