@@ -33,17 +33,19 @@ export const getBrandsRoute = defineRoute({
   openapi: { summary: 'Get Product Brands', description: 'Get product brands', tags: ['Products'] },
 });
 
+/** The query of operations that take nothing but products. */
+export const ProductIdsOnlyQuerySchema = z.object({ productIds: ProductIdsQuerySchema });
+
+export const ProductsByIdsQuerySchema = ProductIdsOnlyQuerySchema.extend({
+  vehicle: VehicleSchema.optional().meta({ description: 'The vehicle to be used.' }),
+  zipCode: z
+    .string()
+    .optional()
+    .meta({ description: 'The ZIP code for delivery eligibility checks', example: '60606' }),
+});
+
 export const getProductsByIdsRoute = defineRoute({
-  request: {
-    query: z.object({
-      productIds: ProductIdsQuerySchema,
-      vehicle: VehicleSchema.optional().meta({ description: 'The vehicle to be used.' }),
-      zipCode: z
-        .string()
-        .optional()
-        .meta({ description: 'The ZIP code for delivery eligibility checks', example: '60606' }),
-    }),
-  },
+  request: { query: ProductsByIdsQuerySchema },
   response: {
     schema: ProductsInfoSchema,
     description: 'The list of products. Their order need not match the order of the SKUs.',
@@ -57,7 +59,7 @@ export const getProductsByIdsRoute = defineRoute({
 });
 
 export const getBasicProductInfoRoute = defineRoute({
-  request: { query: z.object({ productIds: ProductIdsQuerySchema }) },
+  request: { query: ProductIdsOnlyQuerySchema },
   response: { schema: BasicProductInfoResultSchema, description: 'A list of basic product records' },
   errors: [ForbiddenError, NotFoundError, BadCommunicationError],
   openapi: {
@@ -95,24 +97,24 @@ export const getFitmentInfoRoute = defineRoute({
   },
 });
 
-export const getFitmentRoute = defineRoute({
-  request: {
-    query: z.object({
-      parts: z
-        .array(z.string())
-        .meta({ description: 'Part keys in the format "{manufacturerCode}:{partNumber}"' }),
-      specLink: z.url().meta({ description: "The vehicle's specification link" }),
-      provideAlternativeProducts: schemaStringAsBoolean('provideAlternativeProducts').optional().meta({
-        description: 'Whether to list fitting alternatives of the same part type or category',
-      }),
-      numberOfAlternativeProducts: schemaStringAsNumber({ propName: 'numberOfAlternativeProducts' })
-        .optional()
-        .meta({
-          description:
-            'How many alternatives to return, 10 unless given. No effect unless provideAlternativeProducts is true.',
-        }),
+export const FitmentQuerySchema = z.object({
+  parts: z
+    .array(z.string())
+    .meta({ description: 'Part keys in the format "{manufacturerCode}:{partNumber}"' }),
+  specLink: z.url().meta({ description: "The vehicle's specification link" }),
+  provideAlternativeProducts: schemaStringAsBoolean('provideAlternativeProducts').optional().meta({
+    description: 'Whether to list fitting alternatives of the same part type or category',
+  }),
+  numberOfAlternativeProducts: schemaStringAsNumber({ propName: 'numberOfAlternativeProducts' })
+    .optional()
+    .meta({
+      description:
+        'How many alternatives to return, 10 unless given. No effect unless provideAlternativeProducts is true.',
     }),
-  },
+});
+
+export const getFitmentRoute = defineRoute({
+  request: { query: FitmentQuerySchema },
   response: {
     schema: ProductFitmentResultSchema,
     description: 'The fitment of the parts as the fitment back end reports it',
@@ -137,7 +139,7 @@ export const getProductSpecificMessagesRoute = defineRoute({
 });
 
 export const getMessagesForProductsRoute = defineRoute({
-  request: { query: z.object({ productIds: ProductIdsQuerySchema }) },
+  request: { query: ProductIdsOnlyQuerySchema },
   response: {
     schema: ProductSpecificMessagesForProductsSchema,
     description: 'The notices of the requested products',
@@ -172,7 +174,7 @@ export const getInventoryRoute = defineRoute({
   },
 });
 
-const priceQuery = z.object({
+export const PricesQuerySchema = z.object({
   productIds: z.string().min(1).meta({ description: 'The product ids, joined with commas' }),
   promoCode: z
     .string()
@@ -181,7 +183,7 @@ const priceQuery = z.object({
 });
 
 export const getPricesUsingPricingStateRoute = defineRoute({
-  request: { query: priceQuery },
+  request: { query: PricesQuerySchema },
   response: {
     schema: PricesWithDiscountSchema,
     description: 'The valid price data for the requested SKUs',
@@ -192,7 +194,7 @@ export const getPricesUsingPricingStateRoute = defineRoute({
 
 export const getPricesUsingStoreRoute = defineRoute({
   request: {
-    query: priceQuery.extend({
+    query: PricesQuerySchema.extend({
       referral: PriceReferralSchema.meta({
         description: 'The source of the store id, which decides whether the store id is honoured',
       }),

@@ -30,20 +30,19 @@ export const postAnswerRoute = defineRoute({
   openapi: { summary: 'Add Answer', tags: ['Products'] },
 });
 
+export const QuestionsQuerySchema = z.object({
+  offset: schemaStringAsNumber({ propName: 'offset' })
+    .optional()
+    .meta({ description: 'The number of questions to skip' }),
+  pageSize: schemaStringAsNumber({ propName: 'pageSize' })
+    .optional()
+    .meta({ description: 'The number of questions to return' }),
+  searchTerm: z.string().optional().meta({ description: 'A text to look for in the questions' }),
+  sortBy: SortingCriteriaSchema.optional(),
+});
+
 export const getQuestionsRoute = defineRoute({
-  request: {
-    params,
-    query: z.object({
-      offset: schemaStringAsNumber({ propName: 'offset' })
-        .optional()
-        .meta({ description: 'The number of questions to skip' }),
-      pageSize: schemaStringAsNumber({ propName: 'pageSize' })
-        .optional()
-        .meta({ description: 'The number of questions to return' }),
-      searchTerm: z.string().optional().meta({ description: 'A text to look for in the questions' }),
-      sortBy: SortingCriteriaSchema.optional(),
-    }),
-  },
+  request: { params, query: QuestionsQuerySchema },
   response: { schema: QuestionsResponseSchema, description: 'The questions and answers of the product' },
   errors: [ForbiddenError, NotFoundError, BadCommunicationError],
   openapi: { summary: 'Get Product Questions and Answers', tags: ['Products'] },

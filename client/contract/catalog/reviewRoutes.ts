@@ -25,22 +25,21 @@ import { SortingCriteria } from './reviewEnums';
 const params = productIdParam();
 const reviewParams = params.extend({ reviewId: z.string() });
 
+export const ReviewsQuerySchema = z.object({
+  offset: schemaStringAsNumber({ propName: 'offset', minimum: 0 })
+    .optional()
+    .meta({ description: 'The number of reviews to skip', example: 5 }),
+  pageSize: schemaStringAsNumber({ propName: 'pageSize', minimum: 0 })
+    .optional()
+    .meta({ description: 'The number of reviews to return', example: 10 }),
+  imageOnly: schemaStringAsBoolean('imageOnly')
+    .optional()
+    .meta({ description: 'Whether to return only reviews that have images', example: false }),
+  sortBy: SortingCriteriaSchema.optional().meta({ example: SortingCriteria.MostHelpful }),
+});
+
 export const getReviewsRoute = defineRoute({
-  request: {
-    params,
-    query: z.object({
-      offset: schemaStringAsNumber({ propName: 'offset', minimum: 0 })
-        .optional()
-        .meta({ description: 'The number of reviews to skip', example: 5 }),
-      pageSize: schemaStringAsNumber({ propName: 'pageSize', minimum: 0 })
-        .optional()
-        .meta({ description: 'The number of reviews to return', example: 10 }),
-      imageOnly: schemaStringAsBoolean('imageOnly')
-        .optional()
-        .meta({ description: 'Whether to return only reviews that have images', example: false }),
-      sortBy: SortingCriteriaSchema.optional().meta({ example: SortingCriteria.MostHelpful }),
-    }),
-  },
+  request: { params, query: ReviewsQuerySchema },
   response: { schema: ReviewsResponseSchema, description: 'The reviews of the product with paging' },
   errors: [ForbiddenError, NotFoundError, BadCommunicationError],
   openapi: { summary: 'Get Product Reviews', tags: ['Products', 'Reviews'] },

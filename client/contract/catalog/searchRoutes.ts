@@ -69,15 +69,15 @@ export const genericSearchRoute = defineRoute({
   openapi: { summary: 'Search', description: paging, tags: ['Search'] },
 });
 
+export const AutosuggestQuerySchema = z.object({
+  term: z.string().meta({ example: 'oil' }),
+  maxCount: schemaStringAsNumber({ propName: 'maxCount' })
+    .optional()
+    .meta({ description: 'The most suggestions wanted', example: 10 }),
+});
+
 export const autosuggestRoute = defineRoute({
-  request: {
-    query: z.object({
-      term: z.string().meta({ example: 'oil' }),
-      maxCount: schemaStringAsNumber({ propName: 'maxCount' })
-        .optional()
-        .meta({ description: 'The most suggestions wanted', example: 10 }),
-    }),
-  },
+  request: { query: AutosuggestQuerySchema },
   response: { schema: z.array(z.string()), description: 'A list of search suggestions' },
   errors: [AuthenticationError, BadCommunicationError],
   openapi: {

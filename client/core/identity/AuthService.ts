@@ -3,6 +3,7 @@ import type { LoginRequest, UserProfile } from '../../contract/customer/user';
 import { UserType } from '../../contract/customer/userEnums';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { AuthInterface, AuthRequestOptions } from './AuthInterface';
+import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 
 /** The base of all authentication strategies. */
 export abstract class AuthService implements AuthInterface {
@@ -15,7 +16,7 @@ export abstract class AuthService implements AuthInterface {
 
   getUserProfile(options?: AuthRequestOptions): Observable<UserProfile> {
     return this.request$<UserProfile>(
-      { method: 'GET', url: '/user' },
+      { method: 'GET', url: '/user', timeLimit: BLOCKING_CALL_TIME_LIMIT },
       { authentication: 'required', pricingState: 'not-required', ...options },
     ).pipe(map(({ data }) => data));
   }

@@ -1,4 +1,5 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
+import { InvalidPaymentError } from '../../contract/errors/typedErrors';
 import { CartWatcherService } from './CartWatcherService';
 
 it('reports an order that this device did not start', () => {
@@ -33,9 +34,10 @@ it('keeps no order id from a request that began before the last reset', () => {
 });
 
 it.each([
-  ['failed', throwError(() => new Error('Declined'))],
-  ['was cancelled', NEVER],
-])('goes on watching the same order after a change that %s', (_, change$) => {
+  ['was refused', throwError(() => new InvalidPaymentError()), 1],
+  ['was cancelled', NEVER, 1],
+  ['may have happened', throwError(() => new Error('Network request failed')), 0],
+])('knows whether to expect the same order after a change that %s', (_, change$, alarms) => {
   const watcher = new CartWatcherService();
   const listener = jest.fn();
   watcher.events.on('unexpected-order-change', listener);
@@ -46,5 +48,5 @@ it.each([
     .subscribe({ error: () => {} })
     .unsubscribe();
   watcher.watch(of({ orderId: '2' })).subscribe();
-  expect(listener).toHaveBeenCalledTimes(1);
+  expect(listener).toHaveBeenCalledTimes(alarms);
 });

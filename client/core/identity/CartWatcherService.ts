@@ -1,4 +1,5 @@
 import { defer, type Observable, Subject, tap } from 'rxjs';
+import { isRefusal } from '../streams/isRefusal';
 
 /** "unexpected-order-change": the cart was changed from another device. */
 type CartWatcherEvent = 'unexpected-order-change';
@@ -69,8 +70,15 @@ export class CartWatcherService {
     });
   }
 
-  /** Runs a request that ends the order. After it succeeds, any next order id is accepted. */
+  /** Runs a request that ends the order. Unless it is refused, any next order id is accepted afterwards. */
   endOrder<Body>(request$: Observable<Body>): Observable<Body> {
-    return this.pauseDuring(request$).pipe(tap(() => this.reset()));
+    return this.pauseDuring(request$).pipe(
+      tap({
+        next: () => this.reset(),
+        error: (failure) => {
+          if (!isRefusal(failure)) this.reset();
+        },
+      }),
+    );
   }
 }

@@ -238,6 +238,7 @@ const operations = {
   wrong: ({ auth }) => auth.loginRegisteredUser(wrong),
   wrongWithState: ({ auth }) => auth.loginRegisteredUser(wrong, transfer),
   logout: ({ auth }) => auth.logout(),
+  forget: ({ auth }) => auth.forgetUser(),
   reAuthenticate: ({ auth }) => auth.reAuthenticate(),
   read: ({ cart }) => cart('GET'),
   order: ({ cart }) => cart('POST'),
@@ -256,6 +257,7 @@ describe('side by side', () => {
     [['ann', 'reAuthenticate'], ['ann', 'ann'], 'ann'],
     [['wrong', 'reAuthenticate'], ['BadRequestError', 'guest-2'], 'guest-2'],
     [['ann', 'logout', 'reAuthenticate'], ['ann', 'done', 'guest-2'], 'guest-2'],
+    [['ann', 'forget', 'reAuthenticate'], ['ann', 'done', 'guest-2'], 'guest-2'],
     [['reAuthenticate', 'bob'], ['guest-2', 'bob'], 'bob'],
   ])('%j result in %j', async (names, outcomes, user) => {
     const program = await start();
@@ -505,6 +507,16 @@ describe('a logout', () => {
     expect(published.at(-1)).toMatchObject({ reasonToChangeIdentity: { type: 'expired session' } });
   });
 
+  it("on this device only ends the former user's requests, too", async () => {
+    const { server, auth, currentUserId, cart } = await start();
+    server.travelTime = () => 50;
+    const request = watch(cart('GET'));
+    await pass(20);
+    expect(await run(auth.forgetUser())).toBe('done');
+    expect(describeOutcome(request.outcome)).toBe('CancelError');
+    expect(await currentUserId()).toBeUndefined();
+  });
+
   it('finishes even after the caller unsubscribes', async () => {
     const { auth, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
@@ -548,18 +560,23 @@ describe('a call that gets no response', () => {
   const priced = ({ auth }: Awaited<ReturnType<typeof start>>) =>
     auth.request$({ method: 'GET', url: '/prices' }, { authentication: 'required' });
 
-  async function hang(send: typeof priced | (typeof operations)[Operation]) {
+  /** Sends requests of which one never arrives: the first, or the one after so many others. */
+  async function hang(send: typeof priced | (typeof operations)[Operation], others = 0) {
     const program = await start();
-    program.server.travelTime = jest.fn(() => 5).mockReturnValueOnce(3_600_000);
+    const travelTime = jest.fn(() => 5);
+    for (let time = 0; time < 2 * others; time++) travelTime.mockReturnValueOnce(5);
+    program.server.travelTime = travelTime.mockReturnValueOnce(3_600_000);
     return { program, stuck: watch(send(program)) };
   }
 
   it.each([
-    ['/auth', operations.ann, operations.bob, 'bob'],
-    ['/auth with the current token', operations.annWithState, operations.bob, 'bob'],
-    ['/user/pricingState', priced, priced, 'guest-1'],
-  ])('to %s fails after 30 s and blocks nothing', async (_, send, sendNext, user) => {
-    const { program, stuck } = await hang(send);
+    ['/auth', 0, operations.ann, operations.bob, 'bob'],
+    ['/auth with the current token', 0, operations.annWithState, operations.bob, 'bob'],
+    ["/user, for the new user's profile", 1, operations.ann, operations.bob, 'bob'],
+    ['/logout', 0, operations.logout, operations.bob, 'bob'],
+    ['/user/pricingState', 0, priced, priced, 'guest-1'],
+  ])('to %s fails after 30 s and blocks nothing', async (_, others, send, sendNext, user) => {
+    const { program, stuck } = await hang(send, others);
     await pass(29_900);
     expect(stuck.outcome).toBe('pending');
     await pass(200);

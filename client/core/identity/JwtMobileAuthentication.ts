@@ -207,7 +207,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
 
     return this.inTurn(async (waitFor) => {
       const headers = await step('constructHeaders', () => waitFor(this.constructHeaders()));
-      const request: HttpConfig = { method: 'POST', url: '/logout', headers, expectJson: false };
+      const request: HttpConfig = {
+        method: 'POST',
+        url: '/logout',
+        headers,
+        expectJson: false,
+        timeLimit: BLOCKING_CALL_TIME_LIMIT,
+      };
       await step('request', () =>
         waitFor(
           this.unauthenticatedRequest(request).pipe(
@@ -237,10 +243,16 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
    * is shown to the next one.
    */
   forgetUser(): Observable<void> {
-    return defer(() => {
+    // In turn, because a login that is renewing the user's token would store it again.
+    return this.inTurn(async () => {
       this.isLoggedOut = true;
-      return this.userStateRepository.clear();
-    }).pipe(finalize(() => this.eventsSubject.next('logout')));
+      try {
+        await firstValueFrom(this.userStateRepository.clear());
+        this.setIdentityChangeInfo(undefined);
+      } finally {
+        this.eventsSubject.next('logout');
+      }
+    });
   }
 
   /** Creates the account and logs in to it. */
@@ -305,9 +317,9 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private readonly sharedReAuthentication$ = defer(() => {
     const latestLogin = this.latestLogin;
     return this.inTurn(async (waitFor) => {
-      if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
       // This finishes a logout that the user asked for: no session has expired.
       if (this.isLoggedOut) return this.runLogin(waitFor, GUEST_LOGIN, BY_USER);
+      if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
 
       const credentials = await waitFor(this.userStateRepository.readUserCredentials());
       if (!credentials) return this.reAuthenticateGuest(waitFor, { type: 'expired session' });

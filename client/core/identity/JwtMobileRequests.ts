@@ -170,8 +170,8 @@ export abstract class JwtMobileRequests extends AuthService {
     this.requestOptionDefaults = { ...this.requestOptionDefaults, ...defaults };
   }
 
-  /** Publishes the current user. Requests in flight react to it. */
-  setIdentityChangeInfo(info: IdentityChangeInfo): void {
+  /** Publishes the current user, or that there is none yet. Requests in flight react to it. */
+  setIdentityChangeInfo(info: IdentityChangeInfo | undefined): void {
     this.idenityChangeInfoSubject.next(info);
   }
 

@@ -1,7 +1,7 @@
 import { lastValueFrom, map, mergeMap, type Observable, throwError, timer } from 'rxjs';
 import { FulfillmentMode } from '../../contract/commerce/fulfillmentEnums';
 import {
-  BadCommunicationError,
+  BadRequestError,
   GenericUserNotAllowedError,
   InvalidPromoCodeError,
 } from '../../contract/errors/typedErrors';
@@ -99,17 +99,19 @@ it.each<Case>([
     [],
   ],
 ])('%s with the response %j', async (call, respond, run, result, reported, resets = 0) => {
-  const { cart, watcher } = setUp({ [call]: respond });
+  const { auth, cart, watcher } = setUp({ [call]: respond });
   await expect(lastValueFrom(run(cart))).resolves.toEqual(result);
+  // One call that never got a response would hold up the whole queue.
+  expect(auth.requests[0]).toMatchObject({ timeLimit: 60_000 });
   expect(watcher.onRequest.mock.calls.flat()).toEqual(reported);
   expect(watcher.reset).toHaveBeenCalledTimes(resets);
 });
 
 it('passes errors on without notifying the watcher', async () => {
-  const failure = throwError(() => new BadCommunicationError());
+  const failure = throwError(() => new BadRequestError());
   const { cart, watcher } = setUp({ 'DELETE /cart': failure, 'GET /cart/partialItems': failure });
-  await expect(lastValueFrom(cart.deleteCart())).rejects.toBeInstanceOf(BadCommunicationError);
-  await expect(lastValueFrom(cart.getPartialOrderItems())).rejects.toBeInstanceOf(BadCommunicationError);
+  await expect(lastValueFrom(cart.deleteCart())).rejects.toBeInstanceOf(BadRequestError);
+  await expect(lastValueFrom(cart.getPartialOrderItems())).rejects.toBeInstanceOf(BadRequestError);
   expect(watcher.reset).not.toHaveBeenCalled();
   expect(watcher.onRequest).not.toHaveBeenCalled();
 });

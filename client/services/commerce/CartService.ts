@@ -26,6 +26,7 @@ import type { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
 import { requestBody } from '../requestBody';
+import { withTimeLimit } from './withTimeLimit';
 
 type SharedOperation =
   | 'getCart'
@@ -218,7 +219,7 @@ export class CartService {
     authentication: AuthRequestOptions['authentication'] = 'required',
   ) {
     return this.requestQueue.enqueue(
-      requestBody<Body>(this.auth, describe, { authentication }).pipe(notifyWatcher),
+      requestBody<Body>(this.auth, withTimeLimit(describe), { authentication }).pipe(notifyWatcher),
     );
   }
 }

@@ -1,5 +1,5 @@
 import { lastValueFrom, map, of, throwError, timer } from 'rxjs';
-import { BadCommunicationError } from '../../contract/errors/typedErrors';
+import { InvalidPaymentError } from '../../contract/errors/typedErrors';
 import { CartWatcherService } from '../../core/identity/CartWatcherService';
 import { scriptedAuth } from '../scriptedAuth';
 import { CheckoutService } from './CheckoutService';
@@ -100,10 +100,12 @@ it('adds no payment when the card gets no token', async () => {
 it('lets the next cart be a new order once the order is placed', async () => {
   const placed = { orderCreationRequestId: '1' };
   const { auth, checkout, watcher } = setUp({
-    'POST /user/orders': throwError(() => new BadCommunicationError()),
+    'POST /user/orders': throwError(() => new InvalidPaymentError()),
   });
-  await expect(lastValueFrom(checkout.placeOrder())).rejects.toBeInstanceOf(BadCommunicationError);
+  await expect(lastValueFrom(checkout.placeOrder())).rejects.toBeInstanceOf(InvalidPaymentError);
   expect(watcher.reset).not.toHaveBeenCalled();
+  // The shopper can't leave before the response.
+  expect(auth.requests[0]).toMatchObject({ timeLimit: 60_000 });
 
   auth.script['POST /user/orders'] = placed;
   await expect(lastValueFrom(checkout.placeOrder())).resolves.toEqual(placed);

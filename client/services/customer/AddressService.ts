@@ -1,4 +1,4 @@
-import { defer, firstValueFrom, map, type Observable, of } from 'rxjs';
+import { firstValueFrom, map, type Observable, of } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -141,19 +141,17 @@ export class AddressService {
     });
   }
 
-  /** Fails when the address is not valid, or would replace the default one. */
+  /** Throws when the address is not valid, or would replace the default one. */
   createOrReplaceNonDefaultAddress(
     address: AddressToSave,
     existingAddress?: Address,
   ): Observable<{ addressId: string; removedAddressIds: string[] }> {
-    return defer(() => {
-      const input = this.getAddressInput(address);
-      if (!existingAddress) return this.createAddress(input);
-      if (existingAddress.isDefaultUserAddress) throw new Error('Default address can not be deleted!');
-      return this.replaceAddress(input, existingAddress.addressId).pipe(
-        map(({ addressId }) => ({ addressId, removedAddressIds: [existingAddress.addressId] })),
-      );
-    });
+    const input = this.getAddressInput(address);
+    if (!existingAddress) return this.createAddress(input);
+    if (existingAddress.isDefaultUserAddress) throw new Error('Default address can not be deleted!');
+    return this.replaceAddress(input, existingAddress.addressId).pipe(
+      map(({ addressId }) => ({ addressId, removedAddressIds: [existingAddress.addressId] })),
+    );
   }
 
   createAddress(input: AddressInput) {
