@@ -14,6 +14,7 @@ import { readInput } from '../hosts/readInput';
 import { userOf } from '../hosts/session';
 import { stores } from '../seed/stores';
 import { addAddress, findAddress, removeAddress, replaceAddress } from '../world/addressBook';
+import { shipTo } from '../world/cart';
 import { newId } from '../world/newId';
 import type { User } from '../world/User';
 
@@ -40,7 +41,7 @@ export function addressesArea(api: FastifyInstance) {
     const { address, addressIdToReplace } = readInput(AddressReplaceBodySchema, body, 'body');
     const replaced = addressOf(user, addressIdToReplace);
     const { addressId } = replaceAddress(user.addressBook, replaced, newId(world), address);
-    if (user.cart.shippingAddressId === replaced.addressId) user.cart.shippingAddressId = addressId;
+    if (user.cart.shippingAddressId === replaced.addressId) shipTo(user.cart, addressId);
     return { addressId };
   });
 

@@ -1,6 +1,7 @@
 import type { BundleAddon } from '@client/contract/catalog/bundleAddon';
 import {
   GetMultipleFittedOilFiltersQuerySchema,
+  GetOilBundleAddonsRequestSchema,
   GetOilBundleOffersRequestSchema,
   type OilBundleOffer,
   OilBundleRefinementOptionsRequestSchema,
@@ -68,10 +69,14 @@ export function buildersArea(api: FastifyInstance) {
     };
   });
 
-  api.get('/bundles/oil/addons', (): { addons: BundleAddon[] } => ({
-    addons: oilAddons().map(({ product, discountPercentage }) => ({
-      ...productRecord(product),
-      discountPercentage,
-    })),
-  }));
+  api.get('/bundles/oil/addons', ({ query }): { addons: BundleAddon[] } => {
+    // All bundles have the same add-ons.
+    readInput(GetOilBundleAddonsRequestSchema, query, 'query');
+    return {
+      addons: oilAddons().map(({ product, discountPercentage }) => ({
+        ...productRecord(product),
+        discountPercentage,
+      })),
+    };
+  });
 }

@@ -84,6 +84,7 @@ test('the same product with the same fulfillment is one line', async () => {
   const fulfillment = { ...home, options: { addressId: '1', city: 'Columbus' } };
   await send(`PATCH /cart/items/${first}`, { quantity: 2, fulfillment });
   await send(`PATCH /cart/items/${first}`);
+  await send(`PATCH /cart/items/${first}`, { quantity: -1, fulfillment });
   expect(await quantities()).toEqual([2]);
   await send(`DELETE /cart/items/${first}`);
   expect(await quantities()).toEqual([]);
@@ -160,10 +161,16 @@ test.each([
   ['POST /cart/items', { items: [] }, 'ValidationError'],
   ['POST /cart/items', { items: [item(blade, home, 100)] }, 'ValidationError'],
   ['POST /cart/items', { items: [item(blade, home, 99), item(blade, pickup())] }, 'ValidationError'],
+  ['POST /cart/items', { items: [item(blade, home, 1.5)] }, 'ValidationError'],
   ['POST /cart/items', { items: [{ ...item(blade), productId: '1' }] }, 'MissingProductError'],
   ['POST /cart/items', { items: [item(unsold)] }, 'ItemNotBuyableError'],
   ['POST /cart/items', { items: [item(unshipped)] }, 'ItemNotShippableError'],
   ['POST /cart/items', { items: [item(blade, pickup('1'))] }, 'BadRequestError'],
+  [
+    'POST /cart/items',
+    { items: [item(blade, { ...home, options: { preferredAddressId: '1' } })] },
+    'InvalidAddressError',
+  ],
   ['PATCH /cart/items/1', { quantity: 2 }, 'BadRequestError'],
   ['DELETE /cart/items/1', undefined, 'BadRequestError'],
   ['POST /cart/promotion', { code: '' }, 'ValidationError'],

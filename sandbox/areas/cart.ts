@@ -1,4 +1,5 @@
 import type {
+  Cart,
   LightCart,
   PartialOrderItemsResponse,
   UpdateCartItemParams,
@@ -24,7 +25,7 @@ import { enterPromoCode, removePromoCode } from '../world/enterPromoCode';
 import { getForSale } from '../world/getForSale';
 import { heldFulfillment } from '../world/heldFulfillment';
 import { lockCart } from '../world/lockCart';
-import { readCart, readFreeShippingThreshold } from '../world/readCart';
+import { readCart, readFreeShippingThreshold, readFullCart } from '../world/readCart';
 import type { User } from '../world/User';
 
 interface WithItemId {
@@ -33,7 +34,15 @@ interface WithItemId {
 
 /** Routes for the cart and its promotion codes. */
 export function cartArea(api: FastifyInstance) {
+  api.get('/cart', (request): Cart => readFullCart(request.world, userOf(request)));
+
   api.get('/cart/light', (request): LightCart => readCart(request.world, userOf(request)));
+
+  api.post('/cart/recalculateLockAndGetCart', (request): Cart => {
+    const user = userOf(request);
+    lockCart(request.world, user);
+    return readFullCart(request.world, user);
+  });
 
   api.post('/cart/light/recalculateLockAndGetCart', (request): LightCart => {
     const user = userOf(request);
@@ -65,7 +74,10 @@ export function cartArea(api: FastifyInstance) {
     const lines = addLines(
       world,
       user,
-      items.map(({ productId, ...item }) => ({ ...item, product: getForSale(productId, item.fulfillment) })),
+      items.map(({ productId, ...item }) => ({
+        ...item,
+        product: getForSale(user, productId, item.fulfillment),
+      })),
     );
     return { orderId: orderIdOf(world, user), items: lines.map(({ orderItemId }) => ({ orderItemId })) };
   });
@@ -114,11 +126,11 @@ function lineOf({ cart }: User, orderItemId: string) {
   return line;
 }
 
-function toChange(user: User, { orderItemId, quantity, fulfillment }: UpdateCartItemParams): LineChange {
+function toChange(user: User, { orderItemId, quantity = 0, fulfillment }: UpdateCartItemParams): LineChange {
   const line = lineOf(user, orderItemId);
-  if (fulfillment) getForSale(line.product.id, fulfillment);
+  if (fulfillment) getForSale(user, line.product.id, fulfillment);
   // Some clients send 0 with a new fulfillment to mean that the quantity is unchanged.
-  return { line, quantity: quantity || undefined, fulfillment };
+  return { line, quantity: quantity > 0 ? quantity : undefined, fulfillment };
 }
 
 /**

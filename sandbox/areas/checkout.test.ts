@@ -63,14 +63,17 @@ const giftCard = (giftCardNumber: string, giftCardPin: string) => ({
   giftCardNumber,
   giftCardPin,
 });
-const payPal = (payerId: string) => ({
-  paymentType: 'PayPal',
-  amount: total,
-  token: 'EC-1',
-  payPalEmail: 'pat@example.com',
-  transactionId: '1',
-  payerId,
-});
+/** Details of a payment that PayPal has approved. */
+async function payPal(payerId: string) {
+  const { token: payPalToken } = (await send('POST /paypal/token', { overridePayPalAddress: false })) as {
+    token: string;
+  };
+  const { orderId } = await cart();
+  const checkout = { PayerID: payerId, token: payPalToken, orderId };
+  const transaction = (await send('POST /paypal/expressCheckout', checkout)) as { transactionId: string };
+  const payPalEmail = 'pat@example.com';
+  return { paymentType: 'PayPal', amount: total, token: payPalToken, payPalEmail, payerId, ...transaction };
+}
 
 test('the gateway needs a key', async () => {
   const key = await send('POST /checkout/cybersource/key', { cardNumberEncryption: 'None' });
@@ -94,6 +97,11 @@ test('gift cards lower what is due, another payment pays the rest', async () => 
     paymentMethod: 'Gift Card',
     amount: total,
     remainingBalance: 950.02,
+  });
+  expect(await isPaid()).toEqual([total, 0]);
+  // A second press adds nothing: the card takes its own place.
+  expect(await pay(giftCard('6006490000001000', '12345678'))).toMatchObject({
+    paymentInstruction: { amount: total },
   });
   expect(await isPaid()).toEqual([total, 0]);
   await lock();
@@ -126,6 +134,9 @@ test('PayPal returns the payer once the order has a shipping address', async () 
     await send('POST /paypal/return', approval),
   );
   expect(paypalEmail).toContain('@');
+  expect(await send('POST /paypal/return', { ...approval, token: 'EC-1' })).toMatchObject({
+    name: 'BadRequestError',
+  });
   const checkout = { PayerID: '7', token: payPalToken };
   expect(await send('POST /paypal/expressCheckout', { ...checkout, orderId })).toEqual({
     transactionId: expect.any(String),
@@ -135,13 +146,14 @@ test('PayPal returns the payer once the order has a shipping address', async () 
   });
 });
 
-test.each<[name: string, details: () => object]>([
+test.each<[name: string, details: () => object | Promise<object>]>([
   ['BadRequestError', () => giftCard('6006490000000050', '1111111')],
   ['GiftCardHasNoBalanceError', () => giftCard('6006490000000000', '7654321')],
   ['InvalidAddressError', () => ({ ...cardDetails(), billingAddressId: '1' })],
   ['InvalidCreditCardExpirationDateError', () => ({ ...cardDetails(), expirationYear: '2020' })],
   ['ValidationError', () => ({ ...cardDetails(), cvcNumber: '12' })],
   ['ValidationError', () => ({ ...cardDetails(), paymentType: 'Cash' })],
+  ['NotFoundError', async () => ({ ...(await payPal('7')), transactionId: '1' })],
   [
     'InvalidCreditCardError',
     () => {
@@ -151,7 +163,7 @@ test.each<[name: string, details: () => object]>([
   ],
 ])('a payment is refused with %s', async (name, details) => {
   await add(item());
-  expect(await pay(details())).toMatchObject({ name });
+  expect(await pay(await details())).toMatchObject({ name });
 });
 
 /** Prepares a locked cart that can be ordered. */
@@ -183,13 +195,25 @@ test.each<[name: string, reason: string, prepare: () => Promise<unknown>]>([
     () => prepare().then(() => send('PUT /cart/shippingMethod', { shipModeId: '40502' })),
   ],
   ['UnlockedCartError', 'it goes elsewhere', () => prepare().then(shipHome)],
+  [
+    'UnlockedCartError',
+    'its address is another now',
+    () => prepare().then(() => send('POST /user/replaceAddress', { address, addressIdToReplace: addressId })),
+  ],
   ['InvalidPaymentError', 'nobody has paid', () => prepare()],
   [
     'InvalidPaymentError',
     'the bank declines',
     () => prepare().then(() => pay(cardDetails('4000000000000002'))),
   ],
-  ['DeclinedPayPalPaymentError', 'PayPal declines', () => prepare().then(() => pay(payPal('DECLINED')))],
+  [
+    'DeclinedPayPalPaymentError',
+    'PayPal declines',
+    () =>
+      prepare()
+        .then(() => payPal('DECLINED'))
+        .then(pay),
+  ],
   [
     'OrderTotalMismatchError',
     'the payment is too high',

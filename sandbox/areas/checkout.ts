@@ -26,7 +26,7 @@ import { orderIdOf, shippingAddressOf } from '../world/cart';
 import { countCart } from '../world/countCart';
 import { newId } from '../world/newId';
 import { addPayment } from '../world/payments';
-import { payPalAddressOf, payPalEmail } from '../world/payPal';
+import { checkPayPalToken, openPayPalPayment, payPalAddressOf, payPalEmail } from '../world/payPal';
 import type { User } from '../world/User';
 
 /** Routes for the cart's payments. */
@@ -72,12 +72,13 @@ export function checkoutArea(api: FastifyInstance) {
     if (overridePayPalAddress && isShipped(user) && !shippingAddressOf(user)) {
       throw new ApiError(InvalidPayPalAddressError, 'Nobody has told where to ship the order.');
     }
-    return { token: `EC-${newId(request.world)}` };
+    return { token: openPayPalPayment(request.world) };
   });
 
   api.post('/paypal/return', (request): PayPalReturnResponse => {
     const user = userOf(request);
     const { PayerID, token } = readInput(PayPalReturnRequestSchema, request.body, 'body');
+    checkPayPalToken(request.world, token);
     return {
       policyIdPaypal: '10164',
       callerCommand: 'PayPalReturn',
@@ -93,12 +94,15 @@ export function checkoutArea(api: FastifyInstance) {
   });
 
   api.post('/paypal/expressCheckout', (request): PayPalExpressCheckoutResponse => {
-    const user = userOf(request);
-    const { orderId } = readInput(PayPalExpressCheckoutRequestSchema, request.body, 'body');
-    if (orderId !== orderIdOf(request.world, user)) {
+    const { world, body } = request;
+    const { orderId, token } = readInput(PayPalExpressCheckoutRequestSchema, body, 'body');
+    if (orderId !== orderIdOf(world, userOf(request))) {
       throw new ApiError(BadRequestError, `The cart is no longer order ${orderId}.`);
     }
-    return { transactionId: newId(request.world) };
+    checkPayPalToken(world, token);
+    const transactionId = newId(world);
+    world.payPalTransactions.set(token, transactionId);
+    return { transactionId };
   });
 }
 

@@ -30,12 +30,18 @@ test("the API returns its version and the website's address", async () => {
   expect((await fetch(`${api}/config/another/sourceUrl`)).status).toBe(404);
 });
 
-test('the API takes a log', async () => {
+test('the API takes a log, but not from just anybody', async () => {
   const entry = { timestamp: '1', message: 'Hello', attributes: { logLevel: 'info', info: {} } };
-  const response = await fetch(`${api}/log`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ common: {}, logs: [entry] }),
-  });
-  LogResponseSchema.parse(await response.json());
+  const log = async (sender: object) => {
+    const headers = { 'content-type': 'application/json', ...sender };
+    const body = JSON.stringify({ common: {}, logs: [entry] });
+    return (await fetch(`${api}/log`, { method: 'POST', headers, body })).json();
+  };
+  LogResponseSchema.parse(await log({ 'orv-b2c-client': 'native_app' }));
+  expect(await log({})).toMatchObject({ data: { errors: { 'orv-b2c-client': { location: 'headers' } } } });
+});
+
+test('a header that the contract does not allow is refused', async () => {
+  const response = await fetch(`${api}/config`, { headers: { 'x-auth-method': 'password' } });
+  expect(await response.json()).toMatchObject({ name: 'ValidationError' });
 });

@@ -1,12 +1,16 @@
 import { randomUUID } from 'node:crypto';
 import type { ConfigResponse, SourceUrl } from '@client/contract/content/config';
 import { LogRequestSchema, type LogResponse } from '@client/contract/content/log';
+import { postLogRoute } from '@client/contract/content/logRoutes';
 import type { ServerStatusResponse } from '@client/contract/content/serverStatus';
 import { NotFoundError, ServiceUnavailableError } from '@client/contract/errors/typedErrors';
 import type { FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import { websiteUrl } from '../addresses';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
+
+const LogHeadersSchema = z.object(postLogRoute.request.headers);
 
 /** Routes for the API's configuration, status and log. */
 export function configArea(api: FastifyInstance) {
@@ -25,7 +29,8 @@ export function configArea(api: FastifyInstance) {
   });
 
   // The journal keeps what the app logs.
-  api.post('/log', ({ body }): LogResponse => {
+  api.post('/log', ({ headers, body }): LogResponse => {
+    readInput(LogHeadersSchema, headers, 'headers');
     readInput(LogRequestSchema, body, 'body');
     return { requestId: randomUUID() };
   });

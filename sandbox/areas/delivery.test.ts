@@ -101,8 +101,11 @@ test('one other person can collect the order', async () => {
   expect(await send(`GET ${operation}`)).toMatchObject({ name: 'NotFoundError' });
   expect(await send(`POST ${operation}`, person)).toMatchObject({ pickupPerson: person });
   expect(await send(`POST ${operation}`, person)).toMatchObject({ name: 'ConflictError' });
-  expect(await send(`DELETE ${operation}`)).toMatchObject({ pickupPerson: person });
+  const other = { ...person, firstName: 'Kim' };
+  expect(await send(`PATCH ${operation}`, other)).toMatchObject({ pickupPerson: other });
+  expect(await send(`DELETE ${operation}`)).toMatchObject({ pickupPerson: other });
   expect(await send(`DELETE ${operation}`)).toMatchObject({ name: 'NotFoundError' });
+  expect(await send(`PATCH ${operation}`, person)).toMatchObject({ name: 'NotFoundError' });
 });
 
 test.each([

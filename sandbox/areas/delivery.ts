@@ -18,7 +18,7 @@ import { readInput } from '../hosts/readInput';
 import { userOf, visitorOf } from '../hosts/session';
 import { findStore } from '../seed/stores';
 import { findAddress } from '../world/addressBook';
-import { isDeliveredSameDay, orderIdOf, shippingAddressOf } from '../world/cart';
+import { isDeliveredSameDay, orderIdOf, shippingAddressOf, shipTo } from '../world/cart';
 import { countCart, sameDayZipOf } from '../world/countCart';
 import { checkEligibility, estimateDelivery } from '../world/delivery';
 import { readShipMode, shippingMethods } from '../world/shipping';
@@ -60,8 +60,7 @@ export function deliveryArea(api: FastifyInstance) {
     if (!findAddress(user.addressBook, addressId)) {
       throw new ApiError(NotFoundError, `There is no address ${addressId}.`);
     }
-    user.cart.shippingAddressId = addressId;
-    user.cart.isLocked = false;
+    shipTo(user.cart, addressId);
     return { orderId: orderIdOf(request.world, user) };
   });
 
@@ -74,6 +73,14 @@ export function deliveryArea(api: FastifyInstance) {
     const user = userOf(request);
     const pickupPerson = readInput(PickupPersonSchema, request.body, 'body');
     if (user.cart.pickupPerson) throw new ApiError(ConflictError, 'Somebody else is to collect this order.');
+    user.cart.pickupPerson = pickupPerson;
+    return { orderId: orderIdOf(request.world, user), pickupPerson };
+  });
+
+  api.patch('/cart/pickupPerson', (request): PickupPersonResponse => {
+    const user = userOf(request);
+    const pickupPerson = readInput(PickupPersonSchema, request.body, 'body');
+    pickupPersonOf(user);
     user.cart.pickupPerson = pickupPerson;
     return { orderId: orderIdOf(request.world, user), pickupPerson };
   });
@@ -96,7 +103,12 @@ export function deliveryArea(api: FastifyInstance) {
     const others = user.cart.lines
       .filter((line) => isDeliveredSameDay(line) && !items.some(({ sku }) => sku === line.product.id))
       .map(({ product, quantity }) => ({ sku: product.id, quantity }));
-    return estimateDelivery(request.world, { zip: zip ?? zipOf(user), items: [...items, ...others] });
+    const estimate = estimateDelivery(request.world, {
+      zip: zip ?? zipOf(user),
+      items: [...items, ...others],
+    });
+    if (!estimate) throw new ApiError(NotFoundError, 'Nobody can say when a delivery would arrive there.');
+    return estimate;
   });
 }
 

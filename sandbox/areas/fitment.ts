@@ -1,9 +1,8 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import type { ProductFitment, ProductFitmentResult } from '@client/contract/catalog/product';
+import { FitmentQuerySchema } from '@client/contract/catalog/productRoutes';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
-import { schemaStringAsBoolean, schemaStringAsNumber } from '@client/contract/registry/schemaStringAs';
 import type { FastifyInstance } from 'fastify';
-import { z } from 'zod';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
 import { products, type SeedProduct } from '../seed/products';
@@ -49,13 +48,5 @@ export function fitmentArea(api: FastifyInstance) {
     };
   });
 }
-
-const FitmentQuerySchema = z.object({
-  /** The app leaves an empty list out. */
-  parts: z.array(z.string()).default([]),
-  specLink: z.url(),
-  provideAlternativeProducts: schemaStringAsBoolean().optional(),
-  numberOfAlternativeProducts: schemaStringAsNumber().optional(),
-});
 
 const partKeyOf = ({ brand, partNumber }: SeedProduct) => `${partBrands[brand].code}:${partNumber}`;

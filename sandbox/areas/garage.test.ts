@@ -3,6 +3,7 @@ import {
   GarageSchema,
   MigrateVehicleResponseSchema,
 } from '@client/contract/vehicles/garage';
+import { fullSpecLinkOf } from '../seed/specLinks';
 import { vehicleNamed } from '../seed/vehicles';
 import { testApi } from './testApi';
 
@@ -23,16 +24,14 @@ const garage = async () => GarageSchema.parse(await send('GET /user/vehicles', u
 test('the vehicle added last is the default, until another is chosen or it leaves', async () => {
   expect(await garage()).toEqual({ vehicles: [] });
 
-  const added = await add(accord, 'https://vehicles.example/1');
-  expect(AddVehicleResponseSchema.parse(added)).toEqual({
-    vehicleId: accord.id,
-    specLink: 'https://vehicles.example/1',
-  });
+  const specLink = fullSpecLinkOf(accord.id);
+  const added = await add(accord, specLink);
+  expect(AddVehicleResponseSchema.parse(added)).toEqual({ vehicleId: accord.id, specLink });
   await add(civic);
   await add(rebel);
   expect(await garage()).toEqual({
     defaultVehicleId: rebel.id,
-    vehicles: [{ ...accord, specLink: 'https://vehicles.example/1' }, civic, rebel],
+    vehicles: [{ ...accord, specLink }, civic, rebel],
   });
 
   expect(await send('PUT /user/defaultVehicleId', { vehicleId: accord.id }, token)).toEqual({
@@ -58,6 +57,7 @@ test('a car gets its specification link on request, a motorcycle has none', asyn
 test.each([
   ['POST /user/vehicles', { vehicleId: '17' }, 'InvalidVehicleIdGarageError'],
   ['POST /user/vehicles', {}, 'ValidationError'],
+  ['POST /user/vehicles', { vehicleId: accord.id, specLink: fullSpecLinkOf(civic.id) }, 'BadRequestError'],
   ['PUT /user/defaultVehicleId', { vehicleId: accord.id }, 'InvalidVehicleIdGarageError'],
   ['DELETE /user/vehicles/17', undefined, 'InvalidVehicleIdGarageError'],
 ])('%s %j is refused with %s', async (operation, body, name) => {

@@ -1,4 +1,8 @@
-import { InvalidVehicleIdGarageError, MissingACESEquivalentError } from '@client/contract/errors/typedErrors';
+import {
+  BadRequestError,
+  InvalidVehicleIdGarageError,
+  MissingACESEquivalentError,
+} from '@client/contract/errors/typedErrors';
 import {
   AddVehicleRequestSchema,
   type AddVehicleResponse,
@@ -12,6 +16,7 @@ import type { FastifyInstance } from 'fastify';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
 import { userOf } from '../hosts/session';
+import { vehicleOfSpecLink } from '../seed/specLinks';
 import { findVehicle } from '../seed/vehicles';
 import { addVehicle, migrateVehicle, removeVehicle } from '../world/garage';
 
@@ -27,6 +32,9 @@ export function garageArea(api: FastifyInstance) {
     const { vehicleId, specLink } = readInput(AddVehicleRequestSchema, request.body, 'body');
     const vehicle = findVehicle(vehicleId);
     if (!vehicle) throw new ApiError(InvalidVehicleIdGarageError, `There is no vehicle ${vehicleId}.`);
+    if (specLink && vehicleOfSpecLink(specLink)?.id !== vehicleId) {
+      throw new ApiError(BadRequestError, 'This specification link belongs to another vehicle.');
+    }
     const added = addVehicle(garage, specLink ? { ...vehicle, specLink } : vehicle);
     return { vehicleId, specLink: added.specLink, hasNoACESEquivalent: added.hasNoACESEquivalent };
   });

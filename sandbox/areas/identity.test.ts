@@ -76,7 +76,10 @@ test('the code from the phone opens a locked account and lets the user choose a 
     data: { reason: 'too-short' },
   });
   await api.send('PUT /user/passwordReset/code', { password: 'Better 2.' }, token);
-  IdentitySchema.parse(await logIn(logonId, 'Better 2.'));
+  const withPassword = IdentitySchema.parse(await logIn(logonId, 'Better 2.'));
+  expect(
+    await api.send('PUT /user/passwordReset/code', { password: 'Best 3.' }, withPassword.token),
+  ).toMatchObject({ name: 'AuthenticationError' });
 
   expect(
     await api.send('POST /user/challengeRequest', { logonId: 'nophone@example.com', transferMethod: 'call' }),

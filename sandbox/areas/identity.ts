@@ -131,7 +131,9 @@ export function identityArea(api: FastifyInstance) {
       if (!user) throw new ApiError(BadRequestError, 'There is no such request for a code.');
       checkCode(user.account, validationCode, world.now());
       world.users.challenges.delete(params.challengeId);
-      return logIn(request, user);
+      const identity = logIn(request, user);
+      world.users.openedByCode.add(identity.token);
+      return identity;
     },
   );
 

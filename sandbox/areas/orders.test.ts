@@ -42,7 +42,8 @@ test('there is an order of every status, and its payments make its total', async
     new Set(Object.values(OrderStatusLabel)),
   );
   for (const { orderId, grandTotal } of orders) {
-    const { paymentInstructions } = await detailsOf(orderId);
+    const { paymentInstructions, placedDate } = await detailsOf(orderId);
+    expect(placedDate).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d\.\d\d$/);
     const paid = paymentInstructions.filter(({ amount }) => amount > 0);
     expect(paid.map(({ amount }) => amount)).toEqual([grandTotal]);
   }

@@ -38,6 +38,7 @@ import {
 import { placeOrder } from '../world/placeOrder';
 import type { User } from '../world/User';
 import { registeredUsers } from '../world/users';
+import { readPage } from './readPage';
 
 /** Routes for orders. Guests look theirs up by the order's details. */
 export function ordersArea(api: FastifyInstance) {
@@ -49,18 +50,9 @@ export function ordersArea(api: FastifyInstance) {
   api.get('/user/orders', (request): GetOrdersResponse => {
     const { world, query } = request;
     const search = readInput(GetOrdersRequestSchema, query, 'query');
-    const { offset, pageSize } = search;
     const orders = userOf(request).orders.flatMap((order) => readPartialOrder(world, order) ?? []);
-    const found = findOrders(orders, search);
-    return {
-      orders: found.slice(offset, offset + pageSize),
-      paging: {
-        totalResults: found.length,
-        totalPages: Math.ceil(found.length / pageSize),
-        pageSize,
-        currentPage: Math.floor(offset / pageSize) + 1,
-      },
-    };
+    const { page, paging } = readPage(findOrders(orders, search), search);
+    return { orders: page, paging };
   });
 
   api.get<{ Params: { id: string } }>('/user/orders/:id', (request): BaseOrderDetails => {
@@ -74,8 +66,8 @@ export function ordersArea(api: FastifyInstance) {
     const orders = userOf(request).orders.filter((order) => isRequested(world, order) !== orderCreated);
     return {
       orderCreationRequests: orders.map((order) => {
-        const { id, status, grandTotal, placedDate } = readOrderRequest(world, order);
-        return { id, status, grandTotal, placedDate, orderCreated: !isRequested(world, order) };
+        const { id, status, grandTotal, placedDate, orderCreated } = readOrderRequest(world, order);
+        return { id, status, grandTotal, placedDate, orderCreated };
       }),
     };
   });

@@ -35,13 +35,10 @@ test.each([
 
 test('a password can be changed with the old one', async () => {
   const token = await api.logInAs('club');
-  const change = (old: string) =>
-    api.send(
-      'PUT /user/password/change',
-      { logonId: 'club@example.com', logonPassword: old, newPassword: logonPassword },
-      token,
-    );
+  const change = (old: string, logonId = 'club@example.com') =>
+    api.send('PUT /user/password/change', { logonId, logonPassword: old, newPassword: logonPassword }, token);
   expect(await change('wrong')).toMatchObject({ name: 'BadRequestError' });
+  expect(await change('Sandbox1!', 'vip@example.com')).toMatchObject({ name: 'BadRequestError' });
   PasswordUpdateResponseSchema.parse(await change('Sandbox1!'));
   expect(await change('Sandbox1!')).toMatchObject({ name: 'BadRequestError' });
 });

@@ -9,11 +9,11 @@ import {
   type RequestPasswordResetStatusResponse,
   ResetPasswordByKeyRequestSchema,
 } from '@client/contract/customer/user';
-import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
+import { AuthenticationError, BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
 import type { FastifyInstance } from 'fastify';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
-import { memberOf } from '../hosts/session';
+import { memberOf, tokenOf } from '../hosts/session';
 import { checkPassword, setPassword } from '../world/account';
 import type { World } from '../world/createWorld';
 import type { User } from '../world/User';
@@ -50,13 +50,23 @@ export function passwordsArea(api: FastifyInstance) {
   // A user who logged in with a code sets a new password without the old one.
   api.put('/user/passwordReset/code', (request) => {
     const member = memberOf(request);
+    if (!request.world.users.openedByCode.has(tokenOf(request) ?? '')) {
+      throw new ApiError(AuthenticationError, 'Only a code allows this.');
+    }
     setPassword(member.account, readInput(CreateNewPasswordRequestSchema, request.body, 'body').password);
     return toPasswordUpdate(member);
   });
 
   api.put('/user/password/change', (request) => {
     const member = memberOf(request);
-    const { logonPassword, newPassword } = readInput(ChangeUserPasswordRequestSchema, request.body, 'body');
+    const { logonId, logonPassword, newPassword } = readInput(
+      ChangeUserPasswordRequestSchema,
+      request.body,
+      'body',
+    );
+    if (findRegisteredUser(request.world, logonId) !== member) {
+      throw new ApiError(BadRequestError, 'This is not your account.');
+    }
     checkPassword(member.account, logonPassword, request.world.now());
     setPassword(member.account, newPassword);
     return toPasswordUpdate(member);

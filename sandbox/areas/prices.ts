@@ -1,12 +1,10 @@
 import type { PricesWithDiscount, ProductPriceWithDiscountInfo } from '@client/contract/catalog/price';
+import { PricesQuerySchema } from '@client/contract/catalog/productRoutes';
 import type { FastifyInstance } from 'fastify';
-import { z } from 'zod';
 import { readInput } from '../hosts/readInput';
 import { findProduct, type SeedProduct } from '../seed/products';
 import { findPromoCode, isReachedBy, type PromoCode } from '../seed/promoCodes';
 import { toDollars } from '../world/money';
-
-const PricesQuerySchema = z.object({ productIds: z.string().min(1), promoCode: z.string().optional() });
 
 /** The limit of codes whose discount is uncapped. */
 const noLimit = 999_999_99;

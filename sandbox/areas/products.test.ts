@@ -35,7 +35,7 @@ const [battery, wiper, mat, hitch] = ['KGD-35', 'QB22', 'GRM2', 'GCC1'].map(idOf
 test('products are returned in the order of their ids, without unknown ones', async () => {
   const query = qs.stringify({
     productIds: [battery, '1', mat, wiper].join(),
-    vehicle: { id: vehicleNamed('2015 Toyota Corolla').id },
+    vehicle: vehicleNamed('2015 Toyota Corolla'),
   });
   const found = ProductsInfoSchema.parse(await send(`GET /products?${query}`));
   expect(found.products.map(({ id }) => id)).toEqual([battery, wiper]);

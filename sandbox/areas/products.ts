@@ -6,12 +6,10 @@ import type {
   ProductsInfo,
   ProductVideo,
 } from '@client/contract/catalog/product';
-import { ProductIdsQuerySchema } from '@client/contract/catalog/search';
+import { ProductIdsOnlyQuerySchema, ProductsByIdsQuerySchema } from '@client/contract/catalog/productRoutes';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
-import { VehicleSchema } from '@client/contract/vehicles/vehicle';
 import type { FastifyInstance } from 'fastify';
-import { z } from 'zod';
-import environment from '../../environments/sandbox.json';
+import { websiteUrl } from '../addresses';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
 import { toSlug } from '../seed/categories';
@@ -21,10 +19,6 @@ import { basicProductRecord, productRecord } from '../seed/products/productRecor
 import { videosOf } from '../seed/products/videos';
 import { fitmentForVisitor } from './fitmentForVisitor';
 
-const IdsQuerySchema = z.object({ productIds: ProductIdsQuerySchema });
-/** The app may send only the vehicle's id. */
-const ProductsQuerySchema = IdsQuerySchema.extend({ vehicle: VehicleSchema.partial().optional() });
-
 interface WithId {
   Params: { id: string };
 }
@@ -32,7 +26,7 @@ interface WithId {
 /** Routes for individual products and their brands. */
 export function productsArea(api: FastifyInstance) {
   api.get('/products', (request): ProductsInfo => {
-    const { productIds, vehicle } = readInput(ProductsQuerySchema, request.query, 'query');
+    const { productIds, vehicle } = readInput(ProductsByIdsQuerySchema, request.query, 'query');
     const judge = fitmentForVisitor(request, vehicle);
     const found = findListed(productIds);
     return {
@@ -42,7 +36,7 @@ export function productsArea(api: FastifyInstance) {
   });
 
   api.get('/products/basicProductInfo', ({ query }): BasicProductInfoResult => {
-    const { productIds } = readInput(IdsQuerySchema, query, 'query');
+    const { productIds } = readInput(ProductIdsOnlyQuerySchema, query, 'query');
     return { products: findListed(productIds).map(basicProductRecord) };
   });
 
@@ -56,7 +50,7 @@ export function productsArea(api: FastifyInstance) {
           name,
           count,
           relativeUrl,
-          url: `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}/${relativeUrl}`,
+          url: `${websiteUrl}/${relativeUrl}`,
         };
       }),
     };
@@ -70,7 +64,7 @@ export function productsArea(api: FastifyInstance) {
   );
 
   api.get('/products/messages', ({ query }): ProductSpecificMessagesForProducts => {
-    const { productIds } = readInput(IdsQuerySchema, query, 'query');
+    const { productIds } = readInput(ProductIdsOnlyQuerySchema, query, 'query');
     return findListed(productIds).map((product) => ({
       productId: product.id,
       productMessages: noticesOn(product),

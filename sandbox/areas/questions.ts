@@ -3,21 +3,15 @@ import {
   PostAnswerRequestSchema,
   type QuestionsResponse,
 } from '@client/contract/catalog/question';
-import { SortingCriteriaSchema } from '@client/contract/catalog/review';
+import { QuestionsQuerySchema } from '@client/contract/catalog/questionRoutes';
 import { NotFoundError, ProfanityError } from '@client/contract/errors/typedErrors';
 import type { FastifyInstance } from 'fastify';
-import { z } from 'zod';
 import { ApiError } from '../hosts/ApiError';
 import { readInput } from '../hosts/readInput';
 import { questionsOf } from '../seed/products/questions';
 import { getProduct } from './products';
-import { PageQuerySchema, readPage } from './readPage';
+import { readPage } from './readPage';
 import { refusedWordsIn } from './refusedWords';
-
-const QuestionsQuerySchema = PageQuerySchema.extend({
-  searchTerm: z.string().optional(),
-  sortBy: SortingCriteriaSchema.optional(),
-});
 
 /** Routes for product questions. New questions and answers await moderation, so they never appear. */
 export function questionsArea(api: FastifyInstance) {

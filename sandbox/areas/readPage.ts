@@ -1,11 +1,4 @@
 import type { Paging } from '@client/contract/registry/PagingSchema';
-import { schemaStringAsNumber } from '@client/contract/registry/schemaStringAs';
-import { z } from 'zod';
-
-export const PageQuerySchema = z.object({
-  offset: schemaStringAsNumber({ minimum: 0 }).optional(),
-  pageSize: schemaStringAsNumber({ minimum: 0 }).optional(),
-});
 
 /** Returns one page of a list, with its paging fields. */
 export function readPage<Item>(items: Item[], { offset = 0, pageSize = 10 } = {}) {

@@ -5,10 +5,10 @@ import type {
   ReviewsResponse,
   ReviewTemplate,
 } from '@client/contract/catalog/review';
-import { AddReviewRequestSchema, SortingCriteriaSchema } from '@client/contract/catalog/review';
+import { AddReviewRequestSchema } from '@client/contract/catalog/review';
 import { SortingCriteria } from '@client/contract/catalog/reviewEnums';
+import { ReviewsQuerySchema } from '@client/contract/catalog/reviewRoutes';
 import { ReviewValidationError } from '@client/contract/errors/typedErrors';
-import { schemaStringAsBoolean } from '@client/contract/registry/schemaStringAs';
 import type { FastifyInstance } from 'fastify';
 import type { z } from 'zod';
 import { ApiError } from '../hosts/ApiError';
@@ -16,17 +16,12 @@ import { readInput } from '../hosts/readInput';
 import { reviewsOf, summarizeReviews } from '../seed/products/reviews';
 import { reviewForm } from '../seed/reviewForm';
 import { getProduct } from './products';
-import { PageQuerySchema, readPage } from './readPage';
+import { readPage } from './readPage';
 import { refusedWordsIn } from './refusedWords';
 
 interface WithId {
   Params: { id: string };
 }
-
-const ReviewsQuerySchema = PageQuerySchema.extend({
-  sortBy: SortingCriteriaSchema.optional(),
-  imageOnly: schemaStringAsBoolean().optional(),
-});
 
 type Compare = (one: ProductReview, other: ProductReview) => number;
 

@@ -1,5 +1,7 @@
 import { BadCommunicationError, BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
+import { defaultHeaders } from '@client/contract/registry/headers';
 import type { FastifyError, FastifyInstance } from 'fastify';
+import { z } from 'zod';
 import { toAppUrl } from '../addresses';
 import { addressesArea } from '../areas/addresses';
 import { buildersArea } from '../areas/builders';
@@ -30,6 +32,9 @@ import { storesArea } from '../areas/stores';
 import { vehiclesArea } from '../areas/vehicles';
 import { walletArea } from '../areas/wallet';
 import { ApiError } from './ApiError';
+import { readInput } from './readInput';
+
+const HeadersSchema = z.object(defaultHeaders);
 
 /** The shop's commerce API. It responds to every failure in its own error format. */
 export function commerceApi(api: FastifyInstance) {
@@ -44,6 +49,10 @@ export function commerceApi(api: FastifyInstance) {
   });
   api.setNotFoundHandler(({ method, url }) => {
     throw new ApiError(NotFoundError, `The sandbox has no ${method} ${toAppUrl(url)}`);
+  });
+
+  api.addHook('preHandler', async ({ headers }) => {
+    readInput(HeadersSchema, headers, 'headers');
   });
 
   configArea(api);

@@ -22,7 +22,10 @@ export const websitePages: Record<string, (values: Values) => string | undefined
     const found = articles.filter((article) =>
       words.every((word) => JSON.stringify(article).toLowerCase().includes(word)),
     );
-    return cardsPage(q ? `${found.length} articles about "${q}"` : 'How-To Articles', found.map(articleCard));
+    return cardsPage(
+      q ? `${found.length} ${found.length === 1 ? 'article' : 'articles'} about "${q}"` : 'How-To Articles',
+      found.map(articleCard),
+    );
   },
   '/r/advice/:slug': ({ slug }) => {
     const article = articles.find((known) => known.slug === slug);

@@ -70,6 +70,7 @@ export function cartOperations(shop: Shop) {
     for (const call of [
       cart.createPickupPerson(pickupPerson),
       cart.getPickupPerson(),
+      cart.updatePickupPerson(pickupPerson),
       cart.deletePickupPerson(),
     ]) {
       expect(await get(call)).toMatchObject({ pickupPerson });
@@ -104,10 +105,21 @@ export function cartOperations(shop: Shop) {
       options: { ...options, zip: '43222' },
     };
     await get(cart.addItem({ productId: blade, quantity: 2, fulfillment }));
-    expect(await get(cart.getLightCart())).toMatchObject({
+    const { orderItems, ...lightCart } = await get(cart.getLightCart());
+    expect(lightCart).toMatchObject({
       zipCodeForSameDayDelivery: '43222',
-      orderItems: [{ fulfillment }],
       orderPrice: { sameDayDeliveryCharge: totalShippingCost },
     });
+    expect(orderItems).toMatchObject([{ fulfillment }]);
+
+    // The full cart adds what same-day delivery needs.
+    for (const call of [cart.getCart(), cart.recalculateLockAndGetCart()]) {
+      expect(await get(call)).toMatchObject({
+        ...lightCart,
+        isZipEligibleForSameDayDelivery: true,
+        deliveryEstimate: { items: [{ sku: blade, quantity: 2 }], orvLocationId, totalShippingCost },
+        orderItems: [{ ...orderItems[0], availability: { available: true }, delivery: { zip: '43222' } }],
+      });
+    }
   });
 }

@@ -105,7 +105,9 @@ export const contract: Record<string, Pick<api.RouteDefinition, 'response'> & Pa
     'GET /bundles/oil/addons': api.getOilAddonsRoute,
 
     // The cart and its checkout
+    'GET /cart': api.getCartRoute,
     'GET /cart/light': api.getLightCartRoute,
+    'POST /cart/recalculateLockAndGetCart': api.recalculateLockAndGetCartRoute,
     'POST /cart/light/recalculateLockAndGetCart': api.recalculateLockAndGetLightCartRoute,
     'GET /cart/partialItems': api.getPartialItemsRoute,
     'GET /cart/freeShippingThreshold': api.getFreeShippingThresholdRoute,
@@ -121,6 +123,7 @@ export const contract: Record<string, Pick<api.RouteDefinition, 'response'> & Pa
     'PUT /cart/shippingAddress': api.setShippingAddressRoute,
     'GET /cart/pickupPerson': api.getPickupPersonRoute,
     'POST /cart/pickupPerson': api.addPickupPersonRoute,
+    'PATCH /cart/pickupPerson': api.updatePickupPersonRoute,
     'DELETE /cart/pickupPerson': api.deletePickupPersonRoute,
     'POST /delivery/eligibility': api.determineEligibilityRoute,
     'POST /cart/estimate': api.checkDeliveryEstimateRoute,

@@ -23,7 +23,8 @@ export function peopleOperations(shop: Shop) {
   ]);
 
   test('the log is taken', async () => {
-    const logger = shop.newGuest({ useLogger: true }).api.logger as LoggerService;
+    const deviceInformation = { os: 'android', client: 'native_app', device: 'mobile' };
+    const logger = shop.newGuest({ useLogger: true, deviceInformation }).api.logger as LoggerService;
     logger.info('Started', { screens: 3 });
     expect(await get(logger.flush())).toHaveProperty('requestId');
     logger.unsubscribe();

@@ -52,6 +52,7 @@ const valueId = (value: string) => 1 + vary(value, 99_999);
 
 /** Parses a link. Returns undefined for an unknown vehicle. */
 function readSpecLink(specLink: string) {
+  if (!URL.canParse(specLink)) return undefined;
   const parameters = new URL(specLink).searchParams;
   const vehicle = findVehicle(parameters.get('baseVehicle') ?? '');
   if (!vehicle) return undefined;

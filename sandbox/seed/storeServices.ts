@@ -1,8 +1,7 @@
 import type { InStoreService } from '@client/contract/vehicles/store';
-import environment from '../../environments/sandbox.json';
+import { websiteUrl } from '../addresses';
 
-const website = `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}`;
-const picture = (name: string) => `${website}/sandbox-images/services/${name}.svg`;
+const picture = (name: string) => `${websiteUrl}/sandbox-images/services/${name}.svg`;
 
 /** The free services of the stores, with every combination of picture, link and link text. */
 export const storeServices: InStoreService[] = [
@@ -10,13 +9,13 @@ export const storeServices: InStoreService[] = [
     service: 'Battery Testing',
     description: 'We test your battery, starter and alternator while you wait.',
     image: picture('battery-testing'),
-    moreInfoUrl: `${website}/r/advice/how-to-test-a-car-battery`,
+    moreInfoUrl: `${websiteUrl}/r/advice/how-to-test-a-car-battery`,
   },
   {
     service: 'Loaner Tools',
     description: 'Borrow a special tool for a refundable deposit.',
     image: picture('loaner-tools'),
-    moreInfoUrl: `${website}/o/loaner-tools`,
+    moreInfoUrl: `${websiteUrl}/o/loaner-tools`,
     label: 'See the Tools',
   },
   {
@@ -34,7 +33,7 @@ export const storeServices: InStoreService[] = [
   {
     service: 'Check Engine Light Reading',
     description: 'We read the fault codes and explain them.',
-    moreInfoUrl: `${website}/r/advice/what-the-check-engine-light-means`,
+    moreInfoUrl: `${websiteUrl}/r/advice/what-the-check-engine-light-means`,
   },
   { service: 'Bulb Installation', description: 'Most headlight and tail light bulbs take us a few minutes.' },
 ];

@@ -57,6 +57,11 @@ export function orderIdOf(world: World, { cart }: User): string {
 export const shippingAddressOf = ({ cart, addressBook }: User): Address | undefined =>
   findAddress(addressBook, cart.shippingAddressId ?? '');
 
+export function shipTo(cart: CartState, addressId: string) {
+  cart.shippingAddressId = addressId;
+  cart.isLocked = false;
+}
+
 /** Adds products to the cart, merging them into matching lines, and returns the affected lines. */
 export function addLines(world: World, user: User, items: Omit<CartLine, 'orderItemId'>[]): CartLine[] {
   const { cart } = user;
@@ -150,6 +155,9 @@ const quantityOf = (amounts: Amount[], product: SeedProduct) =>
   amounts.reduce((total, amount) => total + (amount.product === product ? amount.quantity : 0), 0);
 
 function checkQuantities({ lines }: CartState, added: Amount[]) {
+  if (!added.every(({ quantity }) => Number.isInteger(quantity))) {
+    throw new ApiError(ValidationError, 'Products are only sold whole.');
+  }
   if (added.some(({ product }) => quantityOf([...lines, ...added], product) > maxQuantity)) {
     throw new ApiError(ValidationError, `Nobody can order more than ${maxQuantity} of one product.`);
   }

@@ -14,6 +14,8 @@ export interface World {
   sold: Map<string, number>;
   /** What payments have taken from the seeded gift cards, in cents by card number. */
   giftCardSpending: Map<string, number>;
+  /** The transactions of the payments opened at PayPal, by token. One that nobody has checked out has none yet. */
+  payPalTransactions: Map<string, string | undefined>;
   /** All orders by id. The seeded ones are added when a registered user is first looked up. */
   orders: Map<string, Order>;
   /** Uploaded files, by their name on the media host. */
@@ -28,6 +30,7 @@ export const createWorld = (): World => ({
   users: createUsers(),
   sold: new Map(),
   giftCardSpending: new Map(),
+  payPalTransactions: new Map(),
   orders: new Map(),
   media: new Map(),
 });

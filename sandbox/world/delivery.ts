@@ -8,8 +8,6 @@ import type {
   EligibilityResponse,
 } from '@client/contract/catalog/sameDayDelivery';
 import { DeliveryMethod, VendorKey } from '@client/contract/catalog/sameDayDeliveryEnums';
-import { NotFoundError } from '@client/contract/errors/typedErrors';
-import { ApiError } from '../hosts/ApiError';
 import { findProduct } from '../seed/products';
 import { type SameDayTrouble, sameDayTroubles } from '../seed/sameDayZips';
 import { type SeededStore, stores } from '../seed/stores';
@@ -62,11 +60,13 @@ export function checkEligibility(
   };
 }
 
-export function estimateDelivery(world: World, { zip, items }: DeliveryInfoRequest): DeliveryEstimate {
+/** Returns undefined when nobody can say when a delivery would arrive. */
+export function estimateDelivery(
+  world: World,
+  { zip, items }: DeliveryInfoRequest,
+): DeliveryEstimate | undefined {
   const area = findDeliveryArea(zip);
-  if (!area || area.trouble === 'noEstimate') {
-    throw new ApiError(NotFoundError, `Nobody can say when a delivery to ${zip ?? 'nowhere'} would arrive.`);
-  }
+  if (!area || area.trouble === 'noEstimate') return undefined;
   return {
     items: items.map((item) => deliverable(world, area, item)),
     deliveryMethod: DeliveryMethod.SDD,

@@ -2,6 +2,7 @@ import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import {
   BadRequestError,
+  InvalidAddressError,
   ItemNotBuyableError,
   ItemNotShippableError,
   MissingProductError,
@@ -9,17 +10,23 @@ import {
 import { ApiError } from '../hosts/ApiError';
 import { findProduct, type SeedProduct } from '../seed/products';
 import { findStore } from '../seed/stores';
+import { findAddress } from './addressBook';
+import type { User } from './User';
 
-/** Returns the product. Throws if it is not for sale, or not with this fulfillment. */
-export function getForSale(productId: string, fulfillment: Fulfillment): SeedProduct {
+/** Returns the product. Throws if the user can't buy it, or not with this fulfillment. */
+export function getForSale({ addressBook }: User, productId: string, fulfillment: Fulfillment): SeedProduct {
   const product = findProduct(productId);
   if (!product) throw new ApiError(MissingProductError, `There is no product ${productId}.`, { productId });
   const { partNumber, productName, isBuyable, isShippable, isStorePickable } = product;
   if (!isBuyable)
     throw new ApiError(ItemNotBuyableError, `${productName} is not sold online.`, { partNumber });
   if (fulfillment.mode === FulfillmentMode.HomeShipping) {
-    if (isShippable) return product;
-    throw new ApiError(ItemNotShippableError, `${productName} cannot be shipped.`, { partNumber });
+    if (!isShippable)
+      throw new ApiError(ItemNotShippableError, `${productName} cannot be shipped.`, { partNumber });
+    const addressId = fulfillment.options?.preferredAddressId;
+    if (addressId && !findAddress(addressBook, addressId))
+      throw new ApiError(InvalidAddressError, `There is no address ${addressId}.`);
+    return product;
   }
   if (!isStorePickable) throw new ApiError(BadRequestError, `No store has ${productName}.`);
   if (!findStore(fulfillment.options.storeId)) {

@@ -143,7 +143,8 @@ export function readOrder(world: World, order: Order): BaseOrderDetails | undefi
     sthItems: record.sthItems.map(withTracking),
     orderId,
     orderStatus: status,
-    placedDate: toTime(placedAt).replace('T', ' ').replace('Z', ''),
+    // To the hundredth of a second, and without a zone.
+    placedDate: toTime(placedAt).slice(0, 22).replace('T', ' '),
     isCancellable: isCancellable(world, order),
     cancelledItemsCount: status === OrderStatusLabel.Cancelled ? record.totalItemsCount : 0,
     returnableItemQtyMap: handedOver.includes(status)

@@ -1,4 +1,6 @@
 import type { Address } from '@client/contract/customer/address';
+import { BadRequestError } from '@client/contract/errors/typedErrors';
+import { ApiError } from '../hosts/ApiError';
 import type { World } from './createWorld';
 import { newId } from './newId';
 import type { User } from './User';
@@ -18,6 +20,20 @@ const payer = {
 };
 
 export const payPalEmail = payer.email1;
+
+/** Opens a payment at PayPal, and returns its token. */
+export function openPayPalPayment(world: World): string {
+  const token = `EC-${newId(world)}`;
+  world.payPalTransactions.set(token, undefined);
+  return token;
+}
+
+/** Throws unless the shop has opened this payment. */
+export function checkPayPalToken({ payPalTransactions }: World, token: string) {
+  if (!payPalTransactions.has(token)) {
+    throw new ApiError(BadRequestError, 'PayPal knows nothing of this payment.');
+  }
+}
 
 /** Returns the address that PayPal supplied. The address book keeps it, but the app doesn't offer it. */
 export function payPalAddressOf(world: World, { addressBook }: User): Address {

@@ -19,7 +19,7 @@ import { findAddress } from './addressBook';
 import { brandOf, isDeclined, isSignedCardToken } from './cardTokens';
 import type { World } from './createWorld';
 import { giftCardBalance } from './giftCards';
-import { toDollars } from './money';
+import { toCents, toDollars } from './money';
 import { newId } from './newId';
 import type { User } from './User';
 import { findCard, storeCard } from './wallet';
@@ -103,7 +103,9 @@ function toPayment(world: World, user: User, details: PaymentDetails, balanceDue
       const billingAddress = getBillingAddress(user, details.billingAddressId);
       const balance = giftCardBalance(world, giftCardNumber, giftCardPin);
       if (balance === 0) throw new ApiError(GiftCardHasNoBalanceError, 'Nothing is left on this gift card.');
-      const amount = Math.min(balance, balanceDue);
+      // The same card again takes the place of its earlier payment.
+      const earlier = user.cart.payments.find((payment) => payment.giftCardNumber === giftCardNumber);
+      const amount = Math.min(balance, balanceDue + toCents(earlier?.instruction.amount ?? 0));
       return {
         instruction: {
           ...paymentBy(PaymentMethod.GiftCard, toDollars(amount), giftCardNumber, billingAddress),
@@ -114,7 +116,10 @@ function toPayment(world: World, user: User, details: PaymentDetails, balanceDue
       };
     }
     case 'PayPal': {
-      const { amount, payPalEmail, payerId, billingAddressId } = details;
+      const { amount, payPalEmail, payerId, billingAddressId, token, transactionId } = details;
+      if (world.payPalTransactions.get(token) !== transactionId) {
+        throw new ApiError(NotFoundError, 'PayPal knows nothing of this transaction.');
+      }
       return {
         instruction: { paymentMethod: PaymentMethod.PayPal, amount, billingAddressId },
         billingAddress: user.addressBook.addresses.find(({ isPayPalAddress }) => isPayPalAddress),

@@ -1,4 +1,5 @@
 import type {
+  Cart,
   LightCart,
   OrderItemWithoutDeliveryInfo,
   OrderPrice,
@@ -9,12 +10,13 @@ import { productRecord } from '../seed/products/productRecord';
 import { orderIdOf } from './cart';
 import { type CountedCart, type CountedLine, countCart, sameDayZipOf } from './countCart';
 import type { World } from './createWorld';
+import { checkEligibility, estimateDelivery } from './delivery';
 import { heldFulfillment } from './heldFulfillment';
 import { toDollars } from './money';
 import { freeShippingThreshold, shippingTimes } from './shipping';
 import type { User } from './User';
 
-/** Returns the cart in the API's format. */
+/** Returns the cart in the API's format, without what only a same-day delivery needs. */
 export function readCart(world: World, user: User): LightCart {
   const counted = countCart(world, user);
   const { lines, discounts, purchaseForFreeShipping } = counted;
@@ -29,6 +31,41 @@ export function readCart(world: World, user: User): LightCart {
     zipCodeForSameDayDelivery: sameDayZipOf(user),
     freeShippingThreshold: readFreeShippingThreshold(),
     amountToQualifyForFreeShipping: toDollars(Math.max(0, freeShippingThreshold - purchaseForFreeShipping)),
+  };
+}
+
+/** Returns the cart in the API's format, with what can be delivered the same day, and when. */
+export function readFullCart(world: World, user: User): Cart {
+  const cart = readCart(world, user);
+  const zip = cart.zipCodeForSameDayDelivery;
+  const toRequest = ({ productId, quantity }: { productId: string; quantity: number }) => ({
+    sku: productId,
+    quantity,
+  });
+  const { deliveryEligibleProducts, isZipCodeEligibleForSdd, cutOffTime, storeTimeZone } = checkEligibility(
+    world,
+    { zip, items: cart.orderItems.map(toRequest) },
+  );
+  return {
+    ...cart,
+    isZipEligibleForSameDayDelivery: isZipCodeEligibleForSdd,
+    deliveryEstimate: zip
+      ? estimateDelivery(world, {
+          zip,
+          items: cart.orderItems
+            .filter(({ fulfillment }) => fulfillment.mode === FulfillmentMode.SameDayDelivery)
+            .map(toRequest),
+        })
+      : undefined,
+    orderItems: cart.orderItems.map((item, index) => {
+      const { method = {} } = deliveryEligibleProducts[index] ?? {};
+      const quantity = method.SDD?.availableQuantity ?? 0;
+      return {
+        ...item,
+        availability: item.availability ?? { available: item.quantity <= quantity, quantity },
+        delivery: zip ? { zip, method, cutOffTime, storeTimeZone } : undefined,
+      };
+    }),
   };
 }
 

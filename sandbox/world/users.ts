@@ -24,6 +24,8 @@ export interface Users {
   registered?: Map<string, Member>;
   /** The accounts whose phones were sent a code, by the id of that request. */
   challenges: Map<string, string>;
+  /** The tokens of those who logged in with such a code, and so may set a new password. */
+  openedByCode: Set<string>;
   /** The accounts that asked for a link to reset the password, by the key in that link. */
   resetKeys: Map<string, string>;
   /** Pricing states by user id. */
@@ -37,6 +39,7 @@ const usualTokenLifetime = 30 * 24 * 60 * 60 * 1000;
 export const createUsers = (): Users => ({
   sessions: new Map(),
   challenges: new Map(),
+  openedByCode: new Set(),
   resetKeys: new Map(),
   pricingStates: new Map(),
   // Starts at the current time, so that an app that outlives a sandbox restart never sees an id reused.

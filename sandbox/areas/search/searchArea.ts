@@ -1,11 +1,19 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import {
+  type BarcodeSearchRequest,
+  type BrandSearchRequest,
+  type CategoryGroupIdSearchRequest,
+  type CategoryPathSearchRequest,
+  type InterchangePartNumberRequest,
+  ProductSearchRequestSchema,
   type ProductSearchResult,
-  SearchRequestBaseParamsSchema,
-  SearchZipCodeSchema,
+  type ProductSKUSearchRequest,
+  type SearchZipCode,
+  type TermSearchRequest,
+  TermSearchRequestSchema,
 } from '@client/contract/catalog/search';
 import { ProductSearchType } from '@client/contract/catalog/searchEnums';
-import { schemaStringAsNumber } from '@client/contract/registry/schemaStringAs';
+import { AutosuggestQuerySchema } from '@client/contract/catalog/searchRoutes';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 import { readInput } from '../../hosts/readInput';
@@ -21,27 +29,25 @@ import { suggestPhrases } from './suggestPhrases';
 const pageLength = 10;
 
 /** Unlike the contract, this accepts an empty term, which the app sends for an unrestricted search. */
-const SearchQuerySchema = SearchRequestBaseParamsSchema.extend({
-  ...SearchZipCodeSchema.shape,
-  products: z.union([z.string().min(1), z.array(z.string())]).optional(),
-  term: z.string().optional(),
-  upc: z.string().optional(),
-  categoryGroupId: z.string().optional(),
-  categoryPath: z.string().optional(),
-  brand: z.string().optional(),
-  interchangePartNumber: z.string().optional(),
-});
+const SearchQuerySchema = ProductSearchRequestSchema.or(
+  TermSearchRequestSchema.extend({ term: z.literal('') }),
+);
 
-const SuggestionQuerySchema = z.object({
-  term: z.string(),
-  maxCount: schemaStringAsNumber().optional(),
-});
-
-export type SearchQuery = z.infer<typeof SearchQuerySchema>;
+/** Holds the fields of one kind of search. */
+export type SearchQuery = SearchZipCode &
+  Partial<
+    ProductSKUSearchRequest &
+      TermSearchRequest &
+      BarcodeSearchRequest &
+      CategoryGroupIdSearchRequest &
+      CategoryPathSearchRequest &
+      BrandSearchRequest &
+      InterchangePartNumberRequest
+  >;
 
 export function searchArea(api: FastifyInstance) {
   api.get('/search', (request): ProductSearchResult => {
-    const query = readInput(SearchQuerySchema, request.query, 'query');
+    const query: SearchQuery = readInput(SearchQuerySchema, request.query, 'query');
     const { offset = 0, count = pageLength, order = 'BEST_MATCH', allowMultiSelect, zipCode } = query;
     const search = findProducts(query, visitorOf(request)?.garage.vehicles ?? []);
 
@@ -102,7 +108,7 @@ export function searchArea(api: FastifyInstance) {
   });
 
   api.get('/autosuggest', ({ query }): string[] => {
-    const { term, maxCount = 10 } = readInput(SuggestionQuerySchema, query, 'query');
+    const { term, maxCount = 10 } = readInput(AutosuggestQuerySchema, query, 'query');
     return suggestPhrases(term).slice(0, maxCount);
   });
 }

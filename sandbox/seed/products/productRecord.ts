@@ -1,5 +1,5 @@
 import type { BasicProductInfoWithOldPrice, ProductWithOldPrice } from '@client/contract/catalog/product';
-import environment from '../../../environments/sandbox.json';
+import { websiteUrl } from '../../addresses';
 import { toDollars } from '../../world/money';
 import { toSlug } from '../categories';
 import { brandNameOf, type SeedProduct } from '../products';
@@ -11,7 +11,7 @@ export const picturePath = ({ id }: Pick<SeedProduct, 'id'>, number = 1) =>
   `/sandbox-images/products/${id}/${number}.png`;
 
 export const pictureUrl = (product: Pick<SeedProduct, 'id'>, number?: number) =>
-  `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}${picturePath(product, number)}`;
+  `${websiteUrl}${picturePath(product, number)}`;
 
 const thumbnailUrl = (product: Pick<SeedProduct, 'id'>, number?: number) =>
   pictureUrl(product, number).replace('.png', '-thumbnail.png');

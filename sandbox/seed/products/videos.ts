@@ -1,5 +1,5 @@
 import type { ProductVideo } from '@client/contract/catalog/product';
-import environment from '../../../environments/sandbox.json';
+import { websiteUrl } from '../../addresses';
 import type { SeedProduct } from '../products';
 import type { ProductKind } from './partKinds';
 import { pictureUrl } from './productRecord';
@@ -11,7 +11,7 @@ const freeFilm: Pick<VideoSeed, 'type' | 'videoUri'> = { type: 'youtube', videoU
 
 const stream = (name: string): Pick<VideoSeed, 'type' | 'videoUri'> => ({
   type: 'hls',
-  videoUri: `https://${environment.ASSOCIATED_ORV_WEBSITE_DOMAIN}/videos/${name}.m3u8`,
+  videoUri: `${websiteUrl}/videos/${name}.m3u8`,
 });
 
 const videosByKind: Partial<Record<ProductKind, VideoSeed[]>> = {
