@@ -1,6 +1,7 @@
 import { Observable, of, throwError } from 'rxjs';
 import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
+import { NavigationService } from '../navigation/NavigationService';
 import { AppActionService } from './AppActionService';
 import { callCustomerService, callPhone, messagePhone, openMap } from './contactUtils';
 import { LinkingService } from './LinkingService';
@@ -17,7 +18,7 @@ beforeEach(() => {
   jest.mocked(linking.canOpen).mockResolvedValue(true);
 });
 
-it('follows the latest link that arrives, also after one that failed', () => {
+it('follows the latest link that arrives, once there are screens and also after one that failed', () => {
   const leave = jest.fn();
   const trackAppLaunch = jest.spyOn(AnalyticsService, 'trackAppLaunch').mockReturnValue();
   const follow = jest
@@ -25,14 +26,18 @@ it('follows the latest link that arrives, also after one that failed', () => {
     .mockReturnValueOnce(throwError(() => new Error('no home')))
     .mockReturnValueOnce(new Observable(() => leave))
     .mockReturnValueOnce(of(undefined));
-  for (const url of ['/a', '/b', '/c']) arrive?.(url);
+  // The first two arrive while the app starts, or while a maintenance page is up.
+  for (const url of ['/early', '/a']) arrive?.(url);
+  expect(follow).not.toHaveBeenCalled();
+  NavigationService.setDispatch(() => {});
+  for (const url of ['/b', '/c']) arrive?.(url);
   expect(follow.mock.calls).toEqual([
     ['/a', true],
     ['/b', true],
     ['/c', true],
   ]);
   expect(leave).toHaveBeenCalledTimes(1);
-  expect(trackAppLaunch.mock.calls).toEqual([['/a'], ['/b'], ['/c']]);
+  expect(trackAppLaunch.mock.calls).toEqual([['/early'], ['/a'], ['/b'], ['/c']]);
 });
 
 it('waits two seconds for the link that started the app', async () => {
@@ -43,6 +48,8 @@ it('waits two seconds for the link that started the app', async () => {
   expect(await late).toBeNull();
   jest.mocked(linking.getInitialUrl).mockResolvedValueOnce('/a');
   expect(await LinkingService.getInitialURL()).toBe('/a');
+  jest.mocked(linking.getInitialUrl).mockRejectedValueOnce(new Error('no activity'));
+  expect(await LinkingService.getInitialURL()).toBeNull();
 });
 
 it('opens what the phone can open and what runs no code', async () => {

@@ -3,6 +3,7 @@ import { phoneOS } from '@/platform/device/phone';
 import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { logger } from '../api/logger';
+import { NavigationService } from '../navigation/NavigationService';
 import { parseUrl } from '../texts/parseUrl';
 import { redactUrl } from '../texts/redactUrl';
 import { hasUnsafeScheme } from '../texts/urlUtils';
@@ -17,9 +18,10 @@ class LinkingServiceImpl {
   constructor() {
     this.subscription = this.deepLinkUrl()
       .pipe(
-        // A new link cancels one that is still being followed.
+        // A new link cancels one that is still being followed, or that waits for the app to start.
         switchMap((url) =>
-          AppActionService.createAndExecute(url, true).pipe(
+          NavigationService.whenReady$.pipe(
+            switchMap(() => AppActionService.createAndExecute(url, true)),
             catchError((error) => {
               logger.error('Error following a link', error);
               return EMPTY;
@@ -40,12 +42,16 @@ class LinkingServiceImpl {
     );
   }
 
-  /** Resolves with the link that launched the app, or null if the phone doesn't respond in time. */
+  /** Resolves with the link that launched the app, or null if the phone fails or doesn't respond in time. */
   getInitialURL(): Promise<string | null> {
+    const url = linking.getInitialUrl().catch((error) => {
+      logger.error('Error reading the link that launched the app', error);
+      return null;
+    });
     const timeout = new Promise<null>((resolve) => {
       setTimeout(resolve, INITIAL_URL_TIMEOUT, null);
     });
-    return Promise.race([linking.getInitialUrl(), timeout]);
+    return Promise.race([url, timeout]);
   }
 
   async openUrl(url: string): Promise<unknown> {

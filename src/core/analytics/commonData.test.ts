@@ -40,6 +40,19 @@ it('uses the position when no address is known, and nothing without permission',
   expect((await getTealiumCommonData()).location).toBeUndefined();
 });
 
+it('notices that the phone has moved to another time zone', async () => {
+  await getTealiumCommonData();
+  const { DateTimeFormat } = Intl;
+  const inDenver = (...[locale, options]: ConstructorParameters<typeof DateTimeFormat>) =>
+    new DateTimeFormat(locale, { ...options, timeZone: 'America/Denver' });
+  jest.spyOn(Intl, 'DateTimeFormat').mockImplementationOnce(inDenver as never);
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValueOnce(420);
+  expect(await getTealiumCommonData()).toMatchObject({
+    device_timezone: 'America/Denver',
+    device_timezone_abbr: expect.stringMatching(/^M[SD]T$/),
+  });
+});
+
 it('stops an event that needs what can not be gathered', async () => {
   const failure = new GooglePlacesError('Over the limit');
   jest.mocked(GooglePlacesService.getCurrentAddress).mockReturnValue(throwError(() => failure));

@@ -73,11 +73,16 @@ async function getDeviceInfo() {
 
 const toGigabytes = (bytes: number): string => String(Math.round(bytes / 1e9));
 
-// Slow to create, so it is cached. A change of time zone shows from the next app start.
+// Slow to create, so it is kept until the phone's time is offset differently.
 let clock: Intl.DateTimeFormat | undefined;
+let clockOffset: number | undefined;
 
 function getTimeZone() {
-  clock ??= new Intl.DateTimeFormat('en-US', { timeZoneName: 'short' });
+  const offset = new Date().getTimezoneOffset();
+  if (!clock || offset !== clockOffset) {
+    clock = new Intl.DateTimeFormat('en-US', { timeZoneName: 'short' });
+    clockOffset = offset;
+  }
   return {
     device_timezone: clock.resolvedOptions().timeZone,
     /** Such as "EST": the text after the date. */

@@ -43,9 +43,14 @@ export const CategoryService = {
         .updateActiveFacetFilters(facetFilters)
         .updateActiveCategoryFilters(categoryFilters)
         .build();
-      NavigationService.navigate(
-        Routes.Products({ ...params, searchPreferences: { searchCategory }, refinementPreferences }),
-      );
+      const list = Routes.Products({
+        ...params,
+        searchPreferences: { searchCategory },
+        refinementPreferences,
+      });
+      // With a list further down already, navigating would close the screen that the way back leads to.
+      if (params.useNativeBack) NavigationService.push(list);
+      else NavigationService.navigate(list);
       return of(undefined);
     }),
 };

@@ -41,6 +41,12 @@ it('asks once in 24 hours unless forced', async () => {
   expect(prompt).toHaveBeenCalledTimes(3);
 });
 
+it('asks again after the clock of the phone was set back', async () => {
+  await PermissionService.request('location');
+  jest.setSystemTime(new Date('2026-04-01T12:00:00Z'));
+  expect(await PermissionService.request('location')).toBe('granted');
+});
+
 it.each<PermissionStatus>(['granted', 'blocked', 'limited', 'unavailable'])(
   'asks nothing when the status is %s',
   async (status) => {

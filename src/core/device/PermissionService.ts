@@ -16,7 +16,8 @@ class PersistedThrottle {
 
   async isAllowed(): Promise<boolean> {
     const last = await plainStorage.getItem(this.key);
-    return last === null || Date.now() - Number(last) >= this.hours * HOUR;
+    // The phone's clock may have been ahead at the time, and must not forbid it until then.
+    return last === null || Math.abs(Date.now() - Number(last)) >= this.hours * HOUR;
   }
 
   recordAction(): Promise<void> {

@@ -260,8 +260,8 @@ it('follows a watched flag through changes at the service and of the user', asyn
 
 describe('the text for analytics', () => {
   const name = 'a-flag';
-  const read = (value?: unknown, flagNames = [name]) => {
-    client.values = { [LaunchDarklyFlags.ConfigureAnalyticsFlagNames]: { flagNames }, [name]: value };
+  const read = (value?: unknown, flag: object = { flagNames: [name] }) => {
+    client.values = { [LaunchDarklyFlags.ConfigureAnalyticsFlagNames]: flag, [name]: value };
     return service.getFlagStringForTrackingIfAny();
   };
 
@@ -276,7 +276,7 @@ describe('the text for analytics', () => {
   });
 
   it('is missing when no flag is being evaluated or none arrived', async () => {
-    expect(await read(true, [])).toBeUndefined();
+    for (const flag of [{ flagNames: [] }, {}]) expect(await read(true, flag)).toBeUndefined();
     jest.spyOn(client, 'getAll').mockReturnValue({});
     expect(await read(true)).toBeUndefined();
     expect(loggedMessages('error')).toEqual([

@@ -180,11 +180,12 @@ class FlagService {
   async getFlagStringForTrackingIfAny(): Promise<string | undefined> {
     const client = await this.ensureInitialisedClient();
     await this.identifyResult;
-    const { flagNames } = await this.retrieveFlag<{ flagNames: string[] }>(
+    // The flag is edited by hand, and may lack the list.
+    const { flagNames } = await this.retrieveFlag<{ flagNames?: string[] }>(
       LaunchDarklyFlags.ConfigureAnalyticsFlagNames,
       { flagNames: [] },
     );
-    const [name] = flagNames;
+    const name = flagNames?.[0];
     if (!name) return undefined;
 
     const values = client.getAll();

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
-import { BehaviorSubject, distinctUntilChanged } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, first } from 'rxjs';
 import { NavigationInspectorService } from './NavigationInspectorService';
 import type { RouteName, RouteTarget } from './Routes';
 
@@ -16,6 +16,8 @@ class NavigationServiceImpl {
   private readonly readySubject = new BehaviorSubject(false);
   /** Whether screens can be opened yet. */
   readonly ready$ = this.readySubject.pipe(distinctUntilChanged());
+  /** Emits once, as soon as screens can be opened. Wait for it before following what the app can't ask for again. */
+  readonly whenReady$ = this.readySubject.pipe(first(Boolean));
 
   setDispatch(dispatch: Dispatch): void {
     this.dispatch = dispatch;

@@ -1,11 +1,14 @@
+import { Subscription, switchMap } from 'rxjs';
 import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { AppActionService } from '../actions/AppActionService';
 import { logger } from '../api/logger';
+import { NavigationService } from '../navigation/NavigationService';
 
 /** Follows the links that the user taps in notifications and in-app messages. */
 class MarketingCloudUrlHandlerImpl {
   private readonly eventName: string | undefined;
   private stopListener: (() => void) | undefined;
+  private following = Subscription.EMPTY;
 
   constructor() {
     const eventName: unknown = marketingCloudBridge.ON_TAPPED_URL;
@@ -27,10 +30,12 @@ class MarketingCloudUrlHandlerImpl {
     this.stopListener = undefined;
   }
 
+  /** A tap on a notification may have launched the app, which then has no screens yet. */
   private follow(url: string): void {
-    AppActionService.createAndExecute(url).subscribe({
-      error: (error) => logger.error('Error following a link of a notification', error),
-    });
+    this.following.unsubscribe();
+    this.following = NavigationService.whenReady$
+      .pipe(switchMap(() => AppActionService.createAndExecute(url)))
+      .subscribe({ error: (error) => logger.error('Error following a link of a notification', error) });
   }
 }
 

@@ -5,6 +5,7 @@ import { permissions } from '@/platform/device/permissions';
 import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { AppActionService } from '../actions/AppActionService';
+import { NavigationService } from '../navigation/NavigationService';
 import { startApp } from '../thunks/thunkFixture';
 import { getTimeZoneLabel } from './getTimeZoneLabel';
 import { MarketingCloudUrlHandler } from './MarketingCloudUrlHandler';
@@ -80,10 +81,13 @@ it.each([
   expect(getTimeZoneLabel(timeZone)).toBe(label);
 });
 
-it('follows tapped links for as long as it listens', () => {
+it('follows tapped links for as long as it listens, once there are screens to open', () => {
   const follow = jest.spyOn(AppActionService, 'createAndExecute').mockReturnValue(of(undefined));
   MarketingCloudUrlHandler.listenAndHandleUrls();
   marketingCloudBridge.sendEvent();
+  marketingCloudBridge.sendEvent();
+  expect(follow).not.toHaveBeenCalled();
+  NavigationService.setDispatch(() => {});
   MarketingCloudUrlHandler.stopListening();
   marketingCloudBridge.sendEvent();
   expect(follow.mock.calls).toEqual([[expect.stringMatching(/^\/p\//)]]);

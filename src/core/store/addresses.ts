@@ -3,7 +3,7 @@ import type { AddressSaveResult, AddressToSave } from '@client/services/customer
 import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
-import { getMessage } from './getMessage';
+import { getMessageToShow } from './getMessage';
 import type { RootState } from './RootState';
 
 export interface AddressesState {
@@ -53,7 +53,7 @@ const endSaving = (state: AddressesState, { payload }: { payload: AddressSaveRes
 };
 const failSaving = (state: AddressesState, { payload }: { payload: unknown }) => {
   state.isSavingAddress = false;
-  state.addressSavingError = getMessage(payload);
+  state.addressSavingError = getMessageToShow(payload);
 };
 
 export const addressesReducer = createReducer(initialState, (builder) => {
@@ -70,7 +70,7 @@ export const addressesReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.deleteAddress.failure, (state, { payload }) => {
       state.isLoadingAddresses = false;
-      state.addressDeletionError = getMessage(payload);
+      state.addressDeletionError = getMessageToShow(payload);
     })
     .addCase(actions.cancelFetchAddresses, (state) => {
       state.isLoadingAddresses = false;
@@ -85,7 +85,7 @@ export const addressesReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.fetchAddresses.failure, (state, { payload }) => {
       state.isLoadingAddresses = false;
-      state.addressFetchingError = getMessage(payload);
+      state.addressFetchingError = getMessageToShow(payload);
     })
     .addCase(actions.replaceDefaultAddress.request, startSaving)
     .addCase(actions.replaceDefaultAddress.success, endSaving)

@@ -2,7 +2,7 @@ import { fakeVehicle } from '@test/fakes';
 import { loggedMessages } from '@test/log';
 import { persistStore } from 'redux-persist';
 import { actions as addresses } from './addresses';
-import { actions as appLifecycle, getFontSizePercentage } from './appLifecycle';
+import { actions as appLifecycle, getFontSizePercentage, getIsFirstLaunch } from './appLifecycle';
 import { actions as cart } from './cart';
 import { actions as checkout } from './checkout';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
@@ -142,6 +142,24 @@ describe('persistence', () => {
       'Store persistence (stores): Downgrading version is not supported',
     ]);
     expect(consoleError).toHaveBeenCalledTimes(1);
+  });
+
+  it('keeps what cannot be read at the moment until the slice changes', async () => {
+    const stored = {
+      'persist:garage': write(1, { vehicles: [vehicle], defaultVehicleId: '7' }),
+      'persist:app-lifecycle': write(5, { isFirstLaunch: false, fontSizePercentage: 120 }),
+    };
+    const storage = new MemoryStorage({ ...stored });
+    storage.getItem = () => Promise.reject(new Error('Disk I/O error'));
+    const { store, plain } = await start(storage);
+    expect(getVehicles(store.getState())).toEqual([]);
+    expect(getIsFirstLaunch(store.getState())).toBe(false);
+    expect(plain.texts).toEqual(stored);
+
+    store.dispatch(garage.addVehicle.success({ ...vehicle, id: '8' }));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(read(plain.texts['persist:garage']).state).toMatchObject({ defaultVehicleId: '8' });
+    expect(plain.writes).toEqual(['persist:garage']);
   });
 
   it('forgets everything when purged', async () => {

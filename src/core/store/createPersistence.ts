@@ -25,13 +25,17 @@ export interface Storages {
   secure: WebStorage;
 }
 
-/** `whitelist` names the fields that are stored; all others start from their initial values in every run. */
+/**
+ * `whitelist` names the fields that are stored; all others start from their initial values in every run. So does a slice
+ * that can't be read, but for the values in `unreadable`.
+ */
 function persist<Slice extends keyof RootState>(
   storage: WebStorage,
   key: string,
   whitelist: (keyof RootState[Slice] & string)[],
   version: number,
   migrate: (stored: StoredState | undefined, version: number) => Promise<StoredState | undefined>,
+  unreadable?: Partial<RootState[Slice]>,
 ): PersistConfig<RootState[Slice]> {
   return {
     key,
@@ -44,7 +48,7 @@ function persist<Slice extends keyof RootState>(
     getStoredState: (config) =>
       (getStoredState(config) as Promise<PersistedState>).catch((failure) => {
         logger.error(`The stored state of "${key}" can't be read`, failure);
-        throw failure;
+        return unreadable && { ...unreadable, _persist: { version, rehydrated: true } };
       }),
     writeFailHandler: (failure) => logger.error(`The state of "${key}" can't be stored`, failure),
   };
@@ -65,6 +69,8 @@ export const createPersistence = ({ plain, secure }: Storages) => ({
     ['isFirstLaunch', 'lastInAppReviewTimestamp', 'lastPushPermissionRequestTimestamp', 'fontSizePercentage'],
     currentAppLifecycleVersion,
     appLifecycleMigration,
+    // A first launch would remove the user's data.
+    { isFirstLaunch: false },
   ),
   cart: persist<'cart'>(plain, 'cart', ['partialOrderItems'], currentCartVersion, cartMigration),
   checkout: persist<'checkout'>(

@@ -42,6 +42,12 @@ it.each<[string, AppAction, UserVehicle[], string | undefined]>([
     '9',
   ],
   [
+    'replaces a vehicle by another one of the garage',
+    actions.updateVehicle.success({ oldVehicleId: '1', newVehicle: vehicle('2') }),
+    [vehicle('2')],
+    '2',
+  ],
+  [
     'makes the new vehicle the default even if there was none to replace',
     actions.updateVehicle.success({ oldVehicleId: '5', newVehicle: vehicle('9') }),
     [vehicle('1'), vehicle('2')],

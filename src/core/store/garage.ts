@@ -56,7 +56,10 @@ export const garageReducer = createReducer(initialState, (builder) => {
       if (!isEqual(state.vehicles, vehicles)) state.vehicles = vehicles;
     })
     .addCase(actions.updateVehicle.success, (state, { payload: { oldVehicleId, newVehicle } }) => {
-      state.vehicles = state.vehicles.map((vehicle) => (vehicle.id === oldVehicleId ? newVehicle : vehicle));
+      state.vehicles = state.vehicles
+        // The garage may already hold the new vehicle.
+        .filter(({ id }) => id === oldVehicleId || id !== newVehicle.id)
+        .map((vehicle) => (vehicle.id === oldVehicleId ? newVehicle : vehicle));
       state.defaultVehicleId = newVehicle.id;
     })
     .addCase(actions.updateACESProps, (state, { payload: { vehicleId, specLink, hasNoACESEquivalent } }) => {

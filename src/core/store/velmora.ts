@@ -11,7 +11,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { defaultErrorMessage } from '../texts/extractErrorMessage';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
-import { getMessage } from './getMessage';
+import { getMessageToShow } from './getMessage';
 import type { RootState } from './RootState';
 
 export interface VelmoraState {
@@ -57,7 +57,7 @@ export const velmoraReducer = createReducer(initialState, (builder) => {
     }))
     .addCase(actions.fetchMemberProfile.failure, (_state, { payload }) => ({
       profile: undefined,
-      errorMessage: getMessage(payload) || defaultErrorMessage,
+      errorMessage: getMessageToShow(payload) || defaultErrorMessage,
     }))
     .addCase(actions.updateProfile.success, (state, { payload }) => {
       if (state.profile) Object.assign(state.profile, payload);

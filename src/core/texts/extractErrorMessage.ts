@@ -1,12 +1,19 @@
+import { BaseError } from '@client/contract/errors/BaseError';
+import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
+
 export const defaultErrorMessage = 'Oops, something went wrong!';
 
-/** Returns the default error text, followed by the error's own message if it has one. */
+/** Returns the default error text, followed by the error's own message if that says something to a shopper. */
 export function extractErrorMessage(error: unknown): string {
   const message = isRecord(error) ? error.message : error;
-  return typeof message === 'string' && message && message !== defaultErrorMessage
+  return typeof message === 'string' && message && message !== defaultErrorMessage && !isAboutRequest(error)
     ? `${defaultErrorMessage} ${message}`
     : defaultErrorMessage;
 }
+
+/** Whether the client failed to get a proper response. Its message then holds the request's address and id. */
+export const isAboutRequest = (error: unknown) =>
+  error instanceof BaseError && !(error instanceof RiriHttpError);
 
 /** How long a locked-out user has to wait, in words: "Please wait ... before trying again." */
 export function getActualWaitTimeForNextAuthentication(error: unknown): string {

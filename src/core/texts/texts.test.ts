@@ -1,3 +1,4 @@
+import { BaseError } from '@client/contract/errors/BaseError';
 import { ValidationError } from '@client/contract/errors/typedErrors';
 import { getAccessibilityLabelForPrice, readBySymbols } from './accessibilityUtils';
 import { convertCurrencyToString, DollarSignPosition } from './convertCurrencyToString';
@@ -12,6 +13,11 @@ it.each([
   ['Oops, something went wrong!', 'Oops, something went wrong!'],
   [new ValidationError({ message: undefined }), 'Oops, something went wrong!'],
   [undefined, 'Oops, something went wrong!'],
+  [new Error('Enter a name'), 'Oops, something went wrong! Enter a name'],
+  [
+    new BaseError({ name: 'UnknownResponseError', message: "... to get '/cart'" }),
+    'Oops, something went wrong!',
+  ],
 ])('shows the user a failure: %s', (error, text) => {
   expect(extractErrorMessage(error)).toBe(text);
 });

@@ -1,7 +1,9 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { firstValueFrom } from 'rxjs';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import { firstValueFrom, throwError } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
+import { APIClient } from '../api/APIClient';
 import { CartService } from './CartService';
 import { startApp } from './thunkFixture';
 
@@ -66,6 +68,19 @@ it('reports nothing when the server refuses', async () => {
     message: 'Refused',
   });
   expect(events).toEqual([]);
+});
+
+it.each([
+  ['addItem', () => CartService.addItemToCart(request('1'))],
+  ['addItems', () => CartService.addItemsToCart([request('1')])],
+] as const)('has the cart loaded again when only the response of %s may be lost', async (method, add) => {
+  const refresh = jest.fn();
+  const refreshes = CartService.refreshPartialItems$.subscribe(refresh);
+  const failure = new NetworkUnreachableError();
+  jest.spyOn(APIClient.cart, method).mockReturnValueOnce(throwError(() => failure));
+  await expect(firstValueFrom<unknown>(add())).rejects.toBe(failure);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  refreshes.unsubscribe();
 });
 
 it('passes reload requests to the cart screen', () => {

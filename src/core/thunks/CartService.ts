@@ -1,4 +1,5 @@
 import type { AddCartItemParams } from '@client/contract/commerce/cart';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { map, type Observable, Subject, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import type { TrackedProduct } from '../analytics/productEvents';
@@ -32,9 +33,12 @@ class CartServiceImpl {
   private readonly resetSubject$ = new Subject<true>();
   private readonly refreshSubject$ = new Subject<RefreshOptions>();
   private readonly refreshPartialItemsSubject$ = new Subject<true>();
+  private readonly additionsSubject$ = new Subject<void>();
   readonly reset$ = this.resetSubject$.asObservable();
   readonly refresh$ = this.refreshSubject$.asObservable();
   readonly refreshPartialItems$ = this.refreshPartialItemsSubject$.asObservable();
+  /** Emits when any screen has added products to the cart, or may have done so. */
+  readonly additions$ = this.additionsSubject$.asObservable();
 
   /** Makes the cart screen discard its payments and start over. */
   reset(): void {
@@ -48,9 +52,12 @@ class CartServiceImpl {
   addItemToCart(request: AddToCartRequest): Observable<{ orderId: string }> {
     return APIClient.cart.addItem(toCartItem(request)).pipe(
       map(({ orderId }) => ({ orderId })),
-      tap(() => {
-        report(request, true);
-        if (request.addToCartParams.refreshPartialItems) this.refreshPartialItemsSubject$.next(true);
+      tap({
+        next: () => {
+          report(request, true);
+          this.announceAddition(!!request.addToCartParams.refreshPartialItems);
+        },
+        error: this.handleFailedAddition,
       }),
     );
   }
@@ -59,11 +66,25 @@ class CartServiceImpl {
   addItemsToCart(requests: AddToCartRequest[]): Observable<{ orderId: string }> {
     return APIClient.cart.addItems(requests.map(toCartItem)).pipe(
       map(({ orderId }) => ({ orderId })),
-      tap(() => {
-        for (const request of requests) report(request, false);
+      tap({
+        next: () => {
+          for (const request of requests) report(request, false);
+          this.announceAddition(false);
+        },
+        error: this.handleFailedAddition,
       }),
     );
   }
+
+  private announceAddition(refreshPartialItems: boolean): void {
+    this.additionsSubject$.next();
+    if (refreshPartialItems) this.refreshPartialItemsSubject$.next(true);
+  }
+
+  /** If only the response was lost, the products are in the cart, and another press would add them twice. */
+  private readonly handleFailedAddition = (error: unknown): void => {
+    if (!isRefusal(error)) this.announceAddition(true);
+  };
 }
 
 const toCartItem = ({ addToCartParams }: AddToCartRequest): AddCartItemParams => ({

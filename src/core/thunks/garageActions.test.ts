@@ -1,6 +1,8 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import type { Garage } from '@client/contract/vehicles/garage';
 import { fakeVehicle } from '@test/fakes';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, type Observable, Subject } from 'rxjs';
+import { APIClient } from '../api/APIClient';
 import { actions } from '../store/garage';
 import type { AppThunk } from '../store/RootState';
 import { GarageService } from './GarageService';
@@ -105,13 +107,54 @@ it.each([
   expect(received).toEqual([]);
 });
 
-it('leaves the garage untouched when the edited vehicle cannot be looked up', async () => {
+it.each<[string, AppThunk<Observable<unknown>>]>([
+  ['an added', addVehicle({ vehicleId: '3' })],
+  ['an edited', updateVehicle({ oldVehicleId: '2', vehicleId: '3' })],
+])('leaves the garage untouched when %s vehicle cannot be looked up', async (_, thunk) => {
   const { app } = await startWithGarage();
   app.server.refuseNext('GET /vehicles/3', ErrorNames.BAD_STATE);
-  await expect(app.run(updateVehicle({ oldVehicleId: '2', vehicleId: '3' }))).rejects.toMatchObject({
-    message: 'Refused',
-  });
+  await expect(app.run(thunk)).rejects.toMatchObject({ message: 'Refused' });
   expect(app.sent()).toEqual(['GET /vehicles/3']);
+});
+
+it('loads no garage that lacks a vehicle because its replacement is halfway through', async () => {
+  const { app } = await startWithGarage();
+  const replacement$ = new Subject<string>();
+  jest.spyOn(APIClient.garage, 'replaceVehicle').mockReturnValueOnce(replacement$);
+  GarageService.updateSpecLink({ vehicleId: '2', specLink: 'https://specs.example.com' })
+    .subscribe()
+    .unsubscribe();
+  const reading = app.run(getGarage());
+  expect(app.sent()).toEqual([]);
+
+  const garage = { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' };
+  app.respond({ 'GET /user/vehicles': garage });
+  replacement$.error(new Error('no answer'));
+  expect(await reading).toEqual(garage);
+});
+
+it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>]>([
+  ['another default', setDefaultVehicleId({ vehicleId: '2' }), { 'PUT /user/defaultVehicleId': changed }],
+  ['a new vehicle', addVehicle({ vehicleId: '3' }), added],
+  [
+    'a replaced vehicle',
+    updateVehicle({ oldVehicleId: '2', vehicleId: '3' }),
+    { 'DELETE /user/vehicles/2': { vehicleId: '2' }, ...added },
+  ],
+  ['a removed vehicle', removeVehicle('2'), { 'DELETE /user/vehicles/2': { vehicleId: '2' } }],
+])('loads the garage again when its response is older than %s', async (_, thunk, responses) => {
+  const { app } = await startWithGarage();
+  const slow$ = new Subject<Garage>();
+  jest.spyOn(APIClient.garage, 'getGarage').mockReturnValueOnce(slow$);
+  const reading = app.run(getGarage());
+  app.respond(responses);
+  await app.run(thunk);
+
+  const current = { vehicles: [vehicle('4')], defaultVehicleId: '4' };
+  app.respond({ 'GET /user/vehicles': current });
+  slow$.next({ vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' });
+  expect(await reading).toEqual(current);
+  expect(app.getState().garage).toEqual(current);
 });
 
 it('announces nothing after a failure', async () => {

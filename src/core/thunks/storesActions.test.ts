@@ -1,5 +1,7 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { Subject } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
+import { APIClient } from '../api/APIClient';
 import {
   getDefaultStoreId,
   refreshDefaultStoreId,
@@ -43,6 +45,17 @@ it('refreshes the store without raising the loading flag', async () => {
   expect(app.getState().stores.isDefaultStoreLoading).toBe(false);
   await refresh;
   expect(getStores()).toEqual(['8969', '8969']);
+});
+
+it('keeps the store that was chosen while a slow response was on its way', async () => {
+  const slow$ = new Subject<string>();
+  jest.spyOn(APIClient.store, 'getDefaultStoreId').mockReturnValueOnce(slow$);
+  const reading = app.run(getDefaultStoreId());
+  app.respond({ ...chosen, 'GET /user/defaultStoreId': { defaultStoreId: '8968' } });
+  await app.run(setDefaultStoreId('8968'));
+  slow$.next('8969');
+  await reading;
+  expect(getStores()).toEqual(['8968', '8968']);
 });
 
 it('takes the store nearest to a position', async () => {

@@ -3,27 +3,30 @@ import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
 import type { AppThunk } from '../store/RootState';
 import { actions } from '../store/stores';
+import { createFreshRead } from '../streams/createFreshRead';
 import { createCancellableThunk } from './createCancellableThunk';
 
 export const { cleanStoresState } = actions;
 
 const cancel = actions.cancelDefaultStoreRequest;
+const storeId = createFreshRead(() => APIClient.store.getDefaultStoreId());
 
 /** Emits undefined for a user without a default store. */
 export const getDefaultStoreId = createCancellableThunk({ ...actions.getDefaultStoreId, cancel }, () =>
-  APIClient.store.getDefaultStoreId().pipe(nameStoreInAnalytics()),
+  storeId.read().pipe(nameStoreInAnalytics()),
 );
 
 /** Like `getDefaultStoreId`, but without the loading flag, which puts a spinner on every add-to-cart button. */
 export const refreshDefaultStoreId = (): AppThunk<Observable<string | undefined>> => (dispatch) =>
-  APIClient.store.getDefaultStoreId().pipe(
+  storeId.read().pipe(
     nameStoreInAnalytics(),
     tap((storeId) => dispatch(actions.getDefaultStoreId.success(storeId))),
   );
 
 export const setDefaultStoreId = createCancellableThunk(
   { ...actions.setDefaultStoreId, cancel },
-  (storeNumber) => APIClient.store.setDefaultStoreId(storeNumber).pipe(nameStoreInAnalytics()),
+  (storeNumber) =>
+    APIClient.store.setDefaultStoreId(storeNumber).pipe(storeId.markChange(), nameStoreInAnalytics()),
 );
 
 /** Fails when there is no store within 100 miles. */
@@ -37,7 +40,7 @@ export const setNearestStoreAsDefault = createCancellableThunk(
         isB2CEnabled: true,
         isOnlineEnabled: true,
       })
-      .pipe(nameStoreInAnalytics()),
+      .pipe(storeId.markChange(), nameStoreInAnalytics()),
 );
 
 function nameStoreInAnalytics<StoreId extends string | undefined>(): MonoTypeOperatorFunction<StoreId> {

@@ -1,3 +1,3 @@
 import { actions } from '../store/wishlist';
 
-export const { removeAllFromWishlist } = actions;
+export const { removeFromWishlist } = actions;

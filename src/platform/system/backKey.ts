@@ -8,3 +8,6 @@ export function onBackKey(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 }
+
+/** What the back key does where there is no way back: it puts the app in the background. */
+export const leaveApp = (): void => BackHandler.exitApp();

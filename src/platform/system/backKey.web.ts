@@ -9,3 +9,5 @@ export function onBackKey(listener: () => boolean): () => void {
   listeners.push(listener);
   return () => listeners.splice(listeners.indexOf(listener), 1);
 }
+
+export function leaveApp(): void {}
