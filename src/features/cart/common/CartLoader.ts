@@ -12,6 +12,8 @@ import { StateCell } from './StateCell';
 /** Loads the cart for one screen, and copies its lines to the store for the rest of the app. All streams are lazy. */
 export class CartLoader {
   readonly state = new StateCell({ view: emptyCartView, isLoading: false });
+  /** Set it when the server's cart is known to differ from the view. The next load that succeeds clears it. */
+  isOutdated: boolean = false;
 
   constructor(private readonly store: AppStore) {}
 
@@ -56,6 +58,7 @@ export class CartLoader {
       tap({
         next: (cart) => {
           const { orderItems, freeShippingThreshold } = cart;
+          this.isOutdated = false;
           this.state.set({ view: toCartView(cart, this.view) });
           this.store.dispatch(
             updateCartState({ partialOrderItems: toPartialOrderItems(orderItems), freeShippingThreshold }),

@@ -1,11 +1,15 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { fakeCart, fakeOrderItem } from '@test/fakes';
+import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import '@test/log';
+import { of } from 'rxjs';
+import { ProductService } from '@/core/catalog/ProductService';
 import { CartService } from '@/core/thunks/CartService';
 import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { toPickup } from '@/features/fulfillment/common/cartItemUtils';
 import { heldPickup } from '@/features/fulfillment/common/deliveryFixture';
 import { createLineActions } from '../items/createLineActions';
+import { createProductActions } from '../items/createProductActions';
 import { toCartView } from './cartView';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
 
@@ -21,11 +25,13 @@ test('a reload keeps the identity of what has not changed', () => {
   expect(after.orderItems[1]?.quantity).toBe(2);
 });
 
-test('a reset goes on after each failure, and the next request is still answered', async () => {
+test('a reset goes on after each failure, reports an unloaded cart, and answers the next request', async () => {
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const failing = { [DELETE_PAYMENTS]: refusal(), [LOCK]: refusal(), [LOAD]: refusal() };
   const { session, state, opening, responses } = await openSession(failing);
   expect(opening).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK, LOAD]);
   expect(state.get()).toMatchObject({ isInitialResetDone: true, isResettingCheckout: false });
+  expect(toast).toHaveBeenCalledTimes(1);
 
   responses[LOCK] = { data: fakeCart() };
   state.set(enteredCard);
@@ -72,6 +78,29 @@ test.each([
   expect(sent()).toEqual(requests);
 });
 
+test('a product that another screen has added is loaded on focus, until a load has succeeded', async () => {
+  const { session, responses, sent } = await openSession({
+    'POST /cart/items': { data: { ...ok.data, items: [{}] } },
+  });
+  session.run(session.checkOnFocus(true));
+  // The store still has the old lines, as it does while its own request is late or has failed.
+  const product = fakeProduct({ id: '7' });
+  const request = { product, price: { id: '7', loading: false }, quantity: 1, fulfillment: toPickup('35') };
+  session.run(CartService.addItemToCart({ addToCartParams: request, trackingInformation: { page: '' } }));
+  await settle();
+
+  session.checkOnFocus(true).subscribe().unsubscribe();
+  responses[LOAD] = refusal();
+  session.run(session.checkOnFocus(true));
+  await settle();
+  responses[LOAD] = { data: fakeCart() };
+  for (let focus = 0; focus < 2; focus++) {
+    session.run(session.checkOnFocus(true));
+    await settle();
+  }
+  expect(sent().filter((request) => request === LOAD)).toHaveLength(2);
+});
+
 test.each([
   ['succeeds', ok, [DELETE_PAYMENTS, LOCK], 'action'],
   ['fails', refusal(), [DELETE_PAYMENTS], 'cancel'],
@@ -83,12 +112,35 @@ test.each([
     () => calls.push('action'),
     () => calls.push('cancel'),
   );
-  expect(calls).toEqual([]);
+  // Two steppers can report their changes in a row.
+  session.onUpdateInitiated(jest.fn(), () => calls.push('declined'));
+  expect(calls).toEqual(['declined']);
   state.get().deletePaymentModal.onProceed?.();
   await settle();
   expect(sent()).toEqual(requests);
-  expect(calls).toEqual([outcome]);
+  expect(calls).toEqual(['declined', outcome]);
   expect(state.get().isPaymentValid).toBe(outcome === 'cancel');
+});
+
+test.each([
+  ['is refused, the tray asks for a fulfillment', refusal(), 'Fulfillment', 0, []],
+  [
+    'may have worked, the cart is loaded',
+    () => Promise.reject(new Error('Network request failed')),
+    undefined,
+    1,
+    [LOAD],
+  ],
+])('when an addition %s', async (_, response, openTray, toasts, loads) => {
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  const product = fakeProduct({ id: '7' });
+  jest.spyOn(ProductService, 'getProduct').mockReturnValue(of(product));
+  const { session, state, sent } = await openSession({ 'POST /cart/items': response });
+  createProductActions(session).addRecommendedProduct(product, { id: '7', loading: false });
+  await settle();
+  expect(state.get().openTray).toBe(openTray);
+  expect(toast).toHaveBeenCalledTimes(toasts);
+  expect(sent()).toEqual(['POST /cart/items', ...loads]);
 });
 
 describe('a line', () => {
@@ -98,7 +150,7 @@ describe('a line', () => {
 
   test.each([
     [saved, ok, [SAVE, DELETE, LOAD], []],
-    [saved, refusal(), [SAVE, DELETE], [['Error saving item for later. Please try again.']]],
+    [saved, refusal(), [SAVE, DELETE, LOAD], [['Error saving item for later. Please try again.']]],
     [
       refusal('TooManySavedForLaterItemsError'),
       ok,
@@ -114,12 +166,13 @@ describe('a line', () => {
     expect(toast.mock.calls).toEqual(toasts);
   });
 
-  test('shows its old quantity after a failed change', async () => {
-    const { session, requests } = await openSession({ 'PATCH /cart/items/98': refusal() });
+  test('shows its old quantity after a failed change, and then whatever the server has', async () => {
+    const { session, requests, sent } = await openSession({ 'PATCH /cart/items/98': refusal() });
     const onCancel = jest.fn();
     createLineActions(session).onQuantityChange(fakeOrderItem(), 3, onCancel);
     await settle();
     expect(requests[0]?.data).toEqual({ quantity: 3, fulfillment: { mode: FulfillmentMode.HomeShipping } });
     expect(onCancel).toHaveBeenCalledTimes(1);
+    expect(sent()).toEqual(['PATCH /cart/items/98', LOAD]);
   });
 });

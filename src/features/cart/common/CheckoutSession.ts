@@ -1,3 +1,4 @@
+import type { LightCart } from '@client/contract/commerce/cart';
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { Keyboard } from 'react-native';
@@ -25,6 +26,7 @@ import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress } from '@/core/thunks/checkoutActions';
+import { ToastService } from '@/core/toasts/ToastService';
 import { PaymentDeletionReason, type PaymentOptionType } from '@/features/checkout/common/checkoutTypes';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { getCheckoutError } from '../placeOrder/getCheckoutError';
@@ -48,6 +50,9 @@ const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = 
     logger.warn(message, error);
     return fallback$;
   });
+
+/** Without it, a cart that could not be loaded would pass for an empty one. */
+const reportUnloadedCart = tap<LightCart>({ error: (error) => ToastService.showErrorToast(error) });
 
 /** One visit to the cart screen: its state, the resets, and the gate that protects an entered payment. */
 export class CheckoutSession {
@@ -77,6 +82,26 @@ export class CheckoutSession {
     );
     this.run(resets$);
     this.run(CartService.refresh$, { next: this.refresh });
+    this.run(CartService.additions$, {
+      next: () => {
+        this.cart.isOutdated = true;
+      },
+    });
+  }
+
+  /** Whether an order must wait. A press can arrive before the render that disables the button. */
+  isChanging(): boolean {
+    const state = this.state.get();
+    return (
+      state.isPaymentSubmitted ||
+      state.isPlacingOrder ||
+      state.isDeletingPaymentInstructions ||
+      state.isAddingItem ||
+      state.isRemovingItem ||
+      state.isSavingItem ||
+      state.deletePaymentModal.isVisible ||
+      this.cart.state.get().isLoading
+    );
   }
 
   /** Catches up with what happened on other screens: a sign-in, a change of the cart, or the order's confirmation. */
@@ -86,18 +111,22 @@ export class CheckoutSession {
       const { isInitialResetDone, isPaymentSubmitted, isPlacingOrder } = this.state.get();
       // Deleting the payments now would race with the order.
       if (isPaymentSubmitted && isPlacingOrder) return EMPTY;
+      // After an addition the store's count is late, and stays old if its request fails.
       const hasCartChanged =
         isInitialResetDone &&
-        calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState());
+        (this.cart.isOutdated ||
+          calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState()));
       this.wasUserLogged = isRegistered;
       if (!isPaymentSubmitted && !hasSignedIn && !hasCartChanged) return EMPTY;
 
+      // Leaving the screen cancels the work below, which must then start again on the next focus.
+      this.cart.isOutdated = true;
       this.clearPaymentState();
       // The screen outlives its order, and the next cart may hold just as many items.
       if (isPaymentSubmitted) return this.resetCheckout();
       return concat(
         this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
-        defer(this.cart.recalculateLockAndGetCartSafe).pipe(warnAndContinue(LOCK_FAILED)),
+        defer(this.cart.recalculateLockAndGetCartSafe).pipe(reportUnloadedCart, warnAndContinue(LOCK_FAILED)),
       ).pipe(this.state.during('isResettingCheckout'));
     });
   }
@@ -132,8 +161,8 @@ export class CheckoutSession {
       this.clearPaymentError();
       action();
     };
-    if (state.isPaymentSubmitted) {
-      // A change would race with the order, and leaving would lose its confirmation.
+    if (state.isPaymentSubmitted || state.deletePaymentModal.isVisible) {
+      // A change would race with the order, and leaving would lose its confirmation. An open question, too, comes first.
       onCancel?.();
     } else if (force || hasEnteredPayment(state)) {
       Keyboard.dismiss();
@@ -237,7 +266,11 @@ export class CheckoutSession {
       ),
       this.cart
         .recalculateLockAndGetCart()
-        .pipe(warnAndContinue(LOCK_FAILED, this.cart.getCart()), warnAndContinue(LOCK_FAILED)),
+        .pipe(
+          warnAndContinue(LOCK_FAILED, this.cart.getCart()),
+          reportUnloadedCart,
+          warnAndContinue(LOCK_FAILED),
+        ),
     ).pipe(this.state.during('isResettingCheckout'));
   }
 }

@@ -18,6 +18,7 @@ import {
 import { showAlert } from '@/platform/system/alert';
 import { palette } from '@/ui/base/palette';
 import { OrderItemCard } from './OrderItemCard';
+import { pendingQuantities } from './pendingQuantities';
 
 jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
@@ -112,6 +113,19 @@ describe('the quantity', () => {
     expect(onQuantityChange).toHaveBeenCalledTimes(1);
     fireEvent(field(), 'blur');
     expect(onQuantityChange.mock.calls.map((call) => call[1])).toEqual([7]);
+  });
+
+  test('a press on the order button reports a shown quantity at once, and the timer no more', async () => {
+    const { onQuantityChange } = await show({ quantity: 2 });
+    press('Increase Quantity');
+    act(() => {
+      for (const commit of pendingQuantities) commit();
+    });
+    wait(2000);
+    expect(onQuantityChange.mock.calls.map((call) => call[1])).toEqual([3]);
+    press('Increase Quantity');
+    screen.unmount();
+    expect(pendingQuantities.size).toBe(0);
   });
 
   test('a pending change never reaches the next line of a recycled card', async () => {

@@ -12,6 +12,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
 import { MinusIcon, PlusIcon, TrashCanIcon } from '@/ui/icons/fulfillmentIcons';
+import { pendingQuantities } from './pendingQuantities';
 
 const COMMIT_DELAY = 1000;
 
@@ -41,23 +42,30 @@ export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityCh
 
   const uncommitted = useRef<number | undefined>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
   const revert = useStableCallback(() => setShown(quantity));
   // Blur, keyboard and timer may all call this for one change; only the first reports it.
   const commit = useStableCallback(() => {
     const wanted = uncommitted.current;
     if (wanted === undefined) return;
     uncommitted.current = undefined;
+    pendingQuantities.delete(commit);
     setIsEmptied(false);
     setShown(wanted);
     onQuantityChange(wanted, revert);
   });
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      pendingQuantities.delete(commit);
+    },
+    [],
+  );
   const show = (value: string | number) => {
     const { isValid, number } = validateQuantityUpdate(value);
     if (!isValid) return;
     clearTimeout(timer.current);
     uncommitted.current = number;
+    pendingQuantities.add(commit);
     setIsEmptied(value === '');
     setShown(number);
   };

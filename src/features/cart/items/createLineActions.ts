@@ -14,7 +14,10 @@ import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { CartLine } from '../common/cartView';
 
-/** What the shopper can do with a line of the cart. Every change passes the payment gate first. */
+/**
+ * What the shopper can do with a line of the cart. Every change passes the payment gate first. After a failure the cart is
+ * loaded as well: the change may have been made, and only its response lost.
+ */
 export function createLineActions(session: CheckoutSession) {
   const { state, screen, onUpdateInitiated } = session;
   const getCategoryPaths = (line: CartLine) => screen.getCategoryPaths()[line.productId];
@@ -33,8 +36,8 @@ export function createLineActions(session: CheckoutSession) {
       next: () => session.refresh(),
       error: (error) => {
         logger.error('Error removing item from cart', error);
-        if (!(error instanceof BadRequestError)) return;
-        ToastService.showErrorToast('There was a problem removing the item from the cart.');
+        if (error instanceof BadRequestError)
+          ToastService.showErrorToast('There was a problem removing the item from the cart.');
         session.refresh();
       },
     });
@@ -67,6 +70,7 @@ export function createLineActions(session: CheckoutSession) {
       error: (error) => {
         logger.error('Error adding item to saved for later', error);
         ToastService.showErrorToast('Error saving item for later. Please try again.');
+        session.refresh();
       },
     });
   }
@@ -83,6 +87,7 @@ export function createLineActions(session: CheckoutSession) {
       error: (error) => {
         logger.error('Error changing the quantity of a cart item', error);
         onCancel?.();
+        session.refresh();
       },
     });
   }

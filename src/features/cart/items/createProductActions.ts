@@ -1,6 +1,7 @@
 import type { Product } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { catchError, type Observable, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -86,6 +87,8 @@ export function createProductActions(session: CheckoutSession) {
               `Error adding item as ${addition.product.shippable ? 'STH' : 'ISPU'} in cart`,
               error,
             );
+            // The product may be in the cart by now, and another choice would add a second one.
+            if (!isRefusal(error)) throw error;
             return askForFulfillment(addition);
           }),
         )
@@ -94,6 +97,7 @@ export function createProductActions(session: CheckoutSession) {
       error: (error) => {
         logger.error('Generic error while adding item to cart', error);
         ToastService.showErrorToast(defaultErrorMessage);
+        CartService.refresh();
       },
     });
   }
@@ -151,7 +155,11 @@ export function createProductActions(session: CheckoutSession) {
           state.set({ openTray: undefined });
           CartService.refresh({ forceLock: item.isEditing });
         },
-        error: (error) => logger.error('Error saving the fulfillment of a cart item', error),
+        error: (error) => {
+          logger.error('Error saving the fulfillment of a cart item', error);
+          // It may have been saved, and only the response lost.
+          CartService.refresh();
+        },
       });
     },
   };

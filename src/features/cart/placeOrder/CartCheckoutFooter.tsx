@@ -19,7 +19,7 @@ import type { PayPalFlow } from './createPayPalFlow';
 const walletButton = { width: scale(343), height: scale(48) };
 
 interface Props extends PayPalFlow {
-  order?: Pick<CheckoutOrder, 'total'>;
+  order?: Partial<Pick<CheckoutOrder, 'total'>>;
   orderItems: readonly { quantity: number }[];
   displayApplePay: boolean;
   displayGooglePay: boolean;
@@ -82,7 +82,7 @@ function TotalLabel({ order, orderItems }: Pick<Props, 'order' | 'orderItems'>) 
     <ScaledText style={styles.label}>
       {'Place Order Now for '}
       <ScaledText style={[styles.label, styles.total]}>
-        {order && convertCurrencyToString(order.total, DollarSignPosition.PREFIX)}
+        {order?.total !== undefined && convertCurrencyToString(order.total, DollarSignPosition.PREFIX)}
       </ScaledText>
       {count > 0 && ` (${count})`}
     </ScaledText>

@@ -19,6 +19,7 @@ export function createPayPalFlow(session: CheckoutSession) {
       shouldReloadPayPal: true,
       selectedPaymentOption: undefined,
     });
+    session.screen.scrollToTop();
   };
 
   return {

@@ -1,5 +1,5 @@
 import type { Address } from '@client/contract/customer/address';
-import { catchError, defer, map, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, defer, map, type Observable, of, switchMap, tap, timeout } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
@@ -7,6 +7,9 @@ import { logger } from '@/core/api/logger';
 import type { DefaultPaymentMethod } from '@/core/store/checkout';
 import { CheckoutService } from '@/features/checkout/common/CheckoutService';
 import type { CheckoutOrder, PayPalInfo } from '@/features/checkout/common/checkoutTypes';
+
+/** How long the confirmation of a placed order waits for details that it can do without, in milliseconds. */
+const DETAILS_TIME_LIMIT = 10_000;
 
 /** How an order is paid. A new card and a gift card are on the cart already; the others are added on the way. */
 export type OrderPayment =
@@ -32,7 +35,7 @@ interface PaidOrder {
 
 export type PlacedOrder = PaidOrder & { shouldCreateUserProfile: boolean };
 
-/** Pays for the order and places it. Once the order is placed, nothing can make the stream fail. */
+/** Pays for the order and places it. Once the order is placed, nothing can make the stream fail or hang. */
 export const placeOrder = (request: OrderRequest): Observable<PlacedOrder> =>
   defer(() => payAndCheckOut(request)).pipe(
     switchMap((paid) =>
@@ -43,7 +46,7 @@ export const placeOrder = (request: OrderRequest): Observable<PlacedOrder> =>
   );
 
 function payAndCheckOut({ order, payment, trackPaymentInfo }: OrderRequest): Observable<PaidOrder> {
-  const checkOut = (paid: PaidOrder) => CheckoutService.checkout().pipe(map(() => paid));
+  const checkOut = (paid: PaidOrder) => CheckoutService.checkout(order.orderId).pipe(map(() => paid));
   const asMethod = (cardId: string) => ({ type: 'credit card', cardId }) as const;
 
   switch (payment.type) {
@@ -83,6 +86,7 @@ function payAndCheckOut({ order, payment, trackPaymentInfo }: OrderRequest): Obs
 function findBillingAddress(addressId: string | undefined): Observable<Address | undefined> {
   if (!addressId) return of(undefined);
   return APIClient.address.fetchAddress(addressId).pipe(
+    timeout(DETAILS_TIME_LIMIT),
     catchError((error) => {
       logger.warn('Could not load the billing address of a placed order', error);
       return of(undefined);
@@ -93,6 +97,7 @@ function findBillingAddress(addressId: string | undefined): Observable<Address |
 function isEmailUnregistered(email: string | undefined): Observable<boolean> {
   if (!email) return of(false);
   return APIClient.user.checkUserExistence(email).pipe(
+    timeout(DETAILS_TIME_LIMIT),
     map((isRegistered) => !isRegistered),
     catchError((error) => {
       logger.warn('Could not retrieve information on whether the user exists', error);

@@ -1,20 +1,29 @@
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
-import { fakeCart } from '@test/fakes';
+import { fakeCart, fakeOrderItem } from '@test/fakes';
 import '@test/log';
 import { of, throwError } from 'rxjs';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import { Routes } from '@/core/navigation/Routes';
 import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
 import { PaymentErrorType } from '@/features/checkout/common/paymentHelpers';
-import { DELETE_PAYMENTS, LOCK, ok, openSession, refusal, settle } from '../common/sessionFixture';
+import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from '../common/sessionFixture';
+import { createLineActions } from '../items/createLineActions';
+import { pendingQuantities } from '../items/pendingQuantities';
 import { type OrderContext, submitOrder } from './submitOrder';
 
 const EXPRESS = 'POST /paypal/expressCheckout';
 const PAY = 'POST /cart/paymentInstruction';
 const ORDER = 'POST /user/orders';
 const EXISTS = 'POST /user/checkExistence';
+const FIND = 'GET /user/orders/111';
+const FIND_REQUEST = 'GET /user/orderCreationRequests/111';
+const unknown = { status: 404, data: { name: 'NotFoundError', message: 'No such order' } };
+const lost = () => Promise.reject(new Error('Network request failed'));
+const never = () => new Promise<object>(() => {});
 const working = {
+  [FIND]: unknown,
+  [FIND_REQUEST]: unknown,
   [EXPRESS]: { data: { transactionId: 't' } },
   [PAY]: ok,
   [ORDER]: { data: { orderCreationRequestId: '111' } },
@@ -56,18 +65,59 @@ describe.each(methods)('with %s', (_, payment, steps) => {
 
   describe.each([
     ['refused', refusal()],
-    ['cut', () => Promise.reject(new Error('Network request failed'))],
+    ['cut', lost],
   ])('%s', (_how, failure) => {
     test.each(steps)('%s ends on the error screen, and nothing follows it', async (failing) => {
       const { session, state, sent, navigate } = await openSession({ ...working, [failing]: failure });
       state.set(payment);
       submitOrder(session, context);
-      await settle();
-      expect(sent()).toEqual(steps.slice(0, (steps as readonly string[]).indexOf(failing) + 1));
+      // A lost order is looked for.
+      await jest.advanceTimersByTimeAsync(5000);
+      const writes = sent().filter((request) => request.startsWith('POST'));
+      expect(writes).toEqual(steps.slice(0, (steps as readonly string[]).indexOf(failing) + 1));
       expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: undefined })]]);
       expect(state.get()).toMatchObject({ isPlacingOrder: false, isPaymentSubmitted: false });
     });
   });
+});
+
+test('an order whose response was lost is found and confirmed, although it takes a moment', async () => {
+  const findings = [lost, () => unknown, () => ({ data: { orderId: '111' } })];
+  const { session, state, sent, navigate } = await openSession({
+    ...working,
+    [ORDER]: lost,
+    [FIND]: () => findings.shift()?.() ?? unknown,
+  });
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([ORDER, FIND, FIND, FIND_REQUEST, FIND]);
+  expect(navigate.mock.calls).toEqual([[confirmation()]]);
+});
+
+test('an order of which nothing can be learned ends on the error screen', async () => {
+  const { session, state, navigate } = await openSession({ ...working, [ORDER]: lost, [FIND]: never });
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await jest.advanceTimersByTimeAsync(40_000);
+  expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: undefined })]]);
+});
+
+test('a quantity that is only shown is saved first, and its total takes another press', async () => {
+  const { session, state, sent } = await openSession({
+    ...working,
+    'PATCH /cart/items/98': ok,
+  });
+  const commit = jest.fn(() => createLineActions(session).onQuantityChange(fakeOrderItem(), 3));
+  pendingQuantities.add(commit);
+  state.set(methods[1][1]);
+  submitOrder(session, context);
+  pendingQuantities.delete(commit);
+  await settle();
+  expect(sent()).toEqual(['PATCH /cart/items/98', LOAD]);
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toContain(ORDER);
 });
 
 test.each([
@@ -97,16 +147,17 @@ test.each([
 });
 
 test.each([
-  [{ data: { isRegistered: false } }, true],
-  [{ data: { isRegistered: true } }, false],
-  [refusal(), false],
+  ['finds no account', { data: { isRegistered: false } }, true],
+  ['finds an account', { data: { isRegistered: true } }, false],
+  ['is refused', refusal(), false],
+  ['hangs', never, false],
 ])(
-  'a guest reaches the confirmation after the account check %j',
-  async (response, shouldCreateUserProfile) => {
+  'a guest reaches the confirmation when the account check %s',
+  async (_, response, shouldCreateUserProfile) => {
     const { session, state, navigate } = await openSession({ ...working, [EXISTS]: response });
     state.set({ ...methods[0][1], creditCardBillingAddress: { email1: 'new@example.com' } as Address });
     submitOrder(session, { ...context, isRegistered: false });
-    await settle();
+    await jest.advanceTimersByTimeAsync(10_100);
     expect(navigate).toHaveBeenCalledWith(confirmation({ shouldCreateUserProfile }));
   },
 );

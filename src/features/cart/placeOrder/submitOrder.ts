@@ -10,6 +10,7 @@ import { getPayPalErrorType } from '@/features/checkout/common/paymentHelpers';
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { CheckoutState } from '../common/checkoutState';
+import { pendingQuantities } from '../items/pendingQuantities';
 import { handleOrderFailure } from './handleOrderFailure';
 import { type OrderPayment, type PlacedOrder, placeOrder } from './orderPipeline';
 
@@ -26,11 +27,11 @@ export interface OrderContext {
 
 /** The press on the footer's button, whichever payment method it shows. */
 export function submitOrder(session: CheckoutSession, context: OrderContext): void {
+  // A line may show a quantity that the cart doesn't have yet. It is saved first, and the new total takes another press.
+  for (const commit of pendingQuantities) commit();
   const { order, orderItems } = session.cart.view;
+  if (!order || session.isChanging()) return;
   const state = session.state.get();
-  // A second press can arrive before the render that disables the button.
-  if (!order || state.isPaymentSubmitted || state.isPlacingOrder || state.isDeletingPaymentInstructions)
-    return;
   if (hasUnseenPayment(order, state)) {
     logger.warn('The cart holds a payment that the checkout does not show');
     NavigationService.navigate(Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } }));

@@ -1,9 +1,11 @@
 import type { PromoCode } from '@client/contract/commerce/cart';
-import { memo, useState } from 'react';
+import { isRefusal } from '@client/core/streams/isRefusal';
+import { memo, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { CartService } from '@/core/thunks/CartService';
+import { ToastService } from '@/core/toasts/ToastService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -38,8 +40,12 @@ export const CartPromoCodePanel = memo(function CartPromoCodePanel({
   const [isTrayOpen, setIsTrayOpen] = useState(false);
   // Not `useTask`, which would drop a second code while the first is on its way: the client queues them.
   const cleanup = useCleanup();
+  // The same code again would be refused as a duplicate, as if it had not been accepted.
+  const running = useRef(new Set<string>());
 
   const apply = (action: string, code: string, onApplied?: () => void) => {
+    if (running.current.has(code)) return;
+    running.current.add(code);
     trackCartEvent(action, code);
     setErrorText('');
     const request = APIClient.promo.applyCode(code).subscribe({
@@ -47,13 +53,20 @@ export const CartPromoCodePanel = memo(function CartPromoCodePanel({
         onApplied?.();
         CartService.refresh({ promoCodeToTrack: code });
       },
-      error: (error: Error) => setErrorText(error.message),
+      error: (error: Error) => {
+        if (isRefusal(error)) return setErrorText(error.message);
+        // Nothing is known against the code. It may even be on the order, and only the response lost.
+        ToastService.showErrorToast(error);
+        CartService.refresh();
+      },
     });
+    request.add(() => running.current.delete(code));
     cleanup.add(request);
   };
   const applyTyped = () =>
     onUpdateInitiated(() => {
-      apply('enter promo code', text, () => setText(''));
+      // By the time it is accepted, the next code may have been typed.
+      apply('enter promo code', text, () => setText((current) => (current === text ? '' : current)));
       Keyboard.dismiss();
     });
   const applyOffer = (code: string) => onUpdateInitiated(() => apply('add promo code', code));

@@ -11,6 +11,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { actions as velmoraActions } from '@/core/store/velmora';
 import { CartService } from '@/core/thunks/CartService';
+import { ToastService } from '@/core/toasts/ToastService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { type CartView, toCartView } from '../common/cartView';
 import { CartPromoCodePanel } from './CartPromoCodePanel';
@@ -51,6 +52,30 @@ describe('codes', () => {
     await waitFor(() => expect(input()).toHaveDisplayValue(''));
     expect(requests.map(({ data }) => data)).toEqual([{ code: ' bad' }, { code: 'good' }]);
     expect(refresh.mock.calls).toEqual([[{ promoCodeToTrack: 'good' }]]);
+  });
+
+  test('a code sent twice goes out once, and a lost response is no refusal of it', async () => {
+    const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+    const requests = serveApi({
+      'POST /cart/promotion': () => Promise.reject(new Error('Network request failed')),
+    });
+    render(<CartPromoCodePanel promoCodes={[]} onUpdateInitiated={pass} />);
+    submit('good');
+    submit('good');
+    await waitFor(() => expect(toast).toHaveBeenCalledTimes(1));
+    expect(requests).toHaveLength(1);
+    expect(screen.queryByText('Invalid promo code!')).toBeNull();
+    // The code may be on the order.
+    expect(refresh).toHaveBeenCalledTimes(1);
+  });
+
+  test('the acceptance of a code leaves the next one in the field', async () => {
+    serveApi({ 'POST /cart/promotion': accepted });
+    render(<CartPromoCodePanel promoCodes={[]} onUpdateInitiated={pass} />);
+    submit('good');
+    fireEvent.changeText(input(), 'next');
+    await waitFor(() => expect(refresh).toHaveBeenCalled());
+    expect(input()).toHaveDisplayValue('next');
   });
 
   test('nothing is sent or reported when the gate stays shut', async () => {

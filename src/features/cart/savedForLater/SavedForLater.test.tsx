@@ -1,13 +1,15 @@
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ProductService } from '@/core/catalog/ProductService';
+import { Routes } from '@/core/navigation/Routes';
 import { showAlert } from '@/platform/system/alert';
 import { SavedForLater } from './SavedForLater';
+import { SavedForLaterScreen } from './SavedForLaterScreen';
 
 jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
@@ -77,4 +79,13 @@ test('a removal is confirmed, sent once at a time, and can be repeated after a f
   expect(requests).toHaveLength(1);
   act(confirm);
   await waitFor(() => expect(requests).toHaveLength(2));
+});
+
+test('a list that could not be loaded does not pass for an empty one', async () => {
+  serveApi({ 'GET /user/savedProducts': { status: 500, data: { name: 'BadStateError', message: 'Down' } } });
+  await signIn();
+  render(<SavedForLaterScreen />, { route: Routes.SavedForLater({}) });
+  await screen.findByText('No Saved for Later Items');
+  expect(screen.getByText('Oops, something went wrong! Down')).toBeOnTheScreen();
+  screen.unmount();
 });

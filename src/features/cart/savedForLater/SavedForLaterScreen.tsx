@@ -6,7 +6,9 @@ import { useUserProfile } from '@/core/api/useUserProfile';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { CartService } from '@/core/thunks/CartService';
+import { ToastService } from '@/core/toasts/ToastService';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
+import { useStockNearStore } from '@/features/fulfillment/common/useStockNearStore';
 import { ProductCard } from '@/features/product/card/ProductCard';
 import { useItemListTracking } from '@/features/product/card/useItemListTracking';
 import { useSavedForLater } from '@/features/product/common/useSavedForLater';
@@ -16,9 +18,11 @@ import { SavedForLaterLayout } from './SavedForLaterLayout';
 import { useSavedItemRemoval } from './useSavedItemRemoval';
 import { useSavedProducts } from './useSavedProducts';
 import { useSavedProductTrays } from './useSavedProductTrays';
-import { useStockNearStore } from './useStockNearStore';
 
 const trackedList = { listName: 'saved for later', listId: 'saved for later plp' };
+
+/** Without it, a list that could not be loaded would pass for an empty one. */
+const showFailure = { onError: ToastService.showErrorToast };
 
 const track = (action: string, productId: string) =>
   AnalyticsService.trackGAEvent({ category: EventCategory.SaveForLater, action, label: productId });
@@ -31,7 +35,7 @@ export function SavedForLaterScreen() {
   const [chosenStoreId, setChosenStoreId] = useState(defaultStoreId);
   const storeId = chosenStoreId ?? defaultStoreId;
 
-  const { savedForLaterItems: items, isLoadingSavedForLaterItems } = useSavedForLater(profile);
+  const { savedForLaterItems: items, isLoadingSavedForLaterItems } = useSavedForLater(profile, showFailure);
   const { productIds, products, shownProducts, isLoading } = useSavedProducts(
     items,
     isLoadingSavedForLaterItems,

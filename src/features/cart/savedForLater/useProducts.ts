@@ -5,7 +5,7 @@ import { of, tap } from 'rxjs';
 import { ProductService } from '@/core/catalog/ProductService';
 import type { LoadingState } from '@/core/streams/LoadingState';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { type ObservableOptions, usePlainObservable } from '@/core/streams/usePlainObservable';
 
 const stillLoading = { loading: true } as const;
 
@@ -13,6 +13,7 @@ const stillLoading = { loading: true } as const;
 export function useProducts(
   productIds: readonly string[],
   vehicle?: Vehicle,
+  onError?: ObservableOptions['onError'],
 ): LoadingState<ProductWithOldPrice[]> {
   const ids = productIds.join();
   const request = useMemo(() => ({ ids, vehicle }), [ids, vehicle]);
@@ -27,7 +28,7 @@ export function useProducts(
         ),
       ),
     [request],
-    { retryOnScreenFocus: false },
+    { retryOnScreenFocus: false, onError },
   );
   return startedRequest === request ? state : stillLoading;
 }

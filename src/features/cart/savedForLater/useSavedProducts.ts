@@ -2,6 +2,7 @@ import type { SavedForLaterItem } from '@client/contract/commerce/savedForLater'
 import type { Vehicle } from '@client/contract/vehicles/vehicle';
 import { isEqual } from '@client/core/util/isEqual';
 import { useMemo, useState } from 'react';
+import { ToastService } from '@/core/toasts/ToastService';
 import { useProducts } from './useProducts';
 
 /**
@@ -19,7 +20,7 @@ export function useSavedProducts(
   const isCaptured = isEqual(stillSaved, savedIds);
   if (!isCaptured && !isLoadingItems) setProductIds(savedIds);
 
-  const { data: products, loading } = useProducts(productIds, vehicle);
+  const { data: products, loading } = useProducts(productIds, vehicle, ToastService.showErrorToast);
   const shownProducts = useMemo(
     () => products?.filter(({ id }) => savedIds.includes(id)) ?? [],
     [products, savedIds],
