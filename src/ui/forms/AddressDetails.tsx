@@ -5,6 +5,7 @@ import { useDelayedRender } from '../base/useDelayedRender';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { WarningCircleIcon } from '../icons/commonIcons';
+import { apostropheFormatter } from '../validation/apostropheFormatter';
 import { sddZipWarningHipSlop, styles } from './AddressFieldsStyles';
 import { FieldGroup } from './FieldGroup';
 import type { FormField } from './FormField';
@@ -48,6 +49,7 @@ export const AddressDetails = memo(function AddressDetails({
         <TextField
           {...common}
           field={addressLine2}
+          formatter={apostropheFormatter}
           label="Street Address Line 2"
           placeholder="Apt/Unit"
           autoComplete="street-address"
@@ -57,6 +59,7 @@ export const AddressDetails = memo(function AddressDetails({
       <TextField
         {...common}
         field={city}
+        formatter={apostropheFormatter}
         label="City"
         placeholder="Enter Your City"
         isRequired

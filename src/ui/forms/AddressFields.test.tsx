@@ -84,6 +84,13 @@ describe('AddressFields', () => {
     expect(screen.queryByLabelText('City')).toBeNull();
   });
 
+  it('accepts the apostrophe that an iPhone types', () => {
+    render(<AddressForm />);
+    type('12 O’Neil Street');
+    expect(values()[0]).toBe("12 O'Neil Street");
+    expect(form.form.fields.addressLine1.errors).toEqual([]);
+  });
+
   it('checks state and ZIP code against each other', () => {
     render(<AddressForm initial={{ ...home, state: 'NC' }} />);
     expect(form.form.isValid).toBe(true);
@@ -172,13 +179,18 @@ describe('PlacesAutocompleteField', () => {
     expect(onSubmit).toHaveBeenLastCalledWith('Columbus');
   });
 
-  it('ends its requests when it goes away', () => {
+  it.each([
+    ['it goes away', () => screen.unmount()],
+    ['the user types on', () => type('12 markham')],
+    ['the text is submitted', () => fireEvent(street(), 'submitEditing')],
+  ])("drops a picked place's late details when %s", (_, move) => {
     const ended = jest.fn();
-    detail.mockReturnValue(new Observable<never>(() => ended));
+    detail.mockReturnValueOnce(new Observable<never>(() => ended));
     render(<Search />);
     type('12 mark');
     pick();
-    screen.unmount();
+    expect(ended).not.toHaveBeenCalled();
+    move();
     expect(ended).toHaveBeenCalledTimes(1);
   });
 });

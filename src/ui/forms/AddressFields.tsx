@@ -7,6 +7,7 @@ import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { CloseIcon } from '../icons/commonIcons';
 import { InformativeModal } from '../modals/InformativeModal';
+import { apostropheFormatter } from '../validation/apostropheFormatter';
 import { zipCannotBeChangedMessage } from '../validation/checkoutMessages';
 import type { FieldValidator } from '../validation/FieldValidator';
 import {
@@ -116,6 +117,7 @@ export function AddressFields({
         useVirtualizedList={false}
         onSubmit={doNothing}
         onDetailedSuggestion={fillIn}
+        formatter={apostropheFormatter}
         label={streetLabel}
         placeholder={`Enter ${addressType}`}
         accessibilityHint="Enter your address"

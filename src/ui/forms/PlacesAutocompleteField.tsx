@@ -1,14 +1,13 @@
 import { uuid } from '@client/core/util/uuid';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, Platform, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
-import { catchError, debounceTime, of, Subject, switchMap } from 'rxjs';
+import { catchError, debounceTime, of, Subject, type Subscription, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import {
   type DetailedSuggestion,
   GooglePlacesService,
   type PlacePrediction,
 } from '@/core/device/GooglePlacesService';
-import { useCleanup } from '@/core/streams/useCleanup';
 import { TouchableList } from '../controls/TouchableList';
 import { styles } from './PlacesSuggestionStyles';
 import { TextField, type TextFieldProps } from './TextField';
@@ -48,7 +47,10 @@ export function PlacesAutocompleteField({
   // The service counts a search and its final details request as one session.
   const [sessionToken, setSessionToken] = useState(uuid);
   const [typedTexts] = useState(() => new Subject<string>());
-  const cleanup = useCleanup();
+  const detailsRequest = useRef<Subscription | undefined>(undefined);
+  // The details of a picked place must not replace what the user has entered since.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: ends with the value
+  useEffect(() => () => detailsRequest.current?.unsubscribe(), [value]);
 
   useEffect(() => {
     const lookUp = (searchPhrase: string) =>
@@ -74,6 +76,7 @@ export function PlacesAutocompleteField({
   const pick = (text: string) => {
     setIsFocused(false);
     Keyboard.dismiss();
+    detailsRequest.current?.unsubscribe();
     const suggestion = suggestions.find(({ description }) => description === text);
     if (!suggestion) {
       setSessionToken(uuid);
@@ -86,15 +89,13 @@ export function PlacesAutocompleteField({
         return of(undefined);
       }),
     );
-    cleanup.add(
-      details$.subscribe((details) => {
-        // A place without details still has the name that the user chose.
-        if (onDetailedSuggestion && details?.addressLine1) onDetailedSuggestion(details);
-        else setValue(text);
-        setSessionToken(uuid);
-        onSubmit(text, details?.geocodeLocation);
-      }),
-    );
+    detailsRequest.current = details$.subscribe((details) => {
+      // A place without details still has the name that the user chose.
+      if (onDetailedSuggestion && details?.addressLine1) onDetailedSuggestion(details);
+      else setValue(text);
+      setSessionToken(uuid);
+      onSubmit(text, details?.geocodeLocation);
+    });
   };
 
   // The list scrolls back to the top whenever it gets new items.

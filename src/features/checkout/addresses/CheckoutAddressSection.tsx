@@ -7,10 +7,12 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
+import { getAddresses, getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
 import { getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
-import { updateCheckoutState } from '@/core/thunks/checkoutActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { CartService } from '@/core/thunks/CartService';
+import { fetchShippingAddress, updateCheckoutState } from '@/core/thunks/checkoutActions';
 import {
   filterAddressByZip,
   getShippingAddressCandidate,
@@ -25,7 +27,7 @@ import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
 import { refreshCartForNewAddress } from './refreshCartForNewAddress';
 import { SectionTitle } from './SectionTitle';
 
-const actions = { updateCheckoutState };
+const actions = { fetchShippingAddress, updateCheckoutState };
 
 interface Props {
   /** The order cannot be placed, so no address is picked and none can be changed. */
@@ -51,6 +53,7 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
 }: Props) {
   const address = filterAddressByZip(useSelector(getShippingAddress), sddZip);
   const isBusy = useSelector(getIsAddressLoading) || isResettingCheckout;
+  useChangedAddress(isBusy);
   const isReady = useAutomaticAddress({ isBusy, isNeeded: !address && !disabled, sddZip });
 
   const title = <SectionTitle text="Shipping Address" textStyle={titleStyle} />;
@@ -85,6 +88,30 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
     </View>
   );
 });
+
+/**
+ * Loads the shipping address again when it is no longer in the address book. It may have been edited, which gives it
+ * another id, or deleted; only the server knows where the order goes then.
+ */
+function useChangedAddress(isBusy: boolean) {
+  const store = useActions(actions);
+  const addresses = useSelector(getAddresses);
+  const current = useSelector(getShippingAddress);
+  const isFocused = useIsFocused();
+  // An empty book could not be loaded.
+  const isGone =
+    !!current && addresses.length > 0 && addresses.every(({ addressId }) => addressId !== current.addressId);
+
+  useEffect(() => {
+    if (isBusy || !isFocused || !isGone) return;
+    const request = store.fetchShippingAddress().subscribe({
+      // Without an address, one is picked from the book, which reloads the cart as well.
+      next: (address) => address && CartService.refresh({ forceLock: true }),
+      error: ignoreLoggedError,
+    });
+    return () => request.unsubscribe();
+  }, [isBusy, isFocused, isGone, store]);
+}
 
 /** Makes the best saved address the shipping address when one is needed. Returns true once the first try has ended. */
 function useAutomaticAddress({

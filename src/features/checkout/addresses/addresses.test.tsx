@@ -52,6 +52,25 @@ describe('the shipping address section', () => {
     });
   });
 
+  test('shows where the order goes when its address was edited elsewhere', async () => {
+    serveApi({
+      'GET /cart/shippingAddress': { data: { addressId: '3' } },
+      'GET /user/addresses/3': { data: other },
+    });
+    render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, {
+      store: storeWithAddresses([other], near),
+    });
+    await screen.findByText('3 Main St');
+    expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
+  });
+
+  test('keeps its address when the address book cannot be loaded', async () => {
+    const requests = serveApi({});
+    render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, { store: storeWithAddresses([], near) });
+    await screen.findByText('2 Main St');
+    expect(requests).toEqual([]);
+  });
+
   test.each([
     ['the server refuses', false, 1],
     ['it is disabled', true, 0],

@@ -1,6 +1,10 @@
-import { switchMap } from 'rxjs';
+import { isRefusal } from '@client/core/streams/isRefusal';
+import { catchError, type Observable, retry, switchMap, throwError, timeout } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import type { CheckoutOrder, PayPalInfo } from './checkoutTypes';
+
+const CONFIRMATION_RETRY_DELAY = 2000;
+const CONFIRMATION_TIME_LIMIT = 10_000;
 
 /** The last steps of paying. */
 export const CheckoutService = {
@@ -21,6 +25,24 @@ export const CheckoutService = {
       ),
     ),
 
-  /** Places the order with the payments that the cart holds. */
-  checkout: () => APIClient.checkout.placeOrder(),
+  /**
+   * Places the order with the payments that the cart holds. If the response is lost, the server is asked for the order:
+   * told of a failure, the shopper would buy everything again.
+   */
+  checkout: (orderId: string): Observable<unknown> =>
+    APIClient.checkout
+      .placeOrder()
+      .pipe(
+        catchError((error) =>
+          isRefusal(error)
+            ? throwError(() => error)
+            : findOrder(orderId).pipe(catchError(() => throwError(() => error))),
+        ),
+      ),
 };
+
+/** The connection may take a moment to return, and the server to record the order. */
+const findOrder = (orderId: string) =>
+  APIClient.orderConfirmation
+    .getOrderConfirmationData(orderId)
+    .pipe(timeout(CONFIRMATION_TIME_LIMIT), retry({ count: 2, delay: CONFIRMATION_RETRY_DELAY }));

@@ -78,6 +78,8 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
         error: (error) => {
           logger.error('Error deleting wallet card', error);
           ToastService.showErrorToast(error);
+          // The card may be deleted, and only the response lost.
+          reload();
         },
       },
     );

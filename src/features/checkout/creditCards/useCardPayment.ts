@@ -108,17 +108,13 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
     const address = billing.getAddress();
     // Without an address the replacement could not be saved. This leaves the old card and shows the address error.
     if (!address) return submitCardPayment(card, false);
-    let isDeleted = false;
     run(
       () => {
         trackWalletEvent('replace', `replaced payment: ${walletCardId}`);
         trackWalletEvent('save', 'save payment: true');
-        return store.deleteWalletCard(walletCardId).pipe(
-          switchMap(() => {
-            isDeleted = true;
-            return store.saveWalletCard(toCardToSave(card.payment, card.nickName, address));
-          }),
-        );
+        return store
+          .deleteWalletCard(walletCardId)
+          .pipe(switchMap(() => store.saveWalletCard(toCardToSave(card.payment, card.nickName, address))));
       },
       {
         complete: () => {
@@ -128,7 +124,8 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
         error: (error) => {
           ToastService.showErrorToast(error);
           logger.error('Error replacing wallet card', error);
-          if (isDeleted) checkout.refetchWalletCards();
+          // The old card may be deleted by now.
+          checkout.refetchWalletCards();
         },
       },
     );

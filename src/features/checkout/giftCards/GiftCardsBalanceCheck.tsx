@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   balance: { fontSize: scaleFont(36), fontWeight: FontWeight.Bold, color: palette.black },
-  unknown: { color: palette.lighterVoid },
+  // Keeps the dashes apart.
+  unknown: { color: palette.lighterVoid, letterSpacing: scale(3) },
   error: { marginTop: scale(16), marginBottom: 0 },
   number: { marginTop: scale(24) },
   shopNow: {

@@ -194,7 +194,10 @@ describe('a gift card', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('CheckoutGiftCardForm');
   });
 
-  test('stays when removing it fails, and goes at the next try', async () => {
+  test.each([
+    ['removes it', { data: { orderId: '77' } }],
+    ['has removed it already', { status: 404, data: { name: 'NotFoundError' } }],
+  ])('stays when removing it fails, and goes when the server %s', async (_, response) => {
     const { props } = await show({ giftCardPayment });
     expect(screen.getByText(/^Remaining Gift Card Balance:\s\$0\.00$/)).toBeOnTheScreen();
     expect(screen.getByText(/^Amount Applied:\s-\s?\$25\.00$/)).toBeOnTheScreen();
@@ -204,7 +207,7 @@ describe('a gift card', () => {
     expectLogged('warn', 'Could not remove the gift card');
     expect(props.onGiftCardPaymentChange).not.toHaveBeenCalled();
 
-    serveApi({ 'DELETE /cart/paymentInstruction/g1': { data: { orderId: '77' } } });
+    serveApi({ 'DELETE /cart/paymentInstruction/g1': response });
     fireEvent.press(again);
     await waitFor(() => expect(props.onGiftCardPaymentChange).toHaveBeenCalledWith());
   });

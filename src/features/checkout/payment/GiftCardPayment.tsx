@@ -1,3 +1,4 @@
+import { NotFoundError } from '@client/contract/errors/typedErrors';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -42,7 +43,11 @@ export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: G
       return onUpdateInitiated(clearPaymentError, PaymentDeletionReason.UpdatingPrerequisites);
     run(() => APIClient.checkout.deletePaymentInstruction(id), {
       next: () => onChange(),
-      error: (error) => logger.warn('Could not remove the gift card', error),
+      error: (error) => {
+        // An earlier try has removed it, and its response was lost.
+        if (error instanceof NotFoundError) onChange();
+        else logger.warn('Could not remove the gift card', error);
+      },
     });
   };
 

@@ -69,7 +69,11 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
   const remove = () =>
     run(() => APIClient.cart.deletePickupPerson(), {
       complete: () => setPickupPerson(undefined),
-      error: (error) => logger.warn('Error while removing pickup person', error),
+      error: (error) => {
+        // An earlier try has removed them, and its response was lost.
+        if (error instanceof NotFoundError) setPickupPerson(undefined);
+        else logger.warn('Error while removing pickup person', error);
+      },
     });
   return (
     <View style={styles.card}>

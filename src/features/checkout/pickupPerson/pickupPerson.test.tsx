@@ -21,10 +21,13 @@ test.each([
   expect(loggedMessages('error').includes('Error while loading pickup person')).toBe(isLogged);
 });
 
-test('the section removes the authorized person', async () => {
+test.each([
+  ['removes them', { data: {} }],
+  ['has removed them already', { status: 404, data: { name: 'NotFoundError' } }],
+])('the authorized person leaves the section when the server %s', async (_, response) => {
   serveApi({
     'GET /cart/pickupPerson': { data: { pickupPerson } },
-    'DELETE /cart/pickupPerson': { data: {} },
+    'DELETE /cart/pickupPerson': response,
   });
   render(<CheckoutPickupPersonSection />);
   await screen.findByText('Bo Lee');

@@ -60,6 +60,28 @@ test('a deleted card leaves the list although its replacement is refused', async
   );
 });
 
+test.each([
+  ['replaced', () => saveTheSameCard('YES')],
+  [
+    'deleted',
+    async () => {
+      answerAlerts('DELETE');
+      fireEvent.press(await screen.findByLabelText('Edit Card'));
+      fireEvent.press(await screen.findByText('Delete'));
+    },
+  ],
+])('a card leaves the list when it was %s, but the response got lost', async (_, change) => {
+  const wallets = [[fakeWalletCard({ nickName: 'Old' })]];
+  await open({
+    'GET /wallet/cards': () => ({ data: { cards: wallets.pop() ?? [] } }),
+    'DELETE /wallet/cards/visa': { status: 500, data: '' },
+  });
+  await screen.findByText('Old');
+  await change();
+  await screen.findByText('Oops, something went wrong!');
+  await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
+});
+
 test('a failed update keeps the edit modal open, from which the card can be deleted', async () => {
   const { requests } = await open({ 'PATCH /wallet/cards/visa': conflict });
   await screen.findByPlaceholderText('Card Number');
@@ -73,6 +95,12 @@ test('a failed update keeps the edit modal open, from which the card can be dele
   answerAlerts('DELETE');
   fireEvent.press(screen.getByText('Delete'));
   await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
+});
+
+test('a wallet that cannot be loaded is not passed off as an empty one', async () => {
+  await open({ 'GET /wallet/cards': conflict });
+  await screen.findByPlaceholderText('Card Number');
+  expect(screen.getByText('Oops, something went wrong! Duplicate')).toBeOnTheScreen();
 });
 
 test('leaving before the wallet has loaded does not leave it loading', async () => {

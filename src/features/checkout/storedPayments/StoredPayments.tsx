@@ -2,7 +2,7 @@ import type { Payment } from '@client/contract/commerce/payment';
 import { useCallback, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
-import { merge, onErrorResumeNext } from 'rxjs';
+import { merge, onErrorResumeNext, tap } from 'rxjs';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { initialCreditCardPayment } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
@@ -10,6 +10,7 @@ import { getWalletCards } from '@/core/store/wallet';
 import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchWalletCards } from '@/core/thunks/walletActions';
+import { ToastService } from '@/core/toasts/ToastService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scrollToTop } from '@/ui/controls/viewUtils';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -106,7 +107,8 @@ function useWalletAndAddresses() {
       // The thunks log a failure, which must not end the other request.
       const loading = merge(
         onErrorResumeNext(store.fetchAddresses()),
-        onErrorResumeNext(store.fetchWalletCards()),
+        // Without the toast, the wallet would pass for an empty one.
+        onErrorResumeNext(store.fetchWalletCards().pipe(tap({ error: ToastService.showErrorToast }))),
       )
         .pipe(manageIsLoadingFlag(setIsLoading))
         .subscribe();

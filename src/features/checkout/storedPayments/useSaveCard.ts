@@ -3,6 +3,7 @@ import type { Address } from '@client/contract/customer/address';
 import { ConflictError } from '@client/contract/errors/typedErrors';
 import { useSelector } from 'react-redux';
 import { logger } from '@/core/api/logger';
+import { getMessageToShow } from '@/core/store/getMessage';
 import { useActions } from '@/core/store/useActions';
 import { getWalletCards } from '@/core/store/wallet';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
@@ -25,35 +26,31 @@ export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFail
   const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: ignoreLoggedError }));
 
   function saveCard(payment: Payment, nickName: string, address: Address) {
-    const save = ({ isOldCardDeleted = false } = {}) =>
+    const fail = (message: string) => (error: unknown) => {
+      ToastService.showErrorToast(
+        error instanceof ConflictError ? 'Card has already been saved in wallet.' : getMessageToShow(error),
+      );
+      logger.error(message, error);
+      // The wallet may have changed all the same: a replaced card is deleted first, and a response can get lost.
+      reload();
+      onFailed();
+    };
+    const save = () =>
       run(() => store.saveWalletCard(toCardToSave(payment, nickName, address)), {
         complete: () => {
           reload();
           onSaved();
         },
-        error: (error) => {
-          ToastService.showErrorToast(
-            error instanceof ConflictError ? 'Card has already been saved in wallet.' : error.message,
-          );
-          logger.error('Error saving wallet card', error);
-          if (isOldCardDeleted) reload();
-          onFailed();
-        },
+        error: fail('Error saving wallet card'),
       });
-
     const replace = (cardId: string) =>
       run(() => store.deleteWalletCard(cardId), {
-        complete: () => save({ isOldCardDeleted: true }),
-        error: (error) => {
-          ToastService.showErrorToast(error);
-          logger.error('Error replacing wallet card', error);
-          onFailed();
-        },
+        complete: save,
+        error: fail('Error replacing wallet card'),
       });
 
     const storedCard = getAlreadyExistingCard(cards, payment);
-    if (storedCard)
-      askToReplaceCard({ onKeep: () => save(), onReplace: () => replace(storedCard.digitalWalletId) });
+    if (storedCard) askToReplaceCard({ onKeep: save, onReplace: () => replace(storedCard.digitalWalletId) });
     else save();
   }
 

@@ -25,7 +25,7 @@ type PayPalButtonsProps = {
   onClick: () => void;
   onPayPalConfirm: (approval: PayPalReturnRequest) => void;
   onCancel: () => void;
-  /** The token could not be fetched. */
+  /** PayPal or its token could not be loaded. */
   onError: (error: Error) => void;
 };
 
@@ -75,6 +75,7 @@ function ButtonsPage({
   };
   const handleMessage = (message: string) => {
     if (message === 'click') return start();
+    if (message === 'error') return fail(new Error('PayPal could not be loaded'));
     if (message === 'cancel') return onCancel();
     const approval = readApproval(message, injectedToken.current);
     if (approval) onPayPalConfirm(approval);

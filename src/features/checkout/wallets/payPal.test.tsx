@@ -76,6 +76,12 @@ describe('the buttons', () => {
     expect(host.onPayPalConfirm).not.toHaveBeenCalled();
   });
 
+  test('report that PayPal cannot be loaded', () => {
+    const host = show();
+    post('error');
+    expect(host.onError).toHaveBeenCalledWith(new Error('PayPal could not be loaded'));
+  });
+
   test('report a token that cannot be fetched', async () => {
     serveApi({ 'POST /paypal/token': { status: 400, data: { name: 'InvalidPayPalAddressError' } } });
     const host = show();

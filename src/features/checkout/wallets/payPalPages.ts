@@ -20,7 +20,7 @@ const page = ({ settings, body, script, background = 'transparent' }: Page) => `
   </head>
   <body style="margin: 0; overflow: hidden; background: ${background}">
     ${body}
-    <script src="${sdkUrl(settings)}"></script>
+    <script src="${sdkUrl(settings)}" onerror="window.ReactNativeWebView?.postMessage('error')"></script>
     <script>
       const post = (message) => window.ReactNativeWebView.postMessage(message);
       ${script}
@@ -47,7 +47,10 @@ export const buildOffersPage = (amount: number) =>
     script: `paypal.MessagesModal({ ${amount ? `amount: ${amount}, ` : ''}onClose: () => post('close') }).show();`,
   });
 
-/** The buttons. Posts "click", waits for the app to call `setToken`, then posts "cancel" or the approval as JSON. */
+/**
+ * The buttons. Posts "click", waits for the app to call `setToken`, then posts "cancel" or the approval as JSON; or "error"
+ * if PayPal can't be loaded.
+ */
 export const buildButtonsPage = (background: string) =>
   page({
     settings: {

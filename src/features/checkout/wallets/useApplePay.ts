@@ -50,6 +50,7 @@ export function useApplePay(options: WalletOptions) {
         switchMap((response) =>
           placeOrder({
             type: 'apple pay',
+            orderId: cart.order.orderId,
             amount,
             readBillingAddress: () => readBillingAddress(response, defaultUserEmail),
             InvalidBillingAddressError: ApplePayInvalidBillingAddressError,

@@ -59,6 +59,7 @@ export function useGooglePay(options: WalletOptions) {
           const { cardNetwork, cardDetails, billingAddress }: GooglePayCardInfo = JSON.parse(cardInfo);
           return placeOrder({
             type: 'google pay',
+            orderId: cart.order.orderId,
             amount,
             readBillingAddress: () => readBillingAddress(billingAddress, email || defaultUserEmail),
             InvalidBillingAddressError: GooglePayInvalidBillingAddressError,

@@ -55,6 +55,7 @@ export const toPhoneDigits = (phone?: string) => (phone ? PhoneFormatter.visualT
 
 interface ConfirmedPayment {
   type: 'apple pay' | 'google pay';
+  orderId: string;
   amount: number;
   /** Throws when the wallet's address is missing or unusable. */
   readBillingAddress: () => AddressToSave;
@@ -106,7 +107,7 @@ export function usePlaceWalletOrder({ orderId, trackPaymentInfo }: WalletOptions
         addPayment(addressId).pipe(
           tap(() => trackPaymentInfo?.(type, amount)),
           switchMap(profileDevice),
-          switchMap(() => CheckoutService.checkout()),
+          switchMap(() => CheckoutService.checkout(payment.orderId)),
           map(() => addressId),
         ),
       ),
