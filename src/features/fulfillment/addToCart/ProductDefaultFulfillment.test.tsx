@@ -48,6 +48,7 @@ test.each<[Props, string, string]>([
   [{}, 'SAME DAY In Stock at', `Same Day, In stock at 1 Main St, ${ways}`],
   [{ fulfillmentStore: undefined }, 'Please Select a Store', `Same Day, Please Select a Store, ${ways}`],
   [noStock, 'Sorry, No Stores Nearby with Stock', `Same Day, Sorry, No Stores Nearby with Stock, ${ways}`],
+  [{ availableInStore: undefined }, 'SAME DAY at', `Same Day, 1 Main St, ${ways}`],
   [
     { ...nearby, additionalNearStoreInstockLabel: 'Bundle' },
     'Add to Bundle at 2 Elm St',
@@ -69,6 +70,7 @@ test.each<[string, Props, number]>([
   ['in stock', {}, 0],
   ['in stock nearby', nearby, 0],
   ['in stock nowhere', noStock, 1],
+  ['without known stock', { availableInStore: undefined }, 1],
   ['without a store', { ...nearby, fulfillmentStore: undefined }, 1],
 ])('choosing same day %s', async (_name, props, trays) => {
   const { setSelectedFulfillmentMethod, openTray, track } = await renderBlock({ ...shipping, ...props });

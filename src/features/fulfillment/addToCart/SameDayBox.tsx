@@ -81,7 +81,7 @@ export const SameDayBox = memo(function SameDayBox({
           {isUnavailable && 'UNAVAILABLE'}
           {stock === 'here' && <ScaledText style={styles.inStock}>{'In Stock '}</ScaledText>}
           {stock === 'nearby' && <ScaledText style={styles.outOfStock}>{'Out of stock at '}</ScaledText>}
-          {stock === 'here' && 'at '}
+          {stock !== 'nearby' && hasLinkingWord && 'at '}
         </ScaledText>
       }
       besideTitle={!isUnavailable && storeLink}

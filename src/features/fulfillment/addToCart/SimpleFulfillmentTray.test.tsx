@@ -11,6 +11,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { cartLine, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
+import { storePicks$ } from '../common/storePicks';
 import { SimpleFulfillmentTray } from './SimpleFulfillmentTray';
 
 type Props = Partial<ComponentProps<typeof SimpleFulfillmentTray>>;
@@ -86,7 +87,11 @@ test('shipping leaves the tray open; a store that was searched for closes it', a
 
   search('Cary');
   await expectOptions(['Pick up at 2 Elm St', shipping]);
+  const retry = jest.fn();
+  const waiting = storePicks$.subscribe(retry);
   fireEvent.press(screen.getByText('12.3 mi'));
+  expect(retry).toHaveBeenCalledTimes(1);
+  waiting.unsubscribe();
   expect(onFulfillmentOptionChange.mock.calls).toEqual([
     [{ mode: FulfillmentMode.HomeShipping }],
     [{ mode: FulfillmentMode.StorePickup, storeId: '7' }],

@@ -3,6 +3,7 @@ import type { Store } from '@client/contract/vehicles/store';
 export interface SameDayFacts {
   storePickable: boolean;
   fulfillmentStore?: Pick<Store, 'address'>;
+  /** Undefined when the stock could not be loaded. */
   availableInStore?: boolean;
   nearestStoreWithAvailability?: Pick<Store, 'address'>;
   /** Where the item goes: "Cart", "Bundle". */
@@ -40,6 +41,9 @@ export function getSameDayLine(facts: SameDayFacts): SameDayLine {
   const atStore = { storeText: address, hasLinkingWord: true };
   if (availableInStore) {
     return { ...atStore, stock: 'here', accessibilityLabel: `Same Day, In stock at ${address}, ${ways}` };
+  }
+  if (availableInStore === undefined) {
+    return { ...atStore, stock: 'unknown', accessibilityLabel: `Same Day, ${address}, ${ways}` };
   }
   if (!nearestStoreWithAvailability) return withoutAddress('none', 'Sorry, No Stores Nearby with Stock');
 

@@ -1,4 +1,5 @@
 import type { OrderItem, ShipMode } from '@client/contract/commerce/cart';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { fakeOrderItem, fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
@@ -277,10 +278,15 @@ describe('applying a choice', () => {
     expect(sent('/cart/items')).toEqual([]);
   });
 
-  test.each<[string, Responses, number]>([
-    ['a refused update', { 'PATCH /cart/items': { status: 400 } }, 1],
-    ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0],
-  ])('%s is reported', async (_, responses, updates) => {
+  const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'No' } };
+  const lost = () => {
+    throw new Error('Connection cut');
+  };
+  test.each<[string, Responses, updates: number, refreshes: number]>([
+    ['a refused update', { 'PATCH /cart/items': refused }, 1, 0],
+    ['an update whose response is lost', { 'PATCH /cart/items': lost }, 1, 1],
+    ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0, 0],
+  ])('%s is reported', async (_, responses, updates, refreshes) => {
     const { sent, refresh } = renderHeader({}, responses);
     await openTray();
     fireEvent.press(await radio('Same Day Home Delivery'));
@@ -288,6 +294,6 @@ describe('applying a choice', () => {
     await trayCloses();
     expectLogged('error', 'Oops, an error occured while trying to update your delivery information');
     expect(sent('/cart/items')).toHaveLength(updates);
-    expect(refresh).not.toHaveBeenCalled();
+    expect(refresh).toHaveBeenCalledTimes(refreshes);
   });
 });

@@ -1,7 +1,6 @@
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { useSelector } from 'react-redux';
 import { catchError, defer, switchMap } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getPartialOrderItems } from '@/core/store/cart';
 import {
@@ -14,6 +13,7 @@ import {
 import { DeliveryService } from '../common/DeliveryService';
 import { CustomError } from '../common/FulfillmentError';
 import { constructSddFulfillment } from '../common/sameDayDeliveryUtils';
+import { updateCartItems } from '../common/updateCartItems';
 import {
   getIspuStoreId,
   getSddZipCode,
@@ -38,9 +38,7 @@ export function useShipping(orderItems: readonly PartialOrderItem[]) {
     }).pipe(
       switchMap((estimate) => {
         validateSddAvailability(cartItems, pickupItems, estimate);
-        return APIClient.cart.updateItems(
-          toFulfillmentUpdates(pickupItems, constructSddFulfillment(estimate)),
-        );
+        return updateCartItems(toFulfillmentUpdates(pickupItems, constructSddFulfillment(estimate)));
       }),
     );
 
@@ -49,7 +47,7 @@ export function useShipping(orderItems: readonly PartialOrderItem[]) {
       validateIspuAndSddItems(pickupItems, sameDayItems);
       const storeId = getIspuStoreId(pickupItems);
       return validateIspuAvailability(cartItems, sameDayItems, storeId).pipe(
-        switchMap(() => APIClient.cart.updateItems(toFulfillmentUpdates(sameDayItems, toPickup(storeId)))),
+        switchMap(() => updateCartItems(toFulfillmentUpdates(sameDayItems, toPickup(storeId)))),
       );
     });
 

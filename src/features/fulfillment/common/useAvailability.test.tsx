@@ -1,8 +1,9 @@
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { cartLine, heldPickup, heldShipping, storeWithCart } from './deliveryFixture';
+import { storePicks$ } from './storePicks';
 import { useAvailability } from './useAvailability';
 
 const product = { id: '1' };
@@ -36,7 +37,7 @@ test.each([
   expect([most, most + 1].map(isAvailable)).toEqual([true, false]);
 });
 
-test('loads only for other ids, and a failure leaves no stock', async () => {
+test('loads only for other ids; after a failure the stock is unknown until the shopper picks a store', async () => {
   let response: object = inventory;
   const requests = serveApi({ 'GET /inventory': () => response });
   const { result, rerender, loaded } = renderAvailability([]);
@@ -52,6 +53,10 @@ test('loads only for other ids, and a failure leaves no stock', async () => {
   response = { status: 400 };
   rerender(['8968', '7']);
   await loaded();
-  expect(result.current.isProductAvailable(product, '8968', 1)).toBe(false);
+  expect(result.current.isProductAvailable(product, '8968', 1)).toBeUndefined();
   expectLogged('warn', 'useAvailability: Cannot load the stock');
+
+  response = inventory;
+  act(() => storePicks$.next());
+  await waitFor(() => expect(result.current.isProductAvailable(product, '8968', 1)).toBe(true));
 });

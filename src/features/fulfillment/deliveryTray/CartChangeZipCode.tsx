@@ -1,5 +1,5 @@
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
-import { map, type Observable, of, switchMap, tap, toArray } from 'rxjs';
+import { map, type Observable, of, switchMap, toArray } from 'rxjs';
 import { CartService } from '@/core/thunks/CartService';
 import { DeliveryService } from '../common/DeliveryService';
 import { ChangeZipCode } from '../options/ChangeZipCode';
@@ -24,8 +24,6 @@ export function CartChangeZipCode({
 }: CartChangeZipCodeProps) {
   const move = (newZipCode: string) =>
     updateDelivery(newZipCode).pipe(
-      // The tray can be closed when the server already has the change.
-      tap({ unsubscribe: () => CartService.refresh() }),
       toArray(),
       map(() => true),
     );

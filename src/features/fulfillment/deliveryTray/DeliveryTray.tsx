@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 import { EMPTY } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getUserDefaultAddress } from '@/core/store/addresses';
 import { getDefaultStoreId } from '@/core/store/stores';
@@ -17,6 +16,7 @@ import { StoreTray } from '@/features/stores/locator/StoreTray';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { DeliveryTrayState } from '@/ui/modals/trayKinds';
 import { toPickup } from '../common/cartItemUtils';
+import { updateCartItems } from '../common/updateCartItems';
 import { ChangeDeliveryMethod } from './ChangeDeliveryMethod';
 import { getLabelForTracking } from './deliveryTexts';
 import { getUpdateItemsParams } from './getUpdateItemsParams';
@@ -70,7 +70,7 @@ export function DeliveryTray({
       label: getLabelForTracking(method, shipMode),
     });
     const updates = getUpdates(pickup);
-    if (updates.length > 0) return APIClient.cart.updateItems(updates);
+    if (updates.length > 0) return updateCartItems(updates);
     if (needsStore) showStoreTray();
     else logger.error('Missing update items params');
     return EMPTY;

@@ -3,7 +3,6 @@ import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { switchMap } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { Divider } from '@/ui/display/Divider';
 import { toFulfillmentUpdates } from '../common/cartItemUtils';
@@ -15,6 +14,7 @@ import {
   getOrderItemSddAvailability,
   getSdhdErrorText,
 } from '../common/sameDayDeliveryUtils';
+import { updateCartItems } from '../common/updateCartItems';
 import { CartChangeZipCode } from './CartChangeZipCode';
 import { getDeliveryCostText } from './deliveryTexts';
 import { ChoiceText, EditButton, MethodChoice } from './MethodChoice';
@@ -61,7 +61,7 @@ export function SameDayDeliveryOption({
   const updateDelivery = (zipCode: string) =>
     DeliveryService.estimate({ zipCode, items: deliveryItems }).pipe(
       switchMap((estimate) =>
-        APIClient.cart.updateItems(toFulfillmentUpdates(orderItems, constructSddFulfillment(estimate))),
+        updateCartItems(toFulfillmentUpdates(orderItems, constructSddFulfillment(estimate))),
       ),
     );
 

@@ -2,7 +2,6 @@ import type { UpdateCartItemParams } from '@client/contract/commerce/cart';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { useState } from 'react';
 import { defer, type Observable, of, switchMap, tap } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
@@ -11,6 +10,7 @@ import { CartService } from '@/core/thunks/CartService';
 import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { toPickup } from '../common/cartItemUtils';
+import { updateCartItems } from '../common/updateCartItems';
 
 const actions = { setDefaultStoreId };
 
@@ -30,7 +30,7 @@ export function useStoreChange(
       switchMap(() =>
         updates.length === 0
           ? of(undefined)
-          : APIClient.cart.updateItems(updates).pipe(tap(() => CartService.refresh({ forceLock: true }))),
+          : updateCartItems(updates).pipe(tap(() => CartService.refresh({ forceLock: true }))),
       ),
       manageIsLoadingFlag(setIsChangingStore),
     );

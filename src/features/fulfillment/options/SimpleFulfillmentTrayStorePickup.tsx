@@ -6,6 +6,7 @@ import { getProductId } from '@/core/analytics/orderItemHelpers';
 import { useLocation } from '@/core/device/useLocation';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useObservable } from '@/core/streams/useObservable';
+import { ToastService } from '@/core/toasts/ToastService';
 import {
   type GeocodeLocation,
   type LocationSearch,
@@ -15,6 +16,7 @@ import {
 } from '@/features/stores/search/StoresService';
 import { useForm } from '@/ui/forms/useForm';
 import type { FulfillmentOption } from '../common/FulfillmentOption';
+import { storePicks$ } from '../common/storePicks';
 import { type StockedItem, useAvailability } from '../common/useAvailability';
 import { getPickupEntries } from './getPickupEntries';
 import { SimpleFulfillmentTrayCard } from './SimpleFulfillmentTrayCard';
@@ -58,12 +60,13 @@ export function SimpleFulfillmentTrayStorePickup({
   const { isLoading: isLoadingStock, isProductAvailable } = useAvailability(
     getProductId(item),
     stores.map(({ id }) => id),
+    ToastService.showErrorToast,
   );
   const searchPhrase = search?.request.searchPhrase ?? '';
   const entries = getPickupEntries(
     stores.map((store) => ({
       store,
-      enabled: isProductAvailable(item, store.id, quantity, shouldUseQuantitiesInCart),
+      enabled: !!isProductAvailable(item, store.id, quantity, shouldUseQuantitiesInCart),
     })),
     currentStoreId,
     searchPhrase,
@@ -76,6 +79,7 @@ export function SimpleFulfillmentTrayStorePickup({
   const selectStore = (storeId: string) => {
     Keyboard.dismiss();
     onFulfillmentOptionChange({ mode: FulfillmentMode.StorePickup, storeId });
+    storePicks$.next();
     hideTray();
   };
 

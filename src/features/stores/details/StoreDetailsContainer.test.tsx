@@ -1,5 +1,7 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { Store } from '@client/contract/vehicles/store';
 import { fakeStore } from '@test/fakes';
+import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { fireEvent, screen } from '@testing-library/react-native';
@@ -10,13 +12,18 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LocationContext } from '@/core/device/LocationProvider';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { StoreDetailsContainer } from './StoreDetailsContainer';
 
 // A tenth of a degree north of the store.
 const here = { location: { coords: { latitude: 35.88, longitude: -78.64, accuracy: 5 }, timestamp: 1 } };
 
 async function open(fields: Partial<Store> = {}, params: Partial<RouteParams['StoreDetails']> = {}) {
-  serveApi({ 'GET /stores/8968': { data: fakeStore(fields) }, 'GET /stores/0': { status: 404 } });
+  serveApi({
+    'GET /stores/8968': { data: fakeStore(fields) },
+    'GET /stores/0': { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } },
+    'GET /stores/1': { status: 500 },
+  });
   const rendered = render(
     <LocationContext value={here}>
       <StoreDetailsContainer />
@@ -47,9 +54,14 @@ it('takes a given distance of 0', async () => {
   expect(screen.getByText('0 mi')).toBeTruthy();
 });
 
-it('says so when the store cannot be loaded', async () => {
-  await open({}, { storeId: '0' });
+it.each([
+  ['0', false],
+  ['1', true],
+])('tells a store that is gone from a failed load (%s)', async (storeId, hasFailed) => {
+  await open({}, { storeId });
   expect(screen.getByText('Sorry, the store details were not found!')).toBeTruthy();
+  // The toast logs its error.
+  expect(loggedMessages('error').includes(defaultErrorMessage)).toBe(hasFailed);
 });
 
 it("chooses for a flow, and passes the flow's options back to the locator", async () => {

@@ -1,6 +1,9 @@
+import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { Store } from '@client/contract/vehicles/store';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { ToastService } from '@/core/toasts/ToastService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -17,7 +20,8 @@ import { useStoreChoice } from './useStoreChoice';
 /** The screen of one store. */
 export function StoreDetailsContainer() {
   const { storeId, distance: knownDistance, storeDetailsOptions } = useRouteParams('StoreDetails');
-  const { data: store, loading } = useStore(storeId);
+  const { goBack } = useNavigation();
+  const { data: store, loading } = useStore(storeId, { onError: showFailure });
   const { selectedStoreId, selectStore } = useStoreChoice(storeDetailsOptions);
   const distance = useDistance(knownDistance, store);
 
@@ -35,7 +39,7 @@ export function StoreDetailsContainer() {
       withKeyboardAvoidingView={false}
     >
       {store && <StoreDetailsMap store={store} />}
-      <Loading isLoading={loading} style={styles.body}>
+      <Loading isLoading={loading} onBackButtonPress={goBack} style={styles.body}>
         {store && (
           <StoreDetails
             store={store}
@@ -47,6 +51,11 @@ export function StoreDetailsContainer() {
       </Loading>
     </ScreenLayout>
   );
+}
+
+/** "Not found" is the truth only for a store that is gone. */
+function showFailure(error: Error): void {
+  if (!(error instanceof NotFoundError)) ToastService.showErrorToast(error);
 }
 
 /** The distance that the caller passed, even 0, or else that from the device. */

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
-import { type Observable, Subject } from 'rxjs';
+import { type Observable, Subject, takeUntil } from 'rxjs';
 import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
@@ -12,21 +12,22 @@ export type SelectStore = (storeId: string) => Observable<unknown>;
 
 const actions = { setDefaultStoreId };
 
-/** Emits just before a new default store is sent, from the locator or from the details on top of it. */
-export const defaultStoreChoices$ = new Subject<void>();
+/** Emits just before a chosen store is sent, from the locator or from the details on top of it. */
+export const storeChoices$ = new Subject<void>();
 
 /** Which store is the chosen one and how to choose another: the default store, unless a flow brings its own choice. */
 export function useStoreChoice(options: StoreDetailsOptions | undefined) {
   const defaultStoreId = useSelector(getDefaultStoreId) ?? undefined;
   const thunks = useActions(actions);
-  const selectDefaultStore = useCallback<SelectStore>(
+  const choose = options?.setPreselectedStoreId ?? thunks.setDefaultStoreId;
+  const selectStore = useCallback<SelectStore>(
     (storeId) => {
-      defaultStoreChoices$.next();
-      return thunks.setDefaultStoreId(storeId);
+      storeChoices$.next();
+      // Each card sends its own choice, and the response to an older one may come last.
+      return choose(storeId).pipe(takeUntil(storeChoices$));
     },
-    [thunks],
+    [choose],
   );
-  const selectStore = options?.setPreselectedStoreId ?? selectDefaultStore;
   return { defaultStoreId, selectedStoreId: options?.preselectedStoreId ?? defaultStoreId, selectStore };
 }
 

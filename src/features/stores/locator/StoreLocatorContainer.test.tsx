@@ -71,6 +71,23 @@ it('does not let a slow refresh take a choice back', async () => {
   expect(getDefaultStoreId(store.getState())).toBe('9');
 });
 
+it('keeps the last of two quick choices', async () => {
+  const slow = heldBack({ defaultStoreId: '9' });
+  const { store } = await open({
+    'PUT /user/defaultStoreId': ({ data }) =>
+      (data as { storeNumber: string }).storeNumber === '9'
+        ? slow.respond()
+        : { data: { defaultStoreId: '2' } },
+  });
+  await selected('5');
+  fireEvent.press(screen.getByText('9 Main St'));
+  fireEvent.press(screen.getByText('2 Main St'));
+  await selected('2');
+  await slow.release();
+  expect(getDefaultStoreId(store.getState())).toBe('2');
+  expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+});
+
 it('does not leave the default store loading when it closes during a refresh', async () => {
   const { store, unmount } = await open({ 'GET /user/defaultStoreId': heldBack({}).respond });
   expect(getIsDefaultStoreLoading(store.getState())).toBe(true);

@@ -1,4 +1,5 @@
 import type { Store } from '@client/contract/vehicles/store';
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { takeUntil } from 'rxjs';
@@ -10,7 +11,7 @@ import { scale } from '@/ui/base/scale';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { defaultStoreChoices$, useStoreChoice } from '../details/useStoreChoice';
+import { storeChoices$, useStoreChoice } from '../details/useStoreChoice';
 import { StoreSearchBar } from '../search/StoreSearchBar';
 import { LocationSearchType } from '../search/StoresService';
 import { StoreViewButton } from '../search/StoreViewButton';
@@ -24,6 +25,7 @@ const actions = { getDefaultStoreId };
 /** The "Store Finder" screen: stores around the device, a typed place or the map's area, as a list or a map. */
 export function StoreLocatorContainer() {
   const { storeDetailsOptions } = useRouteParams('StoreLocator');
+  const { goBack } = useNavigation();
   const [isList, setIsList] = useState(true);
   const { search, setSelectedRegion, ...startSearch } = useLocatorSearch();
   const { stores, loading } = useNearestStores(search?.request);
@@ -53,7 +55,7 @@ export function StoreLocatorContainer() {
         showSearchAreaButton={!isList}
         isLoading={loading}
       />
-      <Loading isLoading={loading && isList && !!searchPhrase} noUnmount>
+      <Loading isLoading={loading && isList && !!searchPhrase} onBackButtonPress={goBack} noUnmount>
         {isList ? (
           <StoreList {...view} defaultStoreId={defaultStoreId} />
         ) : (
@@ -76,7 +78,7 @@ function useDefaultStoreIdRefresh(stores: Store[]) {
     const refresh = thunks
       .getDefaultStoreId()
       // A response requested before a choice would undo that choice.
-      .pipe(takeUntil(defaultStoreChoices$))
+      .pipe(takeUntil(storeChoices$))
       // After a failure the stored id stays good enough.
       .subscribe({ error: ignoreLoggedError });
     return () => refresh.unsubscribe();

@@ -13,7 +13,14 @@ import { StoreTray } from './StoreTray';
 const position = { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 };
 const stores = ['1', '2', '3', '4'].map((id) => fakeStore({ id, distanceMiles: 2.345 }));
 
-function open({ selectedId = '2', enabled = true, isVisible = true, status = 200, hasPosition = true } = {}) {
+function open({
+  selectedId = '2',
+  enabled = true,
+  isVisible = true,
+  status = 200,
+  hasPosition = true,
+  lastPosition = undefined as typeof position | undefined,
+} = {}) {
   jest.spyOn(AnalyticsService, 'trackStoreSearch').mockReturnValue();
   jest.spyOn(LocationService, 'getCurrentLocation').mockResolvedValue(hasPosition ? position : null);
   const requests = serveApi({ 'GET /stores': { status, data: { stores } } });
@@ -24,7 +31,7 @@ function open({ selectedId = '2', enabled = true, isVisible = true, status = 200
     goToStoreLocator: jest.fn(),
   };
   render(
-    <LocationContext value={{ enabled }}>
+    <LocationContext value={{ enabled, location: lastPosition }}>
       <StoreTray
         {...props}
         isVisible={isVisible}
@@ -58,9 +65,17 @@ it.each([{ isVisible: false }, { enabled: false }, { hasPosition: false }])(
   },
 );
 
-it('shows no stores after a failed search', async () => {
+it('searches around the last known position when there is no current one', async () => {
+  const lastPosition = { ...position, coords: { ...position.coords, latitude: 3 } };
+  const { requests } = open({ hasPosition: false, lastPosition });
+  await screen.findByText('Raleigh - 4');
+  expect(requests).toMatchObject([{ params: { location: '3,2' } }]);
+});
+
+it('says when the search has failed', async () => {
   open({ status: 500 });
   await screen.findByText('No stores near your location');
+  await screen.findByText(/There was a problem while searching for stores/);
   expectLogged('error', 'Error loading stores');
 });
 

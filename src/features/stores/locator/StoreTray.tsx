@@ -1,13 +1,14 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { catchError, defer, EMPTY, map, type Observable, of, switchMap } from 'rxjs';
+import { defer, EMPTY, map, type Observable, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { LocationService } from '@/core/device/LocationService';
 import { useLocation } from '@/core/device/useLocation';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { useTask } from '@/core/streams/useTask';
 import { withLoading } from '@/core/streams/withLoading';
+import type { Position } from '@/platform/device/geolocation';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -18,7 +19,7 @@ import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { PermissionRationaleModal } from '../search/PermissionRationaleModal';
 import { PERMISSION_RATIONALE } from '../search/permissionRationale';
-import { StoresService, toGeocodeLocation } from '../search/StoresService';
+import { reportFailureAndFindNone, StoresService, toGeocodeLocation } from '../search/StoresService';
 import { NearbyStores } from './NearbyStores';
 import { StoreTrayItem } from './StoreTrayItem';
 
@@ -45,8 +46,8 @@ export function StoreTray({
   selectStore,
   goToStoreLocator,
 }: StoreTrayProps) {
-  const { enabled = false, askForLocation } = useLocation();
-  const { data = [], loading } = useNearbyStores(isVisible && enabled);
+  const { enabled = false, location, askForLocation } = useLocation();
+  const { data = [], loading } = useNearbyStores(isVisible && enabled, location);
   const [run, isSelecting] = useTask();
   const [isAskingForLocation, setIsAskingForLocation] = useState(false);
 
@@ -112,34 +113,33 @@ export function StoreTray({
 }
 
 /** Loads afresh whenever `isWanted` turns true. Otherwise the state stays, so that a closing tray keeps its rows. */
-const useNearbyStores = (isWanted: boolean) =>
+const useNearbyStores = (isWanted: boolean, lastPosition: Position | undefined) =>
   usePlainObservable(
-    (isWanted$) =>
-      isWanted$.pipe(switchMap((wanted) => (wanted ? loadNearbyStores().pipe(withLoading()) : EMPTY))),
-    [isWanted],
+    (isWanted$, lastPosition$) =>
+      isWanted$.pipe(
+        switchMap((wanted) => (wanted ? loadNearbyStores(lastPosition$).pipe(withLoading()) : EMPTY)),
+      ),
+    [isWanted, lastPosition],
     { retryOnScreenFocus: false },
   );
 
-const loadNearbyStores = (): Observable<Store[]> =>
+const loadNearbyStores = (lastPosition: { readonly value?: Position }): Observable<Store[]> =>
   defer(() => LocationService.getCurrentLocation()).pipe(
-    switchMap((position) =>
-      StoresService.fetchNearestStoresWithDefaultValue(
-        position
-          ? {
-              searchPhrase: '',
-              geocodeLocation: toGeocodeLocation(position.coords),
-              radius: SEARCH_RADIUS,
-              // The selected store may be among them.
-              count: SHOWN_COUNT + 1,
-            }
-          : undefined,
-      ),
-    ),
-    map(({ stores }) => stores),
-    catchError((error) => {
-      logger.error('Error loading stores', error);
-      return of([]);
+    switchMap((currentPosition) => {
+      // Indoors a new position often takes too long.
+      const position = currentPosition ?? lastPosition.value;
+      return StoresService.fetchNearestStoresWithDefaultValue(
+        position && {
+          searchPhrase: '',
+          geocodeLocation: toGeocodeLocation(position.coords),
+          radius: SEARCH_RADIUS,
+          // The selected store may be among them.
+          count: SHOWN_COUNT + 1,
+        },
+      );
     }),
+    reportFailureAndFindNone(),
+    map(({ stores }) => stores),
   );
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import { GooglePlacesService } from '@/core/device/GooglePlacesService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { shared } from '@/core/streams/shared';
+import { ToastService } from '@/core/toasts/ToastService';
 import { getStoreById } from '../info/useStore';
 
 /** What started a search. */
@@ -43,6 +44,7 @@ export interface PickupStores {
   stores: Store[];
 }
 
+const SEARCH_FAILURE = 'There was a problem while searching for stores';
 const PICKUP_STORE_COUNT = 25;
 const testStoresCenter: GeocodeLocation = { lat: 0, lng: 0 };
 const noStores: GeoSearchResponse = { stores: [] };
@@ -70,7 +72,7 @@ class StoresServiceImpl {
 
   /**
    * The stores offered for pickup: the results of the shopper's own search, or else the suggested store, the default
-   * store and those near the device. Failures are logged and leave their stores out. The position is read only when
+   * store and those near the device. Failures leave their stores out. The position is read only when
    * `search$` emits.
    */
   loadStores(
@@ -84,7 +86,14 @@ class StoresServiceImpl {
     const loadStore = (storeId$: typeof defaultStoreId$, failure: string) =>
       storeId$.pipe(
         tap(() => setLoading(true)),
-        switchMap((storeId) => getStoreById(storeId ?? undefined).pipe(logAndUse(failure, undefined))),
+        switchMap((storeId) =>
+          getStoreById(storeId ?? undefined).pipe(
+            catchError((error) => {
+              logger.error(failure, error);
+              return of(undefined);
+            }),
+          ),
+        ),
       );
     const found$ = search$.pipe(
       tap(() => setLoading(true)),
@@ -95,7 +104,7 @@ class StoresServiceImpl {
         };
         const request = { searchPhrase, geocodeLocation, radius, count: PICKUP_STORE_COUNT };
         return this.fetchNearestStoresWithDefaultValue(request).pipe(
-          logAndUse('Error loading stores', noStores),
+          reportFailureAndFindNone(),
           map(({ stores }) => ({ userInitiatedSearch: !!search, stores })),
         );
       }),
@@ -144,10 +153,16 @@ const searchAround = (
     useTestStores,
   });
 
-const logAndUse = <Value, Fallback>(message: string, fallback: Fallback) =>
-  catchError<Value, Observable<Fallback>>((error) => {
-    logger.error(message, error);
-    return of(fallback);
+/** Logs and shows that a search has failed: the empty list alone would read as its result. */
+export function reportSearchFailure(error: unknown, logMessage = SEARCH_FAILURE): void {
+  logger.error(logMessage, error);
+  ToastService.showErrorToast(SEARCH_FAILURE);
+}
+
+export const reportFailureAndFindNone = () =>
+  catchError<GeoSearchResponse, Observable<GeoSearchResponse>>((error) => {
+    reportSearchFailure(error, 'Error loading stores');
+    return of(noStores);
   });
 
 const uniqueStores = (stores: (Store | undefined)[]) =>

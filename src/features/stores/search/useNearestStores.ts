@@ -1,23 +1,13 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { useMemo, useState } from 'react';
 import { tap } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
-import { ToastService } from '@/core/toasts/ToastService';
-import { type StoreSearchRequest, StoresService } from './StoresService';
-
-const SEARCH_FAILURE = 'There was a problem while searching for stores';
+import { reportSearchFailure, type StoreSearchRequest, StoresService } from './StoresService';
 
 const noStores: Store[] = [];
 
-const options = {
-  retryOnScreenFocus: false,
-  onError: (error: Error) => {
-    logger.error(SEARCH_FAILURE, error);
-    ToastService.showErrorToast(SEARCH_FAILURE);
-  },
-};
+const options = { retryOnScreenFocus: false, onError: (error: Error) => reportSearchFailure(error) };
 
 const getStoreDistance = ({ distanceMiles }: Store) => distanceMiles || -1;
 
