@@ -196,7 +196,7 @@ test('a recycled card passes on neither the choice, a running save, "Added" nor 
     saveItem: (item) => (item.product === first ? save$ : NEVER),
     onItemSaved,
   });
-  fireEvent(screen.getByText('Front'), 'textLayout', { nativeEvent: { lines: [{}, {}, {}] } });
+  fireEvent(screen.getByText('Front'), 'textLayout', { nativeEvent: { lines: Array(3).fill({ text: '' }) } });
   fireEvent.press(screen.getByLabelText('Expand Fitment Description'));
   press(/Standard Delivery|Shipping/);
   press('Add to Cart');

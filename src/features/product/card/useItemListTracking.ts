@@ -16,7 +16,7 @@ interface Card extends Pick<ProductCardProps, 'getPrice' | 'fulfillmentStore' | 
     product: ProductWithOldPrice,
     storeId: string | undefined,
     quantity: number,
-  ) => { isAvailable: boolean };
+  ) => { isAvailable: boolean | undefined };
 }
 
 /** Reports the listed products once per visit, and returns the function that reports a selected one. */

@@ -1,5 +1,5 @@
 import type { Product } from '@client/contract/catalog/product';
-import { catchError, map, type Observable, of } from 'rxjs';
+import { catchError, map, type Observable, of, startWith } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
@@ -9,7 +9,7 @@ import type { MediaAsset } from '@/ui/media/isVideo';
 
 type Pictured = Pick<Product, 'id' | 'images'>;
 
-/** Loads a product's media: its pictures, then its videos. */
+/** A product's media: its pictures, which are known at once, and then its videos. */
 export function useProductAssets(product: Pictured | undefined) {
   return usePlainObservable((product$) => product$.pipe(switchMapWithLoading(loadAssets)), [product], {
     retryOnScreenFocus: false,
@@ -19,16 +19,17 @@ export function useProductAssets(product: Pictured | undefined) {
 function loadAssets(product: Pictured | undefined): Observable<MediaAsset[]> {
   if (!product) return of([]);
   const { id, images } = product;
-  return APIClient.product.videos.getProductVideos(id).pipe(
+  preloadImages(images.map(({ largeImageUrl }) => largeImageUrl));
+  preloadImages(images.map(({ thumbnailUrl }) => thumbnailUrl));
+  const assets$ = APIClient.product.videos.getProductVideos(id).pipe(
     catchError((error) => {
       logger.error('Error loading product videos', error);
       return of([]);
     }),
     map((videos) => {
       preloadImages(videos.map(({ thumbnailUrl }) => thumbnailUrl));
-      preloadImages(images.map(({ largeImageUrl }) => largeImageUrl));
-      preloadImages(images.map(({ thumbnailUrl }) => thumbnailUrl));
       return [...images, ...videos];
     }),
   );
+  return images.length > 0 ? assets$.pipe(startWith(images)) : assets$;
 }

@@ -92,6 +92,11 @@ describe('the media', () => {
     expectLogged('error', 'Error loading product videos');
   });
 
+  it('shows the pictures while the videos are still loading', async () => {
+    await open({ responses: { 'GET /products/1/videos': () => new Promise(() => {}) } });
+    await screen.findByLabelText('Image 2');
+  });
+
   it('shows a placeholder when there are none', async () => {
     await open({ product: fakeProduct() });
     await screen.findByTestId('Product Image Placeholder');
@@ -215,6 +220,12 @@ describe('adding to the cart', () => {
     await screen.findByText('Item is Not Currently Available');
     expect(screen.queryByText('Add to Cart')).toBeNull();
   });
+
+  it('gives way to a notice for a product that is neither shipped nor picked up', async () => {
+    await open({ product: { ...pads, shippable: false, storePickable: false } });
+    await screen.findByText('Item is not currently available for purchase online.');
+    expect(screen.queryByText('Add to Cart')).toBeNull();
+  });
 });
 
 it('reports the view once a visit, when the stock is known', async () => {
@@ -262,25 +273,31 @@ describe('the sections', () => {
     loading: false,
     item: { fitment: { type: 'missing-attributes', missingVehicleAttributes: ['submodel'] } },
   };
-  const openWithFitment = (fitmentStatus: FitmentStatus | undefined, response: ACESFitmentState) =>
+  const openWithFitment = (
+    fitmentStatus: FitmentStatus | undefined,
+    response: ACESFitmentState,
+    isFitted = true,
+  ) =>
     open({
-      product: { ...pads, fitmentStatus, isFitted: true },
+      product: { ...pads, fitmentStatus, isFitted },
       showFitment: true,
       fitmentVehicle: fakeVehicle(),
       fitmentVehicleSpecLink: 'spec',
       getACESFitment: () => response,
     });
 
-  it.each([
+  it.each<[boolean, FitmentStatus | undefined, ACESFitmentState, boolean?]>([
     [true, Exact, { loading: false }],
     [true, DoesNotFit, aces(Exact)],
+    [true, undefined, aces(FitmentStatus.Partial), false],
+    [false, undefined, aces(Exact), false],
     [false, Exact, aces(DoesNotFit)],
     [false, Exact, { loading: true }],
     [false, Exact, incomplete],
     [false, DoesNotFit, { loading: false }],
     [false, undefined, { loading: false }],
-  ])('have fitment details: %s, for the status %s and the answer %j', async (isShown, status, response) => {
-    await openWithFitment(status, response);
+  ])('have fitment details: %s, for the status %s and the answer %j', async (isShown, ...fitment) => {
+    await openWithFitment(...fitment);
     await screen.findByText('Specifications');
     expect(screen.queryByText('Fitment Details') !== null).toBe(isShown);
   });

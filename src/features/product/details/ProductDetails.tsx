@@ -1,6 +1,6 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -10,13 +10,13 @@ import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { getIsGarageEmpty } from '@/core/store/garage';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { NotBuyableMessage } from '@/features/fulfillment/addToCart/NotBuyableMessage';
+import { ProductDefaultFulfillmentSkeleton } from '@/features/fulfillment/addToCart/ProductDefaultFulfillmentSkeleton';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
 import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
 import { useReviewSummary } from '@/features/reviews/read/useReviewSummary';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale, shadow } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { useDelayedRender } from '@/ui/base/useDelayedRender';
 import { ShareIcon, shareIconSize } from '@/ui/controls/ShareIcon';
 import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
 import { BookmarkIconComponent } from '../card/BookmarkIconComponent';
@@ -98,7 +98,7 @@ export function ProductDetails({
   });
   const { isBookmarked, toggleBookmark, removeBookmark } = useBookmark(product, price, onNavigateAway);
   const share = useShareProduct(product);
-  const showsLowerSections = useDelayedRender();
+  const showsLowerSections = useDeferredValue<boolean>(true, false);
 
   const [isTrayOpen, setIsTrayOpen] = useState(false);
   const openTray = useCallback(() => setIsTrayOpen(true), []);
@@ -173,6 +173,7 @@ export function ProductDetails({
           )}
           {/* Under the price: notices arrive late and in any number, and would push it off the screen. */}
           {notices && <ProductSpecificMessages buyable={buyable} messages={notices.messages} />}
+          {!notices && showFulfillment && <ProductDefaultFulfillmentSkeleton shippable={product.shippable} />}
           {isForSale && (
             <ProductPurchase
               product={product}

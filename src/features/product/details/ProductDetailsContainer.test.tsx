@@ -1,4 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import type { Garage } from '@client/contract/vehicles/garage';
 import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { signIn } from '@test/serveApi';
@@ -9,6 +10,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storesActions } from '@/core/store/stores';
+import { ToastService } from '@/core/toasts/ToastService';
 import { type Responses, serveDetails } from './detailsFixture';
 import { ProductDetailsContainer } from './ProductDetailsContainer';
 import { ProductDetailsTrayWrapper } from './ProductDetailsTrayWrapper';
@@ -26,11 +28,15 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 describe('the details screen', () => {
-  async function open(params: Partial<RouteParams['ProductDetails']> = {}, responses: Responses = {}) {
+  async function open(
+    params: Partial<RouteParams['ProductDetails']> = {},
+    responses: Responses = {},
+    garage: Garage = garageWith('1'),
+  ) {
     const requests = serveDetails({ 'GET /user/vehicles': { data: garageWith('1') }, ...responses });
     await signIn();
     const store = startStore();
-    store.dispatch(garageActions.getGarage.success(garageWith('1')));
+    store.dispatch(garageActions.getGarage.success(garage));
     const route = Routes.ProductDetails({ productId: '1', ...params });
     const view = render(<ProductDetailsContainer />, { route, openedFrom: ['Home'], store });
     const sent = (url: string) =>
@@ -46,6 +52,24 @@ describe('the details screen', () => {
     expect(screen.queryByText('Part #P1')).toBeNull();
     await screen.findByText('Part #P1');
     expect(sent('/products')).toMatchObject([{ vehicle: { id: '1' } }, { vehicle: { id: '2' } }]);
+  });
+
+  it.each([
+    ['ignores a garage that loads after a link has opened the product', false, [undefined]],
+    ['follows the first vehicle that the shopper adds', true, [undefined, '1']],
+  ])('%s', async (_, isAdded, vehicleIds) => {
+    const { store, navigation, sent } = await open(
+      {},
+      { 'GET /user/vehicles': () => new Promise(() => {}) },
+      { vehicles: [] },
+    );
+    await screen.findByText('Part #P1');
+    if (isAdded) act(() => navigation.navigate('VehicleGarage'));
+    await act(async () => void store.dispatch(garageActions.getGarage.success(garageWith('1'))));
+    if (isAdded) act(() => navigation.goBack());
+    await screen.findByText('Part #P1');
+    const asked = sent('/products') as { vehicle?: { id: string } }[];
+    expect(asked.map(({ vehicle }) => vehicle?.id)).toEqual(vehicleIds);
   });
 
   it('asks without a vehicle when opened by a link, and on return reloads only what may have changed', async () => {
@@ -77,12 +101,14 @@ describe('the details screen', () => {
   });
 
   it.each([
-    ['is unknown', { data: { products: [] } }],
-    ['cannot be loaded', { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } }],
-  ])("apologises when the product %s, and takes the opener's way back", async (_, response) => {
+    ['is unknown', { data: { products: [] } }, 0],
+    ['cannot be loaded', { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } }, 1],
+  ])("apologises when the product %s, and takes the opener's way back", async (_, response, toasts) => {
+    const showErrorToast = jest.spyOn(ToastService, 'showErrorToast');
     const goBack = jest.fn();
     const { navigation } = await open({ goBack }, { 'GET /products': response });
     await screen.findByText(missing);
+    expect(showErrorToast).toHaveBeenCalledTimes(toasts);
     fireEvent.press(screen.getByLabelText(/back/i));
     expect(goBack).toHaveBeenCalled();
     expect(navigation.getCurrentRoute()?.name).toBe('ProductDetails');

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { catchError, merge } from 'rxjs';
@@ -42,7 +42,9 @@ function ProductDetailsScreen({
   ...options
 }: RouteParams['ProductDetails']) {
   useReloadStoreAndGarage();
-  const fitmentVehicle = useFitmentVehicle(initialVehicle);
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const fitmentVehicle = useFitmentVehicle(initialVehicle, isFocused);
   const { data: product, loading } = useProduct(productId, fitmentVehicle);
   const products = useMemo(() => (product ? [product] : []), [product]);
   const productsToFit = useMemo(() => (options.showFitment ? products : []), [options.showFitment, products]);
@@ -68,15 +70,14 @@ function ProductDetailsScreen({
     isScreenLoading: !product || prices.loading || price.loading,
   });
 
-  // The spinner is a modal. A new default vehicle reloads the product while the garage is in front.
-  const isFocused = useIsFocused();
   return (
     <ScreenLayout
       withKeyboardAvoidingView={false}
       header={<ProductHeader centered navigateBack={goBack} />}
       style={{ container: styles.screen }}
     >
-      <Loading isLoading={loading && isFocused}>
+      {/* The spinner is a modal. A new default vehicle reloads the product while the garage is in front. */}
+      <Loading isLoading={loading && isFocused} onBackButtonPress={goBack ?? navigation.goBack}>
         {product && (
           <ProductDetails
             {...options}

@@ -90,9 +90,9 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: scale(4), marginHorizontal: scale(16) },
   title: { ...typography.headline, textAlign: 'center' },
   partNumber: { ...typography.small, color: palette.mediumVoid },
-  // Keeps its height while the summary loads, so that the price stays where it is.
-  rating: { justifyContent: 'center', minHeight: scale(24) },
+  // As tall while the summary loads as afterwards, so that the price stays where it is.
+  rating: { justifyContent: 'center', height: scale(24) },
   warranty: { ...typography.small, color: palette.lightBlue, textDecorationLine: 'underline' },
   centered: { alignSelf: 'center', justifyContent: 'center', marginTop: scale(4) },
-  exclusion: { fontWeight: FontWeight.Bold },
+  exclusion: { fontWeight: FontWeight.Bold, textAlign: 'center' },
 });

@@ -1,11 +1,8 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
-import { useMemo, useState } from 'react';
-import { constructStoreLocationSearch } from '@/features/fulfillment/common/deliveryAddressUtils';
-import { useAvailability } from '@/features/fulfillment/common/useAvailability';
+import { useState } from 'react';
 import { useDefaultFulfillment } from '@/features/fulfillment/common/useDefaultFulfillment';
+import { useStockNearStore } from '@/features/fulfillment/common/useStockNearStore';
 import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
-import { useStore } from '@/features/stores/info/useStore';
-import { useNearestStores } from '@/features/stores/search/useNearestStores';
 
 export type ProductFulfillment = ReturnType<typeof useProductFulfillment>;
 
@@ -17,15 +14,10 @@ export function useProductFulfillment(product: ProductWithOldPrice) {
   const [quantity, setQuantity] = useState(1);
   const [storeId, setStoreId] = useChosenStoreId();
 
-  const { data: store, loading: isLoadingStore } = useStore(storeId);
-  const nearby = useNearestStores(useMemo(() => constructStoreLocationSearch(store), [store]));
-  const storeIds = [...nearby.stores.map(({ id }) => id), storeId].filter((id): id is string => !!id);
-  const { isProductAvailable, isLoading: isLoadingStock } = useAvailability(product.id, [
-    ...new Set(storeIds),
-  ]);
+  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore(product.id, storeId);
 
   const availableInStore = !!store && isProductAvailable(product, store.id, quantity);
-  const nearestStoreWithAvailability = nearby.stores.find(({ id }) =>
+  const nearestStoreWithAvailability = nearbyStores.find(({ id }) =>
     isProductAvailable(product, id, quantity),
   );
   const pickupStore = availableInStore ? store : nearestStoreWithAvailability;
@@ -45,6 +37,6 @@ export function useProductFulfillment(product: ProductWithOldPrice) {
     availableInStore,
     nearestStoreWithAvailability,
     isProductAvailable,
-    isLoadingAvailability: isLoadingStore || nearby.loading || isLoadingStock,
+    isLoadingAvailability: isLoading,
   };
 }

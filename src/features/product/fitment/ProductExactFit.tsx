@@ -119,16 +119,24 @@ const describe = (descriptions: readonly string[] = []) =>
 function useOverflow(): [boolean, TextProps] {
   const [isOverflowing, setIsOverflowing] = useState(false);
   const lineHeight = fitmentStyles.note.lineHeight * useFontSizeScaleFactor();
-  // Only Android counts the lines that are cut off. Elsewhere a full last line is the only sign.
-  const report = (lines: number) =>
-    setIsOverflowing(Platform.OS === 'android' ? lines > COLLAPSED_LINES : lines >= COLLAPSED_LINES);
+  if (Platform.OS === 'web') {
+    const fillsLines = (height: number) => Math.round(height / lineHeight) >= COLLAPSED_LINES;
+    return [
+      isOverflowing,
+      { onLayout: ({ nativeEvent }) => setIsOverflowing(fillsLines(nativeEvent.layout.height)) },
+    ];
+  }
   return [
     isOverflowing,
-    Platform.OS === 'web'
-      ? { onLayout: ({ nativeEvent }) => report(Math.round(nativeEvent.layout.height / lineHeight)) }
-      : { onTextLayout: ({ nativeEvent }) => report(nativeEvent.lines.length) },
+    { onTextLayout: ({ nativeEvent }) => setIsOverflowing(overflows(nativeEvent.lines)) },
   ];
 }
+
+/** Phones report only the lines that they show. On Android the last one holds the ellipsis, on iOS nothing tells. */
+const overflows = (lines: readonly { text: string }[]) =>
+  Platform.OS === 'android'
+    ? lines.length > COLLAPSED_LINES || !!lines.at(-1)?.text.includes('\u2026')
+    : lines.length >= COLLAPSED_LINES;
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: scale(10) },

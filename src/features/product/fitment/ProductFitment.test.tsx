@@ -77,14 +77,17 @@ test.each([
 });
 
 test.each([
-  ['ios', 1, false],
-  ['ios', 2, true],
-  ['android', 2, false],
-  ['android', 3, true],
-] as const)('on %s a description of %i lines can be expanded: %s', (os, lines, canExpand) => {
+  ['ios', ['Front'], false],
+  ['ios', ['Front', 'axle'], true],
+  ['android', ['Front', 'axle'], false],
+  ['android', ['Front', 'axle, ex\u2026'], true],
+  ['android', ['Front', 'axle, except', 'Hybrid'], true],
+] as const)('on %s a description laid out as %j can be expanded: %s', (os, lines, canExpand) => {
   show({ fitmentDescriptions: ['Front'], allowManageGarage: false });
   jest.replaceProperty(Platform, 'OS', os);
-  fireEvent(screen.getByText('Front'), 'textLayout', { nativeEvent: { lines: Array(lines).fill({}) } });
+  fireEvent(screen.getByText('Front'), 'textLayout', {
+    nativeEvent: { lines: lines.map((text) => ({ text })) },
+  });
   const arrow = screen.queryByLabelText('Expand Fitment Description');
   if (arrow) fireEvent.press(arrow);
   expect(!!screen.queryByLabelText('Collapse Fitment Description')).toBe(canExpand);

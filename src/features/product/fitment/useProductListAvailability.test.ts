@@ -1,6 +1,7 @@
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { storePicks$ } from '@/features/fulfillment/common/storePicks';
 import { useProductListAvailability } from './useProductListAvailability';
 
 const products = { a: { quantity: 3, status: 'InStock' }, b: { quantity: 5, status: 'NotAtStore' } };
@@ -61,16 +62,24 @@ test('a further page requests only its products; other stores request all again'
   ]);
 });
 
-test('after a failure the products are unavailable, until the next page requests them again', async () => {
-  const { rerender, server, stock, settle } = show(['a']);
-  server.isDown = true;
-  await settle();
-  expect(stock('a')).toEqual({ isLoadingProductAvailability: false, isAvailable: false, maxAvailability: 0 });
-  server.isDown = false;
-  rerender([['a', 'b'], stores]);
-  await settle();
-  expect(stock('a').isAvailable).toBe(true);
-});
+test.each(['another page', 'a picked store'])(
+  'after a failure the stock is unknown until %s',
+  async (change) => {
+    const { rerender, server, stock, settle } = show(['a']);
+    server.isDown = true;
+    await settle();
+    expect(stock('a')).toStrictEqual({
+      isLoadingProductAvailability: false,
+      isAvailable: undefined,
+      maxAvailability: 0,
+    });
+
+    server.isDown = false;
+    if (change === 'another page') rerender([['a', 'b'], stores]);
+    else act(() => storePicks$.next());
+    await waitFor(() => expect(stock('a').isAvailable).toBe(true));
+  },
+);
 
 test.each([
   [['a'], [], false],

@@ -3,6 +3,7 @@ import { useCallback, useMemo } from 'react';
 import { catchError, map, type Observable, of, switchScan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { useValueObservable } from '@/core/streams/useValueObservable';
+import { retryOnStorePick } from '@/features/fulfillment/common/storePicks';
 
 interface Query {
   productIds: readonly string[];
@@ -36,20 +37,21 @@ export function useProductListAvailability(productIds: readonly string[], storeI
   );
 
   const known = keepIfValid(outcome, query);
-  const { stock } = known;
+  const { stock, hasFailed } = known;
   const isRequesting = known.query !== query && needsRequest(query);
-  const isAwaitingFirstLoad = storeIds.length > 0 && known.loadedProductIds.size === 0 && !known.hasFailed;
+  const isAwaitingFirstLoad = storeIds.length > 0 && known.loadedProductIds.size === 0 && !hasFailed;
   const getProductAvailability = useCallback(
     (product: { id: string }, storeId: string | undefined, quantity: number) => {
       const entry = storeId === undefined ? undefined : stock.get(toKey(storeId, product.id));
       const maxAvailability = entry ?? 0;
       return {
         isLoadingProductAvailability: (entry === undefined && isRequesting) || isAwaitingFirstLoad,
-        isAvailable: quantity <= maxAvailability,
+        /** Undefined when the stock could not be loaded. */
+        isAvailable: entry === undefined && hasFailed ? undefined : quantity <= maxAvailability,
         maxAvailability,
       };
     },
-    [stock, isRequesting, isAwaitingFirstLoad],
+    [stock, hasFailed, isRequesting, isAwaitingFirstLoad],
   );
   return { isLoading: isRequesting || isAwaitingFirstLoad, getProductAvailability };
 }
@@ -77,7 +79,6 @@ function loadStock(known: Outcome, query: Query): Observable<Outcome> {
       }
       return { query, stock, loadedProductIds: new Set(query.productIds) };
     }),
-    // The products of a failed request count as unavailable until the next change requests them again.
-    catchError(() => of({ ...known, query, hasFailed: true })),
+    catchError((_, load$) => retryOnStorePick(load$, { ...known, query, hasFailed: true })),
   );
 }

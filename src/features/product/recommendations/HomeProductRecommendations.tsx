@@ -1,6 +1,6 @@
 import { RecommendationSpot as Spot } from '@client/contract/catalog/recommendationEnums';
-import { memo, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getDefaultVehicle } from '@/core/store/garage';
@@ -32,20 +32,36 @@ export const HomeProductRecommendations = memo(function HomeProductRecommendatio
     [isDefaultVehicleLoading, vehicleId],
   );
   const { recommendations, isLoadingRecommendations } = useRecommendations(params, true);
-  return spots.map((spot) => (
-    <RecommendationSpot
-      key={spot}
-      recommendation={getRecommendationsForSpot(recommendations, spot)}
-      isLoading={isLoadingRecommendations}
-      withSkeletonLoading
-      showFitment
-      fitmentVehicle={vehicle}
-      trackRecommendationSelection={trackSelection}
-      titleStyle={styles.title}
-      listStyle={styles.list}
-      cardStyle={styles.card}
-    />
-  ));
+
+  // The garage and the spots reload on each return. Without their height, a shopper who had scrolled to them would be
+  // thrown back up.
+  const [height, setHeight] = useState(0);
+  const isWaiting = isDefaultVehicleLoading || isLoadingRecommendations;
+  const [wasWaiting, setWasWaiting] = useState(isWaiting);
+  useEffect(() => setWasWaiting(isWaiting), [isWaiting]);
+
+  return (
+    <View
+      testID="Home Recommendations"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={(isWaiting || wasWaiting) && { minHeight: height }}
+    >
+      {spots.map((spot) => (
+        <RecommendationSpot
+          key={spot}
+          recommendation={getRecommendationsForSpot(recommendations, spot)}
+          isLoading={isLoadingRecommendations}
+          withSkeletonLoading
+          showFitment
+          fitmentVehicle={vehicle}
+          trackRecommendationSelection={trackSelection}
+          titleStyle={styles.title}
+          listStyle={styles.list}
+          cardStyle={styles.card}
+        />
+      ))}
+    </View>
+  );
 });
 
 const styles = StyleSheet.create({

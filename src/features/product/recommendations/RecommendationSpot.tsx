@@ -3,8 +3,8 @@ import type {
   ProductRecommendationWithOldPrice,
   RecommendationWithOldPrice,
 } from '@client/contract/catalog/recommendation';
-import { memo, useCallback } from 'react';
-import { StyleSheet } from 'react-native';
+import { memo, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
@@ -44,23 +44,35 @@ export const RecommendationSpot = memo(function RecommendationSpot({
     [getPrice],
   );
 
+  // Screens reload their spots whenever they regain focus. That must not move what the shopper was reading.
+  const [height, setHeight] = useState<number>();
+
   if (isLoading) {
-    return withSkeletonLoading ? (
-      <RecommendationSpotSkeleton />
-    ) : (
-      <LoadingIndicator visible style={styles.spinner} />
+    return (
+      <View testID="Loading Spot" style={[styles.loading, { height }]}>
+        {withSkeletonLoading ? (
+          <RecommendationSpotSkeleton />
+        ) : (
+          <LoadingIndicator visible style={styles.spinner} />
+        )}
+      </View>
     );
   }
   if (!spot || spot.items.length === 0) return null;
   return (
-    <ProductsCarousel
-      {...options}
-      title={spot.title}
-      items={spot.items}
-      getPrice={getPrice}
-      trackSelectItem={trackSelectItem}
-    />
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <ProductsCarousel
+        {...options}
+        title={spot.title}
+        items={spot.items}
+        getPrice={getPrice}
+        trackSelectItem={trackSelectItem}
+      />
+    </View>
   );
 });
 
-const styles = StyleSheet.create({ spinner: { ...ownSize, marginVertical: scale(8) } });
+const styles = StyleSheet.create({
+  loading: { overflow: 'hidden' },
+  spinner: { ...ownSize, marginVertical: scale(8) },
+});

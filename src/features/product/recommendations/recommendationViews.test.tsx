@@ -58,6 +58,15 @@ describe('a spot', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
 
+  test('keeps its height while it loads again', async () => {
+    serve();
+    const { rerender } = render(<RecommendationSpot recommendation={entry} />);
+    await screen.findByText('$45.00');
+    fireEvent(screen.getByText('May We Suggest'), 'layout', { nativeEvent: { layout: { height: 240 } } });
+    rerender(<RecommendationSpot isLoading />);
+    expect(screen.getByTestId('Loading Spot')).toHaveStyle({ height: 240 });
+  });
+
   test.each([
     { recommendation: entry, isLoading: true },
     { recommendation: { ...entry, items: [] } },
@@ -94,6 +103,20 @@ describe('the home screen', () => {
     expect(skeletons()).toHaveLength(2);
     await screen.findByText('May We Suggest');
     expect(requests).toHaveLength(2);
+  });
+
+  test('keeps its height until garage and spots have loaded again', async () => {
+    serve();
+    const { rerender } = render(<HomeProductRecommendations isDefaultVehicleLoading={false} />);
+    await screen.findByText('May We Suggest');
+    const block = () => screen.getByTestId('Home Recommendations');
+    fireEvent(block(), 'layout', { nativeEvent: { layout: { height: 400 } } });
+    for (const isDefaultVehicleLoading of [true, false]) {
+      rerender(<HomeProductRecommendations isDefaultVehicleLoading={isDefaultVehicleLoading} />);
+      expect(block()).toHaveStyle({ minHeight: 400 });
+    }
+    await screen.findByText('May We Suggest');
+    expect(block()).not.toHaveStyle({ minHeight: 400 });
   });
 
   test('shows nothing after a failure', async () => {

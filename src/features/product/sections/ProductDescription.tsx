@@ -17,10 +17,14 @@ export function ProductDescription({ description }: { description: string }) {
       html={description}
       contentWidth={scale(343)}
       baseStyle={styles.text}
+      tagsStyles={tagsStyles}
       onLinkPress={createAndExecuteAppAction}
     />
   );
 }
+
+// The section's title already has a distance to the first paragraph.
+const tagsStyles = { p: { marginTop: 0 } };
 
 const createStyles = ({ fontSizeScaleFactor }: { fontSizeScaleFactor: number }) => ({
   text: scaleTextStyleIfNeeded({ textStyle: bodyTextStyle, fontSizeScaleFactor }),

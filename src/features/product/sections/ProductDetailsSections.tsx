@@ -54,6 +54,10 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
   const isGarageEmpty = useSelector(getIsGarageEmpty);
   const { description, specifications } = product;
   const fitmentStatus = getFitmentStatus(product, ACESFitment);
+  // The badge shows "Exact Fit" only for a fitted product, and nothing for a vehicle without engine.
+  const hasFitmentDetails =
+    !!fitmentVehicle?.engine &&
+    (fitmentStatus === FitmentStatus.Partial || (fitmentStatus === FitmentStatus.Exact && product.isFitted));
 
   const renderSpot = (spot: Spot, withDivider = true) => (
     <RecommendationSpot
@@ -76,7 +80,7 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
       <DetailsSection title="Product Details">
         {description ? <ProductDescription description={description} /> : <NotAvailable />}
       </DetailsSection>
-      {showFitment && fitmentStatus && fitmentStatus !== FitmentStatus.DoesNotFit && (
+      {showFitment && hasFitmentDetails && (
         <DetailsSection title="Fitment Details">
           <ProductFitment
             detailed

@@ -4,6 +4,7 @@ import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { Routes } from '@/core/navigation/Routes';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { ProductCategories } from './ProductCategories';
 
@@ -33,7 +34,11 @@ async function open(response: { data?: unknown; status?: number }) {
   const trackView = jest
     .spyOn(RecommendationService, 'trackEvent')
     .mockReturnValue(throwError(() => new Error('Down')));
-  const { navigation } = render(<ProductCategories />, { route: 'ProductCategories' });
+  const { navigation } = render(<ProductCategories />, {
+    route: 'ProductCategories',
+    // "Shop All" of a list without results leads here too.
+    openedFrom: ['Home', Routes.Products({} as never)],
+  });
   await wait();
   await wait();
   return { navigation, trackView };
@@ -55,7 +60,11 @@ it("opens a leaf's products, and is as it was on the return", async () => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
   const { navigation, trackView } = await open({ data: tree });
   await press('Brakes');
-  await press('Fluid');
+  const leaf = screen.getByRole('button', { name: 'Fluid' });
+  // A double tap.
+  fireEvent.press(leaf);
+  fireEvent.press(leaf);
+  await wait();
   expect(track).toHaveBeenCalledWith({
     category: 'shop screen',
     action: 'category list menu',
@@ -73,9 +82,10 @@ it("opens a leaf's products, and is as it was on the return", async () => {
   expect(trackView.mock.calls).toEqual([[{ screen: 'APPCATEGORY' }], [{ screen: 'APPCATEGORY' }]]);
 });
 
-it('leaves the header usable when the categories fail to load', async () => {
+it('says so when the categories fail to load, and leaves the header usable', async () => {
   const { navigation } = await open({ status: 500 });
   expectLogged('error', 'Error loading the product categories');
+  expect(screen.getByText(/^Oops, something went wrong!/)).toBeVisible();
   await press('Scan a Product Barcode');
   expect(navigation.getCurrentRoute()?.name).toBe('ProductBarcodeScanner');
 });

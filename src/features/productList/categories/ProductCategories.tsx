@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
@@ -7,6 +8,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { withLoading } from '@/core/streams/withLoading';
+import { ToastService } from '@/core/toasts/ToastService';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { SearchHeader } from '@/features/search/header/SearchHeader';
@@ -30,9 +32,14 @@ function trackScreenView() {
 
 /** "Shop All": the whole category tree. */
 export function ProductCategories() {
+  const { goBack } = useNavigation();
   const { data, loading } = usePlainObservable(loadProductCategories, [], {
     retryOnScreenFocus: false,
-    onError: (error) => logger.error('Error loading the product categories', error),
+    onError: (error) => {
+      logger.error('Error loading the product categories', error);
+      // The blank screen alone would not say that something is missing.
+      ToastService.showErrorToast(error);
+    },
   });
   useScreenFocusEffect(trackScreenView);
   return (
@@ -45,7 +52,7 @@ export function ProductCategories() {
         />
       }
     >
-      <Loading isLoading={loading}>
+      <Loading isLoading={loading} onBackButtonPress={goBack}>
         <ProductCategoryList categories={data} contentStyle={styles.list} />
       </Loading>
     </ScreenLayout>

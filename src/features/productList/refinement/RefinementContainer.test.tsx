@@ -2,7 +2,7 @@ import '@test/log';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { vehicleFitmentKey } from '@/core/catalog/RefinementPreferencesBuilder';
 import type { RefinementPreferences } from '@/core/catalog/searchPreferences';
@@ -171,7 +171,10 @@ it.each([
     press(/^Selected Vehicle/, '2015 Camry');
     submit();
     expect(onFinish).not.toHaveBeenCalled();
-    await act(async () => fireEvent.press(screen.getByText(answer)));
+    fireEvent.press(screen.getByText(answer));
+    expect(screen.queryAllByRole('button', { name: 'YES!', busy: true })).toHaveLength(
+      answer === 'YES!' ? 1 : 0,
+    );
     await waitFor(() => expect(onFinish.mock.calls).toMatchObject([[{ activeVehicleIdFilter: camry.id }]]));
     expect(events().slice(1)).toEqual(event.map((word) => `${word}: change default vehicle pop up`));
     expect(store.getState().garage.defaultVehicleId).toBe(defaultId);

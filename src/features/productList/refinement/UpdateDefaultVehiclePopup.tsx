@@ -53,6 +53,7 @@ export function UpdateDefaultVehiclePopup({ isVisible, chosenVehicleId, onDismis
       subtitle="Making this your vehicle means we'll search parts related to this vehicle"
       onDismiss={decline}
       onAccept={accept}
+      isAccepting={isSaving}
       modalDidHide={onHidden}
     />
   );

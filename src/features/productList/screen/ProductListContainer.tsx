@@ -1,5 +1,6 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { type ReactNode, useCallback, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { getTrackingProductListId } from '@/core/analytics/analyticsEventParams';
 import { ShareService } from '@/core/catalog/ShareService';
 import { useTask } from '@/core/streams/useTask';
@@ -10,6 +11,7 @@ import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
 import { ProductListHeader } from '../header/ProductListHeader';
 import { stripHeight } from '../header/ResultsStrip';
+import { resultsBarHeight } from '../header/SearchResults';
 import { AddVehiclePopup } from '../results/AddVehiclePopup';
 import { ProductList } from '../results/ProductList';
 import { ProductListEmpty } from '../results/ProductListEmpty';
@@ -88,7 +90,7 @@ export function ProductListContainer(props: ProductListContainerProps) {
         </>
       }
     >
-      <SkeletonLoading isLoading={results.isLoadingFirstPage} skeleton={<ProductListSkeleton />}>
+      <SkeletonLoading isLoading={results.isLoadingFirstPage} skeleton={skeleton}>
         {isEmpty ? (
           <ProductListEmpty
             showRecommendations
@@ -128,6 +130,15 @@ export function ProductListContainer(props: ProductListContainerProps) {
     </ScreenLayout>
   );
 }
+
+const styles = StyleSheet.create({ skeleton: { flex: 1, paddingTop: resultsBarHeight } });
+
+/** It leaves room for the results bar, so that the cards appear where their outlines stood. */
+const skeleton = (
+  <View style={styles.skeleton}>
+    <ProductListSkeleton />
+  </View>
+);
 
 const getCardProps = (props: ProductListContainerProps) => ({
   buttonLabel: props.saveItemLabel ?? 'Add to Cart',

@@ -190,6 +190,16 @@ describe('while a load runs', () => {
   });
 });
 
+it('drops a later page for a new sorting', async () => {
+  const { now, refine, searches } = await open((_, offset) =>
+    offset > 0 ? new Subject<ProductSearchResult>() : { products: fakeProducts(10), numberOfProducts: 20 },
+  );
+  await act(async () => now().loadMore());
+  await refine({ productSortingCriteria: topRated });
+  expect(searches).toEqual(['pads accord 0', 'pads accord 10', 'pads accord 0 top']);
+  expect(now()).toMatchObject({ isLoading: false, productsPerPage: [10] });
+});
+
 describe('a result with an action', () => {
   const actionUrl = '/c3/wipers/9?filterValue=brand:Ace';
 

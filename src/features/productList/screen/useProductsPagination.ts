@@ -119,11 +119,12 @@ export function useProductsPagination({
 
   useEffect(() => {
     if (!isOutdated) return;
-    // A running load may end first, for its redirect and write-back still apply. Those of another search would not.
+    // A running first page may end first, for its redirect and write-back still apply. Those of another search
+    // would not.
     const isSameSearch = [startedQuery?.searchPreferences, redirectedSearch.current].includes(
       query.searchPreferences,
     );
-    if (isLoading && isSameSearch) return;
+    if (isLoading && isPaginationReset && isSameSearch) return;
     redirectedSearch.current = undefined;
     setStartedQuery(query);
     setExtraData(undefined);

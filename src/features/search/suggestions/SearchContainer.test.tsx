@@ -8,6 +8,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import * as searchFilters from '@/core/catalog/searchFilters';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationHistoryProvider } from '@/core/navigation/NavigationHistoryProvider';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { SearchContainer } from './SearchContainer';
 
@@ -98,6 +99,19 @@ it('searches a submitted phrase trimmed, and a blank one not at all', async () =
   goBack();
   await wait();
   expect(field()).toHaveDisplayValue('oil');
+});
+
+it("takes over a list's title when its header leads back here", async () => {
+  const { route } = await open();
+  press('Choose Starters');
+  await wait();
+  for (const initialPhrase of ['Starters', undefined]) {
+    act(() => NavigationService.navigate(Routes.Products({} as never)));
+    act(() => NavigationService.navigate(Routes.Search({ initialPhrase })));
+    await wait();
+    expect(route()?.name).toBe('Search');
+    expect(field()).toHaveDisplayValue(initialPhrase ?? '');
+  }
 });
 
 it('remembers categories and phrases, newest first, until they are removed', async () => {

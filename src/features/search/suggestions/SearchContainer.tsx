@@ -29,13 +29,19 @@ const trackScreenView = () => wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.
 
 /** The screen on which the shopper types a search. */
 export function SearchContainer() {
-  const { initialPhrase = '' } = useRouteParams('Search');
+  const params = useRouteParams('Search');
   const { goBack } = useNavigation();
   const store = useActions(actions);
   const { createAndExecuteAppAction } = useAppActions();
   useScreenFocusEffect(trackScreenView);
 
-  const [phrase, setPhrase] = useState(initialPhrase);
+  const [phrase, setPhrase] = useState(params.initialPhrase ?? '');
+  // The header of a list leads back to this screen, with the phrase of that list.
+  const [openedWith, setOpenedWith] = useState(params);
+  if (params !== openedWith) {
+    setOpenedWith(params);
+    setPhrase(params.initialPhrase ?? '');
+  }
   const suggestions = useValueObservable(fetchSuggestions, [phrase], undefined);
   const categories = useMostUsedCategorySuggestions();
   const storedHistory = useSelector(getSearchHistory);

@@ -29,7 +29,7 @@ const loadMostUsedCategorySuggestions = () =>
         mostUsedCategorySuggestions: mostUsedCategorySuggestions
           .map(resolveImageUrlAttr)
           // The flag is edited by hand. An entry without a name can be neither shown nor reported.
-          .map(({ name, url, image }) => ({ name: asText(name), url: asText(url), image }))
+          .map((category) => ({ ...category, name: asText(category.name), url: asText(category.url) }))
           .filter(({ name }) => name),
       }),
     ),
