@@ -117,6 +117,9 @@ test.each([
   expect(screen.queryByText('View All Batteries')).not.toBeOnTheScreen();
   fireEvent.press(button);
   await waitFor(() => expect(navigation.getCurrentRoute()).toMatchObject(route));
+  if (route.name === 'Home') return;
+  act(() => navigation.goBack());
+  await screen.findByRole('button', { name });
 });
 
 test('a failed load returns to the vehicle step, without a vehicle that would be probed again', async () => {

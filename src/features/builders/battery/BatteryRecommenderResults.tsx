@@ -1,4 +1,5 @@
-import { useMemo, useRef, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { map, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -55,6 +56,7 @@ const saveItem = (addToCartParams: ItemToSave, productIndexInList: number) =>
 /** The recommender's last step: the best batteries for the shopper's answers, ready for the cart. */
 export function BatteryRecommenderResults() {
   const { vehicle, questionnaireResponse } = useRouteParams('BatteryRecommenderResults');
+  const { goBack } = useNavigation();
   const {
     data: entries = noEntries,
     loading,
@@ -68,6 +70,8 @@ export function BatteryRecommenderResults() {
     { retryOnScreenFocus: false, onError: startOver },
   );
   const [isNoResultsClosed, setIsNoResultsClosed] = useState(false);
+  // A swipe back from the list of all batteries returns here, and without results the screen is empty.
+  useFocusEffect(useCallback(() => setIsNoResultsClosed(false), []));
 
   const products = useMemo(() => entries.map(({ product }) => product), [entries]);
   const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
@@ -93,7 +97,7 @@ export function BatteryRecommenderResults() {
       }
       style={{ container: commonStyles.pureBackground }}
     >
-      <Loading isLoading={loading}>
+      <Loading isLoading={loading} onBackButtonPress={goBack}>
         {entries.length > 0 && (
           <ScrollView contentContainerStyle={styles.list}>
             <BatteryRecommenderCount recommendationsCount={entries.length} vehicle={vehicle} />

@@ -36,7 +36,7 @@ export function BatteryRecommenderSelectVehicle() {
   useComplexViewTracking({ screen: 'BatteryRecommenderSelectVehicle', campaignData });
 
   const store = useActions(actions);
-  const { loading: isLoadingGarage } = useObservable(() => store.getGarage(), [], {
+  const { loading: isLoadingGarage, error } = useObservable(() => store.getGarage(), [], {
     retryOnScreenFocus: false,
     onError: ToastService.showErrorToast,
   });
@@ -61,7 +61,12 @@ export function BatteryRecommenderSelectVehicle() {
       header={<BatteryRecommenderHeader onBackButtonPress={leave} />}
       style={{ container: commonStyles.pureBackground }}
     >
-      <Loading isLoading={isLoadingGarage || isProbing} noUnmount noUnmountStyle={emptyUnmountStyle}>
+      <Loading
+        isLoading={isLoadingGarage || isProbing}
+        onBackButtonPress={leave}
+        noUnmount
+        noUnmountStyle={emptyUnmountStyle}
+      >
         {!isLoadingGarage && (
           <>
             <ScaledText style={styles.intro}>
@@ -70,6 +75,7 @@ export function BatteryRecommenderSelectVehicle() {
             <VehicleGarage
               simplified
               vehicles={vehicles}
+              hasFailed={!!error}
               bundleBuilderType="Battery Recommender"
               onCardPress={probe}
             />

@@ -1,4 +1,5 @@
 import type { BundleAddon } from '@client/contract/catalog/bundleAddon';
+import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -31,6 +32,7 @@ const loadOptions = leaveOnError('There was an error loading the add-ons. Please
 export function SelectAddons() {
   const { addons: reviewedLines, ...choices } = useRouteParams('OilBundleBuilderAddons');
   const { oilBundle, oilProduct, filter } = choices;
+  const { goBack } = useNavigation();
   const { data: products = noAddons, loading } = useObservable(
     () => OilBundleBuilderService.loadAddOns(oilProduct.product.id, filter.product.id),
     [],
@@ -99,7 +101,7 @@ export function SelectAddons() {
       popup={<ProductTrays {...trayProps} />}
     >
       <OilBundleBuilderWizard steps={5} currentStep={5} {...choices}>
-        <Loading isLoading={loading}>
+        <Loading isLoading={loading} onBackButtonPress={goBack}>
           <FlatList
             {...stepListProps({
               title: 'Complete The Project',

@@ -89,7 +89,7 @@ export function SelectOilBundleContainer() {
         vehicleId={vehicleId}
         selectedFilters={selectedFilters}
       >
-        <Loading isLoading={isLoading}>
+        <Loading isLoading={isLoading} onBackButtonPress={backToRefinement}>
           <SectionList
             {...stepListProps({
               title: 'Select Oil',

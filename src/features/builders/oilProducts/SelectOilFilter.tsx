@@ -1,4 +1,5 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -40,6 +41,7 @@ export function SelectOilFilter() {
   const { vehicleId, selectedFilters, oilBundle, oilProduct } = useRouteParams(
     'OilBundleBuilderSelectFilter',
   );
+  const { goBack } = useNavigation();
   const choices = { vehicleId, selectedFilters, oilBundle, oilProduct };
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const { data: loaded = noFilters, loading } = usePlainObservable(
@@ -75,7 +77,7 @@ export function SelectOilFilter() {
       popup={<ProductTrays {...trayProps} fitmentVehicle={vehicle} isIncludedInBundlePrice />}
     >
       <OilBundleBuilderWizard steps={5} currentStep={4} {...choices}>
-        <Loading isLoading={loading}>
+        <Loading isLoading={loading} onBackButtonPress={goBack}>
           <FlatList
             {...stepListProps({
               title: 'Select Oil Filter',

@@ -13,6 +13,7 @@ import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storeActions } from '@/core/store/stores';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { startWithGarage } from '@/features/productList/refinement/searchFixture';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
@@ -367,6 +368,7 @@ describe('the add-ons step', () => {
   test('can be skipped when the request fails', async () => {
     const { route } = openAddons(failure);
     await screen.findByText('Sorry, no additional products are available at this time.');
+    await screen.findByText(defaultErrorMessage);
     fireEvent.press(screen.getByText('Skip This Step'));
     await waitFor(() => expect(route()?.name).toBe('OilBundleBuilderReview'));
   });

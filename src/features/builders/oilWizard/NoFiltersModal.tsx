@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { callCustomerService, customerServiceNumber } from '@/core/actions/contactUtils';
 import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
@@ -14,6 +15,8 @@ import { InformativeModal } from '@/ui/modals/InformativeModal';
 /** Shown when the server offers no oil weights. However it is closed, it leads to the list of all motor oils. */
 export function NoFiltersModal({ vehicleId }: { vehicleId: string }) {
   const [isVisible, setIsVisible] = useState(true);
+  // A swipe back from that list returns here, and the step behind the modal is empty.
+  useFocusEffect(useCallback(() => setIsVisible(true), []));
   const hide = () => setIsVisible(false);
   const navigateToOils = () =>
     NavigationService.navigate(

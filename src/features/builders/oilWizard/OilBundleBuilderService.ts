@@ -6,6 +6,7 @@ import { logger } from '@/core/api/logger';
 import type { OilBundleFilters, OilFilterOption } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
+import { ToastService } from '@/core/toasts/ToastService';
 
 type Options$ = Observable<OilFilterOption[]>;
 
@@ -39,12 +40,13 @@ export const OilBundleBuilderService = {
       }),
     ),
 
-  /** Never fails: a bundle is complete without add-ons. */
+  /** Emits an empty list after a failure, and reports that: a bundle is complete without add-ons. */
   loadAddOns: (oilSku: string, filterSku: string): Observable<BundleAddon[]> =>
     APIClient.oilBundleBuilder.getAddons({ selectedBundle: { oilSku, filterSku } }).pipe(
       map(({ addons }) => addons),
       catchError((error: unknown) => {
         logger.error('Error loading add-ons', error);
+        ToastService.showErrorToast(error);
         return of([]);
       }),
     ),

@@ -10,6 +10,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { OilBundleBuilderCard } from './OilBundleBuilderCard';
 import { Review } from './Review';
 
@@ -115,6 +116,16 @@ test.each([
   expect(button('Add to Cart')).toBeDisabled();
   tap('Remove Item Pro wrench');
   expect(button('Add to Cart')).toBeEnabled();
+});
+
+test('a request without an answer can be repeated', async () => {
+  const respond = jest.fn(() => added as object).mockReturnValueOnce({ status: 502 });
+  const { navigation } = await open([wrench], respond);
+  tap('Add to Cart');
+  await screen.findByText(defaultErrorMessage);
+  expect(screen.queryByText(/some of the items are not available/)).toBeNull();
+  tap('Add to Cart');
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
 });
 
 test('a line that cannot be shipped stops the request', async () => {

@@ -116,5 +116,7 @@ test.each(['View All Oil Options for Your Vehicle', 'Close Warning'])(
         },
       }),
     );
+    act(() => navigation.goBack());
+    await screen.findByRole('button', { name });
   },
 );

@@ -12,10 +12,13 @@ import { SelectVehicleContainer } from './SelectVehicleContainer';
 const vehicles = [fakeVehicle(), fakeVehicle({ id: '2', make: 'Toyota', model: 'Camry' })];
 const urlSelectedOilFilters = { weights: ['5w30'], brands: [], types: [] };
 
-async function open(garage: Parameters<typeof serveApi>[0][string] = { data: { vehicles } }) {
+async function open(
+  garage: Parameters<typeof serveApi>[0][string] = { data: { vehicles } },
+  stored = vehicles,
+) {
   const requests = serveApi({ 'GET /user/vehicles': garage });
   const store = startStore();
-  store.dispatch(actions.getGarage.success({ vehicles }));
+  store.dispatch(actions.getGarage.success({ vehicles: stored }));
   const route = Routes.OilBundleBuilderSelectVehicle({ urlSelectedOilFilters });
   const { navigation } = render(<SelectVehicleContainer />, { route, openedFrom: ['Home'], store });
   await screen.findByText('Select Vehicle');
@@ -48,6 +51,15 @@ test('a garage that fails to load shows the error and the stored vehicles', asyn
   await open({ status: 500, data: { name: 'GarageError', message: 'Not now' } });
   await screen.findByText(/Not now/);
   await screen.findByText('2014 Toyota Camry');
+});
+
+test.each([
+  ['that is empty opens the wizard', { data: { vehicles: [] } }, 'VehicleWizard'],
+  ['that fails to load does not', { status: 500 }, 'OilBundleBuilderSelectVehicle'],
+])('a garage %s', async (_, garage, routeName) => {
+  const { navigation } = await open(garage, []);
+  await screen.findByText('Your Garage is Empty', { includeHiddenElements: true });
+  expect(navigation.getCurrentRoute()?.name).toBe(routeName);
 });
 
 test('no later step can be reached, and going back is reported as an exit', async () => {

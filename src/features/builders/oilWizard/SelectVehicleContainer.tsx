@@ -30,7 +30,7 @@ export function SelectVehicleContainer() {
 
   const store = useActions(actions);
   const loadData = () => store.getGarage();
-  const { loading } = useObservable(loadData, [], {
+  const { loading, error } = useObservable(loadData, [], {
     retryOnScreenFocus: false,
     onError: ToastService.showErrorToast,
   });
@@ -59,12 +59,13 @@ export function SelectVehicleContainer() {
 
   return (
     <ScreenLayout header={<OilBundleBuilderHeader onBackButtonPress={onBackButtonPressWithTracking} />}>
-      <Loading isLoading={loading}>
+      <Loading isLoading={loading} onBackButtonPress={onBackButtonPressWithTracking}>
         <OilBundleBuilderWizard steps={5} currentStep={1}>
           <OilBundleStepTitle title="Select Vehicle" />
           <VehicleGarage
             simplified
             vehicles={vehicles}
+            hasFailed={!!error}
             onCardPress={choose}
             urlSelectedOilFilters={urlSelectedOilFilters}
             bundleBuilderType="Oil Bundle Builder"

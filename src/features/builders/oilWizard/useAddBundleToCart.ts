@@ -1,4 +1,5 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
 import { useState } from 'react';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -6,6 +7,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
+import { ToastService } from '@/core/toasts/ToastService';
 import { defaultProductErrorMessage, getErrorMessage, itemNotShippableErrorMessage } from './reviewErrors';
 import { reviewList } from './reviewList';
 import { trackOilBundleEvent } from './trackOilBundleEvent';
@@ -15,7 +17,7 @@ const trackingInformation = { page: 'oil_bundle_builder_page', ...reviewList };
 const cannotShip = ({ product, fulfillment }: OilBundleItem) =>
   fulfillment.mode === FulfillmentMode.HomeShipping && !product.shippable;
 
-/** Adds a bundle's lines with one request and opens the cart. After a failure it stays blocked until `unblock`. */
+/** Adds a bundle's lines with one request and opens the cart. After a refusal it stays blocked until `unblock`. */
 export function useAddBundleToCart() {
   const [run, isAdding] = useTask();
   const [isBlocked, setIsBlocked] = useState(false);
@@ -37,8 +39,10 @@ export function useAddBundleToCart() {
           NavigationService.navigate(Routes.CartCheckout());
         },
         error: (error) => {
-          fail(getErrorMessage(error));
           logger.warn('An error occurred while adding/updating item to cart', error);
+          if (error instanceof RiriHttpError) fail(getErrorMessage(error));
+          // Without a response nothing is wrong with the items, and the shopper may try again.
+          else ToastService.showErrorToast(error);
         },
       },
     );

@@ -6,6 +6,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { DashboardSection } from '@/core/actions/dashboardSections';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { fakeMember, fakeReward } from '../rewards/rewardsFixture';
 import { VelmoraBoard } from './VelmoraBoard';
@@ -121,4 +122,32 @@ test('failed rewards are reported; a failed cart only hides combining', async ()
   await screen.findByText(/Error while loading Velmora coupons$/);
   expect(screen.getByText('There are no velmo bucks in your account at the moment.')).toBeVisible();
   expect(screen.queryByText(/^Combine/)).toBeNull();
+});
+
+test('without the profile, the rewards can still be used at the register', async () => {
+  await openBoard(
+    { 'GET /velmora/profile': { status: 500 }, 'GET /velmora/coupons': { data: [fakeReward(5)] } },
+    'velmo-bucks',
+  );
+  await screen.findByText('Oops, something went wrong!');
+  expect(screen.getByRole('button', { name: 'Show Barcode' })).toBeVisible();
+  expect(screen.queryByText(/^Combine/)).toBeNull();
+});
+
+test('a failed reload keeps the summary and the rewards', async () => {
+  let status = 200;
+  await openBoard(
+    {
+      'GET /velmora/profile': () => ({ status, data: fakeMember() }),
+      'GET /velmora/coupons': () => ({ status, data: [fakeReward(5)] }),
+    },
+    'velmo-bucks',
+  );
+  await screen.findByText('Show Barcode');
+  status = 500;
+  await act(async () => NavigationService.navigate(Routes.SignUp()));
+  await act(async () => NavigationService.pop());
+  await screen.findByText(/^Oops, something went wrong!/);
+  expect(screen.getByText('Show Barcode')).toBeVisible();
+  expect(screen.getByText('$76 to reach VIP')).toBeVisible();
 });

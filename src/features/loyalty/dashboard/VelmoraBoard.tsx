@@ -13,6 +13,7 @@ import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useLastLoaded } from './useLastLoaded';
 import { VelmoraDashLayout } from './VelmoraDashLayout';
 
 const loadConfig = () =>
@@ -26,6 +27,7 @@ export function VelmoraBoard() {
   const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
     onError: () => ToastService.showErrorToast('Error while loading Velmora coupons'),
   });
+  const loadedCoupons = useLastLoaded(coupons.data);
   const config = useObservable(loadConfig, [], { retryOnScreenFocus: false });
   const [appliedHere, setAppliedHere] = useState<VelmoraPromoCode>();
 
@@ -33,7 +35,7 @@ export function VelmoraBoard() {
     <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
       <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
         <VelmoraDashLayout
-          coupons={coupons.data ?? []}
+          coupons={loadedCoupons ?? []}
           appliedVelmoraPromoCode={appliedHere ?? config.data?.cart.appliedVelmoraPromoCode}
           setAppliedVelmoraPromoCode={setAppliedHere}
           combineCouponsConfig={config.data?.combineCouponsConfig}

@@ -34,7 +34,14 @@ export function VelmoraMemberEyebrow({ velmoraProfile }: { velmoraProfile: Velmo
 }
 
 const styles = StyleSheet.create({
-  panel: { ...headerStyle, padding: scale(16), paddingTop: scale(24), backgroundColor: palette.orvaneVoid },
+  panel: {
+    ...headerStyle,
+    // The header's lower edge is rounded.
+    marginTop: -scale(16),
+    padding: scale(16),
+    paddingTop: scale(24),
+    backgroundColor: palette.orvaneVoid,
+  },
   nextReward: { ...typography.smallBold, marginTop: scale(4), color: palette.pure, textAlign: 'center' },
   amount: { fontWeight: FontWeight.Bold, color: palette.orvaneYellow },
 });

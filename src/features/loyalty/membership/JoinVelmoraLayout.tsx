@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react';
+import { commonStyles } from '@/ui/display/commonStyles';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { flowStyles } from './flowStyles';
 import { JoinVelmoraHeader } from './JoinVelmoraHeader';
@@ -11,7 +12,7 @@ export const JoinVelmoraLayout = ({
   <ScreenLayout
     withScrollView
     header={<JoinVelmoraHeader showSkipButton={showSkipButton} />}
-    style={{ container: flowStyles.screen, scrollViewContent: flowStyles.content }}
+    style={{ container: commonStyles.pureBackground, scrollViewContent: flowStyles.content }}
   >
     {children}
   </ScreenLayout>

@@ -12,11 +12,11 @@ import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
+import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { getNewCommunicationPreference } from './communicationPreference';
-import { flowStyles } from './flowStyles';
 import { type NotificationValues, VelmoraNotificationsForm } from './VelmoraNotificationsForm';
 
 const actions = { fetchVelmoraProfile, updateVelmoraProfile };
@@ -48,7 +48,7 @@ export function VelmoraNotifications() {
     <ScreenLayout
       withScrollView
       header={<VelmoraNotificationsHeader />}
-      style={{ container: flowStyles.screen, scrollViewContent: styles.content }}
+      style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
     >
       <LoadingScreen isLoading={isFetching || isSaving} />
       {!isFetching && <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />}
@@ -64,8 +64,14 @@ function useMember() {
   useEffect(() => {
     if (!isFetching) return;
     const end = () => setIsFetching(false);
-    // The thunk logs a failure; the form then starts empty.
-    const subscription = store.fetchVelmoraProfile().subscribe({ complete: end, error: end });
+    const subscription = store.fetchVelmoraProfile().subscribe({
+      complete: end,
+      error: (error) => {
+        // The empty form that follows must not pass for the member's own choice.
+        ToastService.showErrorToast(error);
+        end();
+      },
+    });
     return () => subscription.unsubscribe();
   }, [isFetching, store]);
   return { member, isFetching };

@@ -77,6 +77,15 @@ test('the preference of a member who is not in the store yet survives saving', a
   expect(requests.at(-1)?.data).toEqual({ communicationPreference: 'Text', phone });
 });
 
+test('preferences that could not be loaded are not passed off as empty ones', async () => {
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  await signIn({ loyaltyNumber: '42' });
+  serveApi({ 'GET /velmora/profile': failure });
+  await render(<VelmoraNotifications />, { route: 'VelmoraNotifications' });
+  await screen.findByLabelText('Mobile Number');
+  expect(toast).toHaveBeenCalledTimes(1);
+});
+
 test('a failed save of the preferences keeps the screen and its values', async () => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   await signIn({ loyaltyNumber: '42' });

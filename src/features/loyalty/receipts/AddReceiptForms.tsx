@@ -23,7 +23,7 @@ function toIsoDate(date: string): string {
 export function AddReceiptOnlineForm({ startOver }: AddReceiptFormProps) {
   const form = useForm(
     { date: '', confirmationNumber: '', orderSubtotal: '' },
-    { focusFirst: false, order: ['confirmationNumber', 'orderSubtotal'] },
+    { order: ['confirmationNumber', 'orderSubtotal'] },
   );
   const { useField } = form;
   return (
@@ -50,7 +50,7 @@ export function AddReceiptStoreForm({ startOver }: AddReceiptFormProps) {
   const form = useForm(
     { storeNumber: '', date: '', transactionNumber: '', orderSubtotal: '' },
     // The date field has no keyboard, so the return key skips it.
-    { focusFirst: false, order: ['storeNumber', 'transactionNumber', 'orderSubtotal'] },
+    { order: ['storeNumber', 'transactionNumber', 'orderSubtotal'] },
   );
   const { useField } = form;
   return (

@@ -6,6 +6,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Picker } from '@/ui/controls/Picker';
+import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { AddReceiptOnlineForm, AddReceiptStoreForm } from './AddReceiptForms';
@@ -26,7 +27,7 @@ export function VelmoraAddReceipt() {
     <ScreenLayout
       withScrollView
       header={<CustomHeader title="Claim Missing Points" centerTitle titleStyle={typography.bodyBold} />}
-      style={{ container: styles.screen, scrollViewContent: styles.content }}
+      style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
     >
       <ScaledText style={typography.bodyDemi}>{question}</ScaledText>
       <Picker
@@ -45,7 +46,6 @@ export function VelmoraAddReceipt() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: palette.pure },
   content: { gap: scale(8), padding: scale(16) },
   picker: {
     borderWidth: 1,

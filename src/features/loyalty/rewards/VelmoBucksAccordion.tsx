@@ -26,7 +26,7 @@ import { VelmoBucksList, type VelmoBucksListProps } from './VelmoBucksList';
 import { VelmoBucksTitle } from './VelmoBucksTitle';
 
 export type VelmoBucksAccordionProps = VelmoBucksListProps & {
-  velmoraProfile: VelmoraProfile;
+  velmoraProfile: VelmoraProfile | undefined;
   gasRewardsData: GasRewardsData | undefined;
   combineCouponsConfig: VelmoraCombineCouponsConfig | undefined;
 };
@@ -80,7 +80,7 @@ export function VelmoBucksAccordion({
           <Divider />
         </>
       )}
-      {!!combineCouponsConfig?.tiers.length && (
+      {velmoraProfile && !!combineCouponsConfig?.tiers.length && (
         <CombineVelmoBucksButton
           velmoraProfile={velmoraProfile}
           coupons={rewards.coupons}

@@ -17,6 +17,7 @@ import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { createUserProfile } from '@/core/thunks/identityActions';
+import { pickFieldErrors } from '@/features/account/profile/pickFieldErrors';
 import { TermsAndPrivacyDetails } from '@/features/account/signIn/TermsAndPrivacy';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { FontWeight } from '@/ui/base/fontFaces';
@@ -60,10 +61,8 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
   const [errorMessage, setErrorMessage] = useState<string>();
 
   const showFailure = (error: Error) => {
-    if (error instanceof ValidationError && error.data) {
-      const { errors } = error.data as { errors?: Parameters<typeof applyExternalErrors>[0] };
-      if (errors) return applyExternalErrors(errors);
-    }
+    const passwordError = error instanceof ValidationError && pickFieldErrors(error, ['logonPassword']);
+    if (passwordError) return applyExternalErrors(passwordError);
     const exists = error instanceof LogonIdAlreadyExistsError || error instanceof UserAlreadyRegisteredError;
     setErrorMessage(exists ? 'A user with the specified email already exists' : defaultErrorMessage);
   };

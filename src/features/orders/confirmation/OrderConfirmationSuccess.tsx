@@ -129,7 +129,7 @@ function reportPurchase(order: OrderInfo, orderItems: CartItems) {
 const joinDistinct = (values: string[]) => [...new Set(values)].join(',');
 
 function describeForSurvey(order: OrderInfo) {
-  const { sthItems, sddItems, ispuItems, billingAddress } = order;
+  const { sthItems = [], sddItems = [], ispuItems = [], billingAddress } = order;
   const kinds = Object.entries({ STH: sthItems, SDD: sddItems, ISPU: ispuItems });
   return {
     orderNumber: getOrderNumber(order),

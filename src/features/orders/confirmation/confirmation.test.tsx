@@ -77,19 +77,31 @@ test.each([
   expect(texts.filter((text) => screen.queryByText(text))).toEqual(shown);
 });
 
-test.each([true, false])('text messages are agreed to only if their box is shown: %s', async (isShown) => {
-  setFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, isShown);
+async function signUp(refusal: object) {
   const { sentTo } = confirm(
     { shouldCreateUserProfile: true, address },
-    { 'POST /user': { status: 400, data: { name: ErrorNames.LOGON_ID_ALREADY_EXISTS, message: 'Taken' } } },
+    { 'POST /user': { status: 400, data: refusal } },
   );
   fireEvent.changeText(await screen.findByPlaceholderText('Password'), 'Sandbox1!');
   await act(async () => {});
   fireEvent.press(screen.getByRole('button', { name: 'Sign Up' }));
+  return { sentTo };
+}
+
+test.each([true, false])('text messages are agreed to only if their box is shown: %s', async (isShown) => {
+  setFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, isShown);
+  const { sentTo } = await signUp({ name: ErrorNames.LOGON_ID_ALREADY_EXISTS, message: 'Taken' });
   await screen.findByText('A user with the specified email already exists');
   expect(sentTo('/user')).toMatchObject([
     { data: { logonId: address.email1, receiveEmailPreference: true, receiveSMSPreference: isShown } },
   ]);
+});
+
+test('a refused billing address, which has no field here, is reported and leaves the button usable', async () => {
+  const errors = { lastName: { message: 'Too short' } };
+  await signUp({ name: ErrorNames.VALIDATION, data: { errors } });
+  await screen.findByText('Oops, something went wrong!');
+  expect(screen.getByRole('button', { name: 'Sign Up' })).toBeEnabled();
 });
 
 test('cancelling the survey twice does not close the confirmation beneath it', () => {

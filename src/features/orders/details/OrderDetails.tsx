@@ -1,5 +1,6 @@
 import type { BaseOrderDetails } from '@client/contract/commerce/order';
 import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -44,6 +45,7 @@ const getErrorText = (error: unknown) =>
     : defaultErrorMessage;
 
 export function OrderDetails() {
+  const { goBack } = useNavigation();
   const params = useRouteParams('OrderDetails');
   const { orderInfo, loading, error, reloadOrderInfo } = useOrderInfo(params);
   useComplexViewTracking({ screen: 'OrderDetails', campaignData: params.campaignData });
@@ -85,7 +87,7 @@ export function OrderDetails() {
         )
       }
     >
-      <Loading isLoading={loading}>
+      <Loading isLoading={loading} onBackButtonPress={goBack}>
         {orderInfo && (
           <>
             <OrderDetailsInformation orderInfo={orderInfo} />

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { OrderPricing } from '@/features/checkout/summary/OrderPricing';
 import { scale } from '@/ui/base/scale';
-import { Divider } from '@/ui/display/Divider';
 import { OrderTotal } from '@/ui/display/OrderTotal';
 import { getAllItems, type OrderInfo } from '../common/orderInfo';
 import { orderDetailsStyles } from './orderDetailsStyles';
@@ -38,7 +37,6 @@ export function OrderDetailsSummary({ orderInfo: order }: { orderInfo: OrderInfo
         titleStyle={orderDetailsStyles.titleStyle}
         style={orderDetailsStyles.inset}
       />
-      <Divider style={orderDetailsStyles.inset} />
       <OrderTotal total={order.grandTotal} style={styles.total} />
     </>
   );

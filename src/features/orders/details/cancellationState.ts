@@ -16,7 +16,7 @@ export type CancellationTarget = { order: BaseOrderDetails; email?: string; last
 
 export function getErrorModalState(order: BaseOrderDetails, error: unknown) {
   if (!(error instanceof BadRequestError)) return ModalState.GENERIC_CANCELLATION_ERROR;
-  return order.ispuItems.length > 0
+  return order.ispuItems?.length > 0
     ? ModalState.ISPU_CANCELLATION_UNAVAILABLE
     : ModalState.STH_CANCELLATION_UNAVAILABLE;
 }

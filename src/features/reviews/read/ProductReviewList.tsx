@@ -16,7 +16,8 @@ export const ProductReviewList = ({ isLoading, reviews, loadMoreReviews, header 
   <FlatList
     testID="Review List"
     data={reviews}
-    keyExtractor={({ id }) => id}
+    // A review that is written meanwhile moves the others, so a page can repeat the last one of the page before.
+    keyExtractor={({ id }, index) => `${id} ${index}`}
     renderItem={({ item, index }) => (
       <ProductReviewCard review={item} isLast={index === reviews.length - 1} />
     )}

@@ -4,6 +4,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { of, Subject } from 'rxjs';
 import { Routes } from '@/core/navigation/Routes';
 import { readFileDetails, toFormPart } from '@/platform/device/mediaFiles';
@@ -128,9 +129,23 @@ test('an upload holds "Submit" back; its failure empties only its slot, and leav
   expect(response$.observed).toBe(false);
 });
 
-test('without a template there is only the product and a disabled "Submit"', async () => {
-  serveApi({ 'GET /products/1/reviews/template': { status: 500 } });
+test('a template that fails to load can be asked for again', async () => {
+  const respond = jest.fn(() => ({ data: { fields: [] } }) as object).mockReturnValueOnce({ status: 500 });
+  serveApi({ 'GET /products/1/reviews/template': respond });
   render(<WriteProductReview />, { route });
-  await screen.findByText('Acme Brake Pad');
+  await screen.findByText('The review form could not be loaded.');
+  expect(screen.getByText('Acme Brake Pad')).toBeOnTheScreen();
   expect(submit()).toBeDisabled();
+
+  fireEvent.press(screen.getByText('Try Again'));
+  await screen.findByRole('checkbox', { name: agreementLabel });
+  expect(screen.queryByText(/could not be loaded/)).toBeNull();
+});
+
+test('the back key leaves while the template is still to come', async () => {
+  serveApi({ 'GET /products/1/reviews/template': () => new Promise<never>(() => {}) });
+  const { navigation } = render(<WriteProductReview />, { route, openedFrom: ['Home'] });
+  await screen.findByText('Loading...');
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });
