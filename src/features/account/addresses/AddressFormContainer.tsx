@@ -10,6 +10,7 @@ import { showAlert } from '@/platform/system/alert';
 import { DeleteButton } from '@/ui/controls/DeleteButton';
 import { useToast } from '@/ui/modals/useToast';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { AddressForm } from './AddressForm';
 
 const actions = { deleteAddress };
@@ -51,5 +52,10 @@ function DeleteAddressButton({ addressId }: { addressId: string }) {
       { text: 'Cancel', style: 'cancel' },
       { text: 'Delete', style: 'destructive', onPress: remove },
     ]);
-  return <DeleteButton handleDelete={confirm} />;
+  return (
+    <>
+      <DeleteButton handleDelete={confirm} />
+      <LoadingScreen isLoading={isDeleting} />
+    </>
+  );
 }

@@ -104,6 +104,13 @@ it('deletes only after the confirmation, and stays open when that fails', async 
   expect(navigation.getCurrentRoute()?.name).toBe('AddressForm');
 });
 
+it('says that a book could not be loaded, in words for shoppers', async () => {
+  serveApi({ 'GET /user/addresses': { status: 500 } });
+  render(<AddressBook />, { route: 'AddressBook' });
+  await screen.findByText('Your Address Book is Empty');
+  await screen.findByText('Oops, something went wrong!');
+});
+
 it('counts a book with only a PayPal address as empty', async () => {
   serveApi({ 'GET /user/addresses': { data: { addresses: [{ ...work, isPayPalAddress: true }] } } });
   render(<AddressBook />, { route: 'AddressBook' });

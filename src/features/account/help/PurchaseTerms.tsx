@@ -1,8 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useWindowDimensions } from 'react-native';
-import { resolveUrl } from '@/core/texts/urlUtils';
+import { ToastService } from '@/core/toasts/ToastService';
+import { useContentLinks } from '@/features/content/common/useContentLinks';
 import { useDynamicComponent } from '@/features/content/page/useDynamicComponent';
 import { typography } from '@/ui/base/typography';
-import { useAppActions } from '@/ui/base/useAppActions';
 import { useStyles } from '@/ui/base/useStyles';
 import { SafeHtml } from '@/ui/html/SafeHtml';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -12,9 +13,10 @@ import { identityPageStyle } from '../signIn/identityStyles';
 
 /** The screen of the terms of coupons and promotions, which are managed content. */
 export function PurchaseTerms() {
-  const { data, loading } = useDynamicComponent('purchase_terms');
+  const { goBack } = useNavigation();
+  const { data, loading } = useDynamicComponent('purchase_terms', ToastService.showErrorToast);
   const terms = data?.result === 'component' && data.component.type === 'html' ? data.component : undefined;
-  const { createAndExecuteAppAction } = useAppActions();
+  const { follow } = useContentLinks(terms?.source);
   const { styles } = useStyles(createStyles);
   const { width } = useWindowDimensions();
   return (
@@ -23,14 +25,14 @@ export function PurchaseTerms() {
       header={<CustomHeader title={terms?.parameters.header} centerTitle />}
       style={identityPageStyle}
     >
-      <Loading isLoading={loading}>
+      <Loading isLoading={loading} onBackButtonPress={goBack}>
         {terms && (
           <SafeHtml
             html={terms.parameters.content}
             baseUrl={terms.source}
             contentWidth={width}
             baseStyle={styles.text}
-            onLinkPress={(url) => createAndExecuteAppAction(resolveUrl(url, terms.source ?? ''))}
+            onLinkPress={follow}
           />
         )}
       </Loading>

@@ -2,6 +2,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppActionService } from '@/core/actions/AppActionService';
+import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { CustomerService } from './CustomerService';
 import { Info } from './Info';
@@ -18,19 +19,27 @@ it('swaps the password row of Customer Service when the user signs in', async ()
 
 it('follows the links of the terms from their source, and refuses scripts', async () => {
   const content =
-    '<script>steal()</script><p><a href="javascript:steal()">Bad</a></p><p><a href="/cart">Good</a></p>';
+    '<script>steal()</script><p><a href="javascript:steal()">Bad</a></p><p><a href="/cart">Good</a></p><a href="tel:1">Call</a>';
   serveApi({
     'GET /component/purchase_terms': {
       data: { type: 'html', source: 'https://terms.example', parameters: { header: 'Terms', content } },
     },
   });
   const create = jest.spyOn(AppActionService, 'create');
+  const openUrl = jest.spyOn(LinkingService, 'openUrl').mockResolvedValue(undefined);
   render(<PurchaseTerms />);
   await screen.findByText('Terms');
   fireEvent.press(await screen.findByText('Bad'));
-  await act(async () => fireEvent.press(screen.getByText('Good')));
+  for (const link of ['Good', 'Call']) await act(async () => fireEvent.press(screen.getByText(link)));
   expect(create.mock.calls).toEqual([['https://terms.example/cart']]);
+  expect(openUrl.mock.calls).toEqual([['tel:1']]);
   expect(screen.queryByText(/steal/)).toBeNull();
+});
+
+it('says so when the terms cannot be loaded', async () => {
+  serveApi({ 'GET /component/purchase_terms': { status: 500 } });
+  render(<PurchaseTerms />);
+  expect(await screen.findByText(/^Oops/)).toBeTruthy();
 });
 
 it.each([

@@ -49,11 +49,18 @@ it.each([
   [/To unlock it, please contact customer support/, new AccountPermanentlyLockedError()],
 ])('shows %s when the sign-in after a link fails', async (toast, error) => {
   const requests = serveApi({ 'PUT /user/passwordReset/key': { data: '' } });
-  jest.spyOn(APIClient.auth, 'loginRegisteredUser').mockReturnValue(failWith(error));
+  const login = jest
+    .spyOn(APIClient.auth, 'loginRegisteredUser')
+    .mockClear()
+    .mockReturnValue(failWith(error));
   render(<CreateNewPasswordByEmail />, {
     route: Routes.PasswordResetByEmailFillInForm({ email, resetKey: 'key' }),
   });
   await save();
-  expect(requests.map(({ data }) => data)).toEqual([{ email, resetKey: 'key', logonPassword: 'Fresh-9' }]);
   expect(screen.getByText(toast)).toBeTruthy();
+  // The key works only once, so another press just signs in.
+  fireEvent.press(saveButton());
+  await settle();
+  expect(login).toHaveBeenCalledTimes(2);
+  expect(requests.map(({ data }) => data)).toEqual([{ email, resetKey: 'key', logonPassword: 'Fresh-9' }]);
 });

@@ -1,8 +1,8 @@
 import { InvalidPasswordFormatError } from '@client/contract/errors/typedErrors';
 import type { LoginResult } from '@client/core/identity/LoginResult';
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Observable } from 'rxjs';
+import { EMPTY, type Observable } from 'rxjs';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getCurrentRouteName } from '@/core/navigation/routeStack';
@@ -62,9 +62,14 @@ export function CreateNewPassword({
   const { value: typed } = passwordField;
   const confirmationChecks = useMemo(() => [isEqualValidator(typed, 'Passwords do not match')], [typed]);
 
+  // After a failed sign-in the password is set already, and the right to set it has been used up.
+  const savedPassword = useRef<string>(undefined);
   const handleCreateNewPassword = (values: Values) =>
-    run(() => resetPassword(values.password), {
-      complete: () => signIn(values),
+    run(() => (values.password === savedPassword.current ? EMPTY : resetPassword(values.password)), {
+      complete: () => {
+        savedPassword.current = values.password;
+        signIn(values);
+      },
       error: (error) =>
         ToastService.showErrorToast(
           error instanceof InvalidPasswordFormatError ? error.message : defaultErrorMessage,

@@ -1,3 +1,4 @@
+import type { UserProfile } from '@client/contract/customer/user';
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -43,7 +44,7 @@ export function AccountUserProfile() {
   const store = useActions(actions);
   const profile = useUserProfile();
   const storedValues = useMemo(() => buildFormData(profile), [profile]);
-  const { form, useField, updateForm, onSubmit, wasChanged } = useForm(storedValues, focus);
+  const { form, useField, value, updateForm, onSubmit, wasChanged } = useForm(storedValues, focus);
   const push = usePushPreference();
   const offers = useOfferedPreferences();
   const [savePreference, isSavingPreference] = useSavePreference(updateForm);
@@ -51,9 +52,15 @@ export function AccountUserProfile() {
   const [isSigningOut, setIsSigningOut] = useState(false);
 
   useScreenFocusEffect(() => {
-    const reload = store
-      .getUserProfile()
-      .subscribe({ next: (fetched) => updateForm(buildFormData(fetched)), error: ignoreLoggedError });
+    const before = value();
+    const refill = (fetched: UserProfile) => {
+      // A late response must not take back what the user has typed since.
+      const edits = Object.entries(value()).filter(
+        ([name, now]) => now !== before[name as keyof ProfileValues],
+      );
+      updateForm({ ...buildFormData(fetched), ...Object.fromEntries(edits) });
+    };
+    const reload = store.getUserProfile().subscribe({ next: refill, error: ignoreLoggedError });
     return () => reload.unsubscribe();
   });
 

@@ -5,7 +5,7 @@ import {
   LoginTemporaryNotAllowedError,
 } from '@client/contract/errors/typedErrors';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, StyleSheet } from 'react-native';
 import { EMPTY, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
@@ -57,6 +57,10 @@ export function ChangePassword() {
   const [runSignOut, isSigningOut] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
   const scrollView = useRef<ScrollView>(null);
+  // Not when the request fails: the form is still hidden then, and hidden views don't scroll.
+  useEffect(() => {
+    if (errorMessage) scrollToTop(scrollView);
+  }, [errorMessage]);
 
   const signOutLocked = (lockedEmail: string) => {
     const showNotice = () => store.setLockedOutUserEmail(lockedEmail);
@@ -76,10 +80,7 @@ export function ChangePassword() {
       },
       error: (error) => {
         if (error instanceof AccountDisabledError) return signOutLocked(email);
-        if (error instanceof BadRequestError) {
-          applyExternalErrors(pickFieldErrors(error, focus.order));
-          scrollToTop(scrollView);
-        }
+        if (error instanceof BadRequestError) applyExternalErrors(pickFieldErrors(error, focus.order));
         setErrorMessage(describeFailure(error));
       },
     });

@@ -70,9 +70,18 @@ describe('the profile', () => {
     expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
   });
 
+  const late = (ms: number, data: object) => () =>
+    new Promise<{ data: object }>((resolve) => setTimeout(() => resolve({ data }), ms));
+
+  it('keeps what the user types while the profile is still loading', async () => {
+    await open({ 'GET /user': late(2500, { ...ann, lastName: 'Lee-Ray' }) });
+    fireEvent.changeText(screen.getByDisplayValue('Ann'), 'Anna');
+    await settle();
+    expect(screen.getByDisplayValue('Lee-Ray')).toBeTruthy();
+    expect(screen.getByDisplayValue('Anna')).toBeTruthy();
+  });
+
   it('shows the saved preference when an older profile arrives during the save', async () => {
-    const late = (ms: number, data: object) => () =>
-      new Promise<{ data: object }>((resolve) => setTimeout(() => resolve({ data }), ms));
     await open({
       'GET /user': late(2500, { ...ann, receiveEmailPreference: true }),
       'PATCH /user': late(1500, { ...ann, receiveEmailPreference: false }),

@@ -45,6 +45,13 @@ it('counts a lockout down, and then allows the next attempt', async () => {
   expect(button('Sign In')).toBeEnabled();
 });
 
+it('counts on while the app is in the background, where the timer stands still', async () => {
+  await failToSignIn(ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, { waitTime: 30 });
+  jest.setSystemTime(Date.now() + 19_000);
+  await settle(1000);
+  expect(screen.getByText(/wait 10 seconds before/)).toBeTruthy();
+});
+
 it.each([
   [ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, /wait a moment before/],
   [ErrorNames.LOGIN_FORBIDDEN, 'Something went wrong. Please try again later.'],

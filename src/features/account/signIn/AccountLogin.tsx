@@ -1,6 +1,6 @@
 import { ExpiredPasswordError } from '@client/contract/errors/typedErrors';
-import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -15,6 +15,7 @@ import { redirectAfterSignIn } from '@/core/thunks/redirectAfterSignIn';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { LinkButton } from '@/ui/controls/LinkButton';
+import { scrollToTop } from '@/ui/controls/viewUtils';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
@@ -40,6 +41,10 @@ export function AccountLogin() {
   const [loadingProps, setLoadingProps] = useState<LoadingProps>({ isLoading: false });
   const [error, setError] = useState<LoginFailure>();
   const typedEmail = useRef('');
+  const scrollView = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (error) scrollToTop(scrollView);
+  }, [error]);
 
   const triggerLogin = ({ rememberMe, ...credentials }: LoginValues) => {
     const routes = getRoutes();
@@ -73,6 +78,7 @@ export function AccountLogin() {
   return (
     <Loading noUnmount message="Signing In..." style={identityStyles.page} {...loadingProps}>
       <ScreenLayout
+        ref={scrollView}
         withScrollView
         header={<CustomHeader onBackButtonPress={goBack} />}
         style={identityPageStyle}

@@ -107,6 +107,7 @@ function Lockout({
   onLockChange: (isLocked: boolean) => void;
 }) {
   const [countdown, setCountdown] = useState(Number.isFinite(waitTime) ? waitTime : undefined);
+  const [endsAt] = useState(() => Date.now() + 1000 * (waitTime ?? 0));
   const isLocked = countdown !== undefined && countdown > 0;
   useLayoutEffect(() => {
     if (!isLocked) return undefined;
@@ -115,9 +116,10 @@ function Lockout({
   }, [isLocked, onLockChange]);
   useEffect(() => {
     if (!isLocked) return undefined;
-    const timer = setInterval(() => setCountdown((seconds = 0) => seconds - 1), 1000);
+    // By the clock, because a phone stops the timer while the app is in the background.
+    const timer = setInterval(() => setCountdown(Math.round((endsAt - Date.now()) / 1000)), 1000);
     return () => clearInterval(timer);
-  }, [isLocked]);
+  }, [isLocked, endsAt]);
 
   if (countdown !== undefined && !isLocked) return null;
   // Announced once: the box would announce a plain text again every second.

@@ -1,6 +1,6 @@
 import { LogonIdAlreadyExistsError, UserAlreadyRegisteredError } from '@client/contract/errors/typedErrors';
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Subscription } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -19,7 +19,6 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CenteredButton } from '@/ui/controls/CenteredButton';
-import { scrollToTop } from '@/ui/controls/viewUtils';
 import type { FormField } from '@/ui/forms/FormField';
 import { useForm } from '@/ui/forms/useForm';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -59,7 +58,6 @@ export function SignUp() {
   const { emailExists, checkEmail, resetEmailCheck } = useEmailCheck();
   const [run, isLoading] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
-  const scrollView = useRef<ScrollView>(null);
 
   const signUp = (values: SignUpValues) => {
     const routes = getRoutes();
@@ -71,17 +69,14 @@ export function SignUp() {
         rememberCredentials({ email: values.email1, password: values.password }, values.rememberMe);
         redirectAfterSignIn(routes, false);
       },
-      error: (error) => {
-        setErrorMessage(constructErrorMessage(error));
-        scrollToTop(scrollView);
-      },
+      // The form mounts again, scrolled to its top.
+      error: (error) => setErrorMessage(constructErrorMessage(error)),
     });
   };
 
   return (
     <Loading isLoading={isLoading} message="Signing up..." style={identityStyles.page}>
       <ScreenLayout
-        ref={scrollView}
         withScrollView
         header={<CustomHeader onBackButtonPress={goBack} />}
         style={identityPageStyle}

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { asText } from '@/core/texts/asText';
+import { parseUrl } from '@/core/texts/parseUrl';
 import { hasUnsafeScheme, resolveUrl } from '@/core/texts/urlUtils';
 import { useAppActions } from '@/ui/base/useAppActions';
 
@@ -13,10 +14,11 @@ export function useContentLinks(baseUrl?: string) {
     if (navigation.isFocused() && !hasUnsafeScheme(url)) createAndExecuteAppAction(url);
   };
   return {
-    /** Resolves the link against `baseUrl` first. */
+    /** Resolves the link against `baseUrl` first, unless it has a scheme, such as "tel:". */
     follow(link: string | undefined) {
       const url = asText(link);
-      if (url && !hasUnsafeScheme(url)) followAsIs(resolveUrl(url, asText(baseUrl) || undefined));
+      const isRelative = url !== '' && !parseUrl(url).scheme;
+      followAsIs(isRelative ? resolveUrl(url, asText(baseUrl) || undefined) : url);
     },
     followAsIs,
   };

@@ -1,6 +1,7 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { LinkingService } from '@/core/actions/LinkingService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { websiteUrl } from '@/core/texts/urlUtils';
@@ -24,7 +25,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   effects = watchEffects();
 });
-const open = () => render(<AdvicePage />, { route: Routes.AdvicePage({ pagePath }) });
+const open = (path = pagePath) => render(<AdvicePage />, { route: Routes.AdvicePage({ pagePath: path }) });
 
 test('the article stays invisible until any page reports that it has loaded', async () => {
   open();
@@ -62,7 +63,6 @@ test('an article that another screen covers opens nothing', () => {
 const newSearch = `${websiteUrl}/r/search?q=pads`;
 
 test.each([
-  ['android', { url: websiteUrl + pagePath }, true, []],
   ['android', { url: `http://${domain}/r/search` }, false, []],
   ['android', { url: newSearch }, false, [newSearch]],
   ['android', { url: newSearch, loading: false }, true, []],
@@ -75,9 +75,29 @@ test.each([
   ['ios', { url: newSearch, navigationType: 'formsubmit' }, false, [newSearch]],
 ] as const)('on %s, %j loads: %s', (os, request, loads, expected) => {
   jest.replaceProperty(phone, 'phoneOS', os);
-  open();
+  const openUrl = jest.spyOn(LinkingService, 'openUrl').mockClear().mockResolvedValue(undefined);
+  open('/r/advice/b');
   expect(article().props.onShouldStartLoadWithRequest({ loading: true, ...request })).toBe(loads);
-  expect(effects).toEqual(expected);
+  expect([...effects, ...openUrl.mock.calls.flat()]).toEqual(expected);
+});
+
+test('a search page loads in place, redirects included, and only then opens new searches', () => {
+  jest.replaceProperty(phone, 'phoneOS', 'android');
+  open();
+  const loads = (url: string) => article().props.onShouldStartLoadWithRequest({ url, loading: true });
+  expect([pagePath, '/r/search/?q=oil'].map((path) => loads(websiteUrl + path))).toEqual([true, true]);
+  expect(effects).toEqual([]);
+  post({ type: 'page loaded' });
+  expect(loads(newSearch)).toBe(false);
+  expect(effects).toEqual([newSearch]);
+});
+
+test.each(['contentProcessDidTerminate', 'renderProcessGone'])('after %s the article loads anew', (event) => {
+  open();
+  const before = article();
+  fireEvent(before, event);
+  expect(article()).not.toBe(before);
+  expect(article()).toHaveProp('source', { uri: websiteUrl + pagePath });
 });
 
 test.each([

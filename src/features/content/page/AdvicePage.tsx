@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ShouldStartLoadRequest, WebViewMessageEvent } from 'react-native-webview/lib/WebViewTypes';
 import { getTrackingId, isSearchUrl } from '@/core/actions/advicePageUrlHelpers';
@@ -20,6 +21,7 @@ const LOAD_TIMEOUT_MS = 30_000;
 
 /** An article of the website's "/r/" section, whose links open the app's own screens. */
 export function AdvicePage() {
+  const { goBack } = useNavigation();
   const { pagePath, campaignData } = useRouteParams('AdvicePage');
   const pageUrl = resolveUrl(pagePath);
   const trackingId = getTrackingId(pagePath);
@@ -41,12 +43,15 @@ export function AdvicePage() {
     return () => clearTimeout(timer);
   }, [isLoading, fail]);
 
+  // The phone may end the page's process to save memory, mostly in the background, which leaves the view blank.
+  const [round, restart] = useReducer((count: number) => count + 1, 0);
+
   const shouldLoad = (request: ShouldStartLoadRequest) => {
     const { url, isTopFrame } = request;
-    // Without this a search page would take its own load for a new search.
-    if (url === pageUrl) return true;
+    // A search page that took its own load, or a redirect of it, for a new search would open itself without end.
+    const isOwnLoad = url === pageUrl || (isLoading && isSearchUrl(pageUrl));
     if (url.startsWith('http:')) return false;
-    if (/^(https|about):/.test(url) && !isSearchSubmission(request)) return true;
+    if (/^(https|about):/.test(url) && (isOwnLoad || !isSearchSubmission(request))) return true;
     // What remains is a search, or meant for another app. An embedded frame may start neither.
     if (isTopFrame !== false) followAsIs(url);
     return false;
@@ -59,13 +64,14 @@ export function AdvicePage() {
 
   return (
     <ScreenLayout header={<PageHeader />} style={{ container: commonStyles.pureBackground }}>
-      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.transparent}>
+      <Loading isLoading={isLoading} onBackButtonPress={goBack} noUnmount noUnmountStyle={styles.transparent}>
         {status === 'failed' ? (
           <View style={styles.failure}>
             <PageUnavailable />
           </View>
         ) : (
           <AppWebView
+            key={round}
             testID="article"
             source={{ uri: pageUrl }}
             injectedJavaScript={articleScript}
@@ -73,6 +79,8 @@ export function AdvicePage() {
             onShouldStartLoadWithRequest={shouldLoad}
             onError={({ nativeEvent }) => fail(nativeEvent.description)}
             onHttpError={({ nativeEvent }) => fail(`Status ${nativeEvent.statusCode}`)}
+            onContentProcessDidTerminate={restart}
+            onRenderProcessGone={restart}
             allowsFullscreenVideo
             showsVerticalScrollIndicator={false}
           />

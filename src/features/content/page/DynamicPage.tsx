@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useWindowDimensions } from 'react-native';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -15,13 +16,14 @@ const layoutStyle = {
 
 /** A page of the website's "/o/" section, built from its content component. */
 export function DynamicPage() {
+  const { goBack } = useNavigation();
   const { pageId, campaignData } = useRouteParams('DynamicPage');
   useComplexViewTracking({ screen: pageId, campaignData });
   const { loading, data } = useDynamicPage(pageId);
   const contentWidth = useWindowDimensions().width - 2 * contentPadding;
   return (
     <ScreenLayout header={<PageHeader />} withScrollView style={layoutStyle}>
-      <Loading isLoading={loading}>
+      <Loading isLoading={loading} onBackButtonPress={goBack}>
         {data?.component ? (
           <DynamicRenderer component={data.component} renderOptions={{ contentWidth }} />
         ) : (
