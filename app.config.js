@@ -1,4 +1,9 @@
-const { withAndroidManifest, withAndroidStyles, withXcodeProject } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withXcodeProject,
+} = require('expo/config-plugins');
 const { loadEnvironment } = require('./environments/load');
 
 const {
@@ -21,6 +26,17 @@ const withOutsideApps = (config) =>
       data: [{ $: { 'android:scheme': scheme } }],
     }));
     modResults.manifest.queries = [...(modResults.manifest.queries ?? []), { intent }];
+    return { modResults, ...rest };
+  });
+
+/**
+ * Otherwise Android would restart the app's screens, and lose what the shopper was doing, when they change the phone's
+ * text size or language. Neither affects the app: it has a text size of its own and speaks only English.
+ */
+const withChangedSettings = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
+    activity.$['android:configChanges'] += '|fontScale|locale|layoutDirection';
     return { modResults, ...rest };
   });
 
@@ -97,6 +113,7 @@ module.exports = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     withOutsideApps,
+    withChangedSettings,
     withLightTheme,
     withPicturesAfterAndroid13,
     withIosSourceMap,

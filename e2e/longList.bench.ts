@@ -75,6 +75,10 @@ const scrollToProduct = (page: Page, number: number) =>
 function scrollBack(options: { listSelector: string; scrollingMs: number; pointsPerMs: number }) {
   const list = document.querySelector(options.listSelector) as HTMLElement;
   const { left, top, width, height } = list.getBoundingClientRect();
+  const isBlank = () => {
+    const middle = document.elementFromPoint(left + width / 2, top + height / 2);
+    return !middle?.closest('[aria-label^="Product "]');
+  };
   return new Promise<Record<string, number>>((resolve) => {
     const frames: number[] = [];
     let blank = 0;
@@ -84,8 +88,8 @@ function scrollBack(options: { listSelector: string; scrollingMs: number; points
     const step = (now: number) => {
       frames.push(now - last);
       last = now;
-      const middle = document.elementFromPoint(left + width / 2, top + height / 2);
-      if (!middle?.closest('[aria-label^="Product "]')) blank += 1;
+      // The check takes a seventh of a slow phone's frame, so most frames go without.
+      if (frames.length % 5 === 0 && isBlank()) blank += 1;
       list.scrollTop = startOffset - (now - start) * options.pointsPerMs;
       if (now - start < options.scrollingMs) return requestAnimationFrame(step);
       frames.sort((a, b) => a - b);
@@ -93,7 +97,7 @@ function scrollBack(options: { listSelector: string; scrollingMs: number; points
         frames: frames.length,
         'p95 ms': Math.round(frames[Math.floor(frames.length * 0.95)] ?? 0),
         'worst ms': Math.round(frames.at(-1) ?? 0),
-        blank,
+        'blank of 60': blank,
         nodes: list.querySelectorAll('*').length,
       });
     };

@@ -152,15 +152,17 @@ journey('lost responses lead to no wrong payment and no second order', { flags }
   for (const breakOrder of [
     () => sandbox.cut('POST /cart/paymentInstruction', { midBody: true }),
     () => sandbox.fail('POST /user/orders'),
-    // This order is placed, but the app never gets the response.
-    () => sandbox.cut('POST /user/orders', { midBody: true }),
   ]) {
     await breakOrder();
     await order();
     await shopper.see('Oops, something went wrong!');
     await shopper.tap('Go to Order');
   }
-  await shopper.see('Your Cart is Empty');
+  // This order is placed, and the app has to find out by itself.
+  await sandbox.cut('POST /user/orders', { midBody: true });
+  await order();
+  await shopper.tap('Not Now');
+  await shopper.see('Thank You for Your Order');
   const requests = await sandbox.journal('/user/orders');
   assert.equal(requests.filter(({ method }) => method === 'POST').length, 2);
 });

@@ -124,12 +124,12 @@ export function createSteps(origin: string, { textSize, preload, hasStarted }: T
     /** Signs in as one of the seeded people. Call it first: the other steps are otherwise a guest's. */
     isSignedIn: (name = 'vip') => prepare(() => get(api.auth.loginRegisteredUser(credentialsOf(name)))),
 
-    /** The phone holds a token that the API refuses and, with a name, that person's credentials. */
+    /** The phone holds a member's token that the API refuses and, with a name, that person's credentials. */
     hasExpiredSession: (name?: string) =>
       preload({
         plain: launchedBefore,
         secure: secureEntries({
-          UserState_UserProfile: { userId: '1', type: 'registered' },
+          UserState_UserProfile: { userId: '1', type: 'registered', loyaltyNumber: '77' },
           UserState_IdentityTokens: { token: 'refused' },
           ...(name && { UserState_UserCredentials: credentialsOf(name) }),
         }),

@@ -16,14 +16,22 @@ const budgets = {
 /** The cart's first visit gives it the member's address, which changes its totals and shipping methods. */
 const neededAgain = ['POST /cart/light/recalculateLockAndGetCart', 'GET /cart/shippingMethods'];
 
+/**
+ * The start has timers that race with the responses. It loads the profile for the flags, and home reloads it. If the
+ * pricing state takes longer than the flags may, publishing the user cancels that request, and the app repeats it.
+ */
+const repeatedAtStart = [
+  'GET /velmora/profile',
+  'POST /user/pricingState {"updateIfSourceIsMorePrecise":false}',
+];
+
 journey('a member reaches the cart without needless requests', async ({ shopper, page }) => {
   await preparations.member(shopper);
   for (const { screen, approach, press, content } of planTrip(shopper, page)) {
     await approach?.();
     const sent = await recordRounds(page, press, content);
     const rounds = `${screen} sent, round by round: ${JSON.stringify(sent.rounds, undefined, 2)}`;
-    // The start has timers that race with the responses. It loads the profile for the flags, and home reloads it.
-    const allowed = screen === 'home' ? ['GET /velmora/profile'] : neededAgain;
+    const allowed = screen === 'home' ? repeatedAtStart : neededAgain;
     assert.deepEqual(
       findRepeats(sent).filter((request) => !allowed.includes(request)),
       [],

@@ -8,6 +8,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { toasts$ } from '@/core/toasts/Toast';
+import { FontSizeProvider } from '@/ui/base/FontSizeProvider';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { ToastHost } from '@/ui/modals/ToastHost';
 import { startStore } from './startStore';
@@ -47,29 +48,31 @@ export function render(
   };
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={phone}>
-        <ActiveModalProvider>
-          <NavigationContainer
-            ref={navigation}
-            initialState={{ routes }}
-            onReady={connect}
-            onStateChange={connect}
-          >
-            <TestStack.Navigator>
-              {(Object.keys(Routes) as RouteName[]).map((name) =>
-                name === tested ? (
-                  <TestStack.Screen key={name} name={name}>
-                    {() => children}
-                  </TestStack.Screen>
-                ) : (
-                  <TestStack.Screen key={name} name={name} component={NoScreen} />
-                ),
-              )}
-            </TestStack.Navigator>
-          </NavigationContainer>
-        </ActiveModalProvider>
-        <ToastHost />
-      </SafeAreaProvider>
+      <FontSizeProvider>
+        <SafeAreaProvider initialMetrics={phone}>
+          <ActiveModalProvider>
+            <NavigationContainer
+              ref={navigation}
+              initialState={{ routes }}
+              onReady={connect}
+              onStateChange={connect}
+            >
+              <TestStack.Navigator>
+                {(Object.keys(Routes) as RouteName[]).map((name) =>
+                  name === tested ? (
+                    <TestStack.Screen key={name} name={name}>
+                      {() => children}
+                    </TestStack.Screen>
+                  ) : (
+                    <TestStack.Screen key={name} name={name} component={NoScreen} />
+                  ),
+                )}
+              </TestStack.Navigator>
+            </NavigationContainer>
+          </ActiveModalProvider>
+          <ToastHost />
+        </SafeAreaProvider>
+      </FontSizeProvider>
     </Provider>
   );
   return { ...renderAlone(element, { wrapper }), navigation, store };

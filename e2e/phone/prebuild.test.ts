@@ -54,6 +54,7 @@ test('expo prebuild writes both projects, with every permission declared and exp
     wanted('android').filter((name) => !declared.includes(name)),
     [],
   );
+  assert.match(manifest, /name="\.MainActivity" [^>]*configChanges="[^"]*\|fontScale\|locale\|/);
   assert.match(manifest, /READ_MEDIA_IMAGES" tools:remove="android:maxSdkVersion"/);
 
   // Without it, the iOS bytecode would be larger than `npm run build:native` reports.

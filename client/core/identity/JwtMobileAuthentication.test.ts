@@ -92,6 +92,20 @@ describe('at the start', () => {
     expect(server.received).toEqual([]);
   });
 
+  it('tells whose session a request found ended before the remembered user was adopted', async () => {
+    const { server, repository } = await start();
+    const { auth } = createAuthentication(server, { repository });
+    const diffs: unknown[] = [];
+    auth.identityDiff$.subscribe((diff) => diffs.push(diff));
+    server.expireTokens();
+
+    await run(auth.request$({ method: 'GET', url: '/cart' }, {}));
+    expect(diffs.at(-1)).toMatchObject([
+      { userId: 'guest-1' },
+      { userId: 'guest-2', isReAuthentication: true },
+    ]);
+  });
+
   it('fails with the callback', async () => {
     const { auth, published } = await start();
     expect(await run(auth.initIdentity(() => throwError(() => new RangeError())))).toBe('RangeError');

@@ -73,15 +73,15 @@ async function getDeviceInfo() {
 
 const toGigabytes = (bytes: number): string => String(Math.round(bytes / 1e9));
 
-// Slow to create, so it is kept until the phone's time is offset differently.
+// Slow to create, so it is kept until the phone's offset from UTC changes, as on a journey.
 let clock: Intl.DateTimeFormat | undefined;
-let clockOffset: number | undefined;
+let offsetOfClock: number | undefined;
 
 function getTimeZone() {
   const offset = new Date().getTimezoneOffset();
-  if (!clock || offset !== clockOffset) {
+  if (!clock || offset !== offsetOfClock) {
     clock = new Intl.DateTimeFormat('en-US', { timeZoneName: 'short' });
-    clockOffset = offset;
+    offsetOfClock = offset;
   }
   return {
     device_timezone: clock.resolvedOptions().timeZone,

@@ -26,8 +26,8 @@ export interface Storages {
 }
 
 /**
- * `whitelist` names the fields that are stored; all others start from their initial values in every run. So does a slice
- * that can't be read, but for the values in `unreadable`.
+ * `whitelist` names the fields that are stored; all others start from their initial values in every run. If the slice
+ * can't be read, all fields do, except those in `ifUnreadable`.
  */
 function persist<Slice extends keyof RootState>(
   storage: WebStorage,
@@ -35,7 +35,7 @@ function persist<Slice extends keyof RootState>(
   whitelist: (keyof RootState[Slice] & string)[],
   version: number,
   migrate: (stored: StoredState | undefined, version: number) => Promise<StoredState | undefined>,
-  unreadable?: Partial<RootState[Slice]>,
+  ifUnreadable?: Partial<RootState[Slice]>,
 ): PersistConfig<RootState[Slice]> {
   return {
     key,
@@ -48,7 +48,7 @@ function persist<Slice extends keyof RootState>(
     getStoredState: (config) =>
       (getStoredState(config) as Promise<PersistedState>).catch((failure) => {
         logger.error(`The stored state of "${key}" can't be read`, failure);
-        return unreadable && { ...unreadable, _persist: { version, rehydrated: true } };
+        return ifUnreadable && { ...ifUnreadable, _persist: { version, rehydrated: true } };
       }),
     writeFailHandler: (failure) => logger.error(`The state of "${key}" can't be stored`, failure),
   };

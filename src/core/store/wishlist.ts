@@ -7,17 +7,13 @@ export interface WishlistState {
 }
 
 export const actions = {
-  removeFromWishlist: createAction(
-    'REMOVE_FROM_WISHLIST',
-    carrying<{ userId: string; productIds: readonly string[] }>,
-  ),
+  removeAllFromWishlist: createAction('REMOVE_FROM_WISHLIST', carrying<{ userId: string }>),
 };
 
 const initialState: WishlistState = { productIdsPerUser: {} };
 
 export const wishlistReducer = createReducer(initialState, (builder) => {
-  builder.addCase(actions.removeFromWishlist, (state, { payload: { userId, productIds } }) => {
-    const kept = state.productIdsPerUser[userId]?.filter((id) => !productIds.includes(id));
-    state.productIdsPerUser[userId] = kept ?? [];
+  builder.addCase(actions.removeAllFromWishlist, (state, { payload }) => {
+    state.productIdsPerUser[payload.userId] = [];
   });
 });

@@ -20,6 +20,7 @@ export function createFreshRead<Value>(request: () => Observable<Value>) {
       return request().pipe(switchMap((value) => (changeCount === countAtStart ? of(value) : send())));
     });
   return {
+    // `request` may be shared too, and whoever joins one that is older than a change must not take it for fresh.
     read: shareParallelRequestsTo(send),
     // A failed change may have reached the server.
     markChange: <Result>(): MonoTypeOperatorFunction<Result> => tap({ next: count, error: count }),

@@ -1,23 +1,11 @@
 import type { AddVehicleRequest, Garage, ReplaceVehicleRequest } from '@client/contract/vehicles/garage';
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import {
-  BehaviorSubject,
-  defer,
-  finalize,
-  first,
-  firstValueFrom,
-  map,
-  type Observable,
-  Subject,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { defer, firstValueFrom, map, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { getDefaultVehicleId, getVehicle } from '../store/garage';
 import { readStore } from '../store/readStore';
 import { createFreshRead } from '../streams/createFreshRead';
-import { runToEnd } from '../streams/runToEnd';
 
 /**
  * The garage's API calls. Changes are announced before the store is updated, so that screens can compare them with the
@@ -30,13 +18,12 @@ class GarageServiceImpl {
   readonly removedVehicleId$ = this.removedVehicleIdSubject$.asObservable();
   /** Each new default vehicle; undefined when another device has left the garage without one. */
   readonly defaultVehicleId$ = this.defaultVehicleIdSubject$.asObservable();
-  private readonly runningReplacements$ = new BehaviorSubject(0);
+  /** Meanwhile the server's garage lacks the vehicle, or has another default. */
+  private isUpdatingSpecLink: boolean = false;
 
-  /** Waits while a vehicle is being replaced: halfway through, the server's garage lacks it. */
   getGarage(): Observable<Garage> {
-    return this.runningReplacements$.pipe(
-      first((count) => count === 0),
-      switchMap(() => this.garage.read()),
+    return this.garage.read().pipe(
+      map((garage) => (this.isUpdatingSpecLink && readStore((state) => state.garage)) || garage),
       tap(({ defaultVehicleId }) => this.onDefaultVehicleIdChange(defaultVehicleId)),
     );
   }
@@ -96,37 +83,29 @@ class GarageServiceImpl {
   updateSpecLink({ vehicleId, specLink }: { vehicleId: string; specLink: string }): Observable<void> {
     return defer(async () => {
       const defaultVehicleId = readStore(getDefaultVehicleId);
-      await firstValueFrom(this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }));
-      if (defaultVehicleId && defaultVehicleId !== vehicleId) {
-        const restore$ = APIClient.garage
-          .setDefaultVehicleId(defaultVehicleId)
-          .pipe(this.garage.markChange());
-        await firstValueFrom(restore$).catch((error) =>
-          logger.warn('The default vehicle could not be kept', error),
-        );
+      this.isUpdatingSpecLink = true;
+      try {
+        await firstValueFrom(this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }));
+        if (defaultVehicleId && defaultVehicleId !== vehicleId) {
+          await firstValueFrom(
+            this.setDefaultVehicleId({ vehicleId: defaultVehicleId, doNotNotifySubscribers: true }),
+          ).catch((error) => logger.warn('The default vehicle could not be kept', error));
+        }
+      } finally {
+        this.isUpdatingSpecLink = false;
       }
     });
   }
 
-  /** Runs to its end even when the caller leaves. */
   private replaceVehicle(request: ReplaceVehicleRequest): Observable<string> {
-    return defer(() => {
-      const oldVehicle = readStore((state) => getVehicle(state, request.oldVehicleId));
-      this.countReplacements(1);
-      return APIClient.garage.replaceVehicle({
+    const oldVehicle = readStore((state) => getVehicle(state, request.oldVehicleId));
+    return APIClient.garage
+      .replaceVehicle({
         ...request,
         oldSpecLink: oldVehicle?.specLink,
         oldDefaultVehicleId: readStore(getDefaultVehicleId),
-      });
-    }).pipe(
-      this.garage.markChange(),
-      finalize(() => this.countReplacements(-1)),
-      runToEnd(),
-    );
-  }
-
-  private countReplacements(change: 1 | -1): void {
-    this.runningReplacements$.next(this.runningReplacements$.value + change);
+      })
+      .pipe(this.garage.markChange());
   }
 
   private onDefaultVehicleIdChange(vehicleId: string | undefined): void {

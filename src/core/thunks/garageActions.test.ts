@@ -117,20 +117,24 @@ it.each<[string, AppThunk<Observable<unknown>>]>([
   expect(app.sent()).toEqual(['GET /vehicles/3']);
 });
 
-it('loads no garage that lacks a vehicle because its replacement is halfway through', async () => {
-  const { app } = await startWithGarage();
+it("keeps the garage as it is while the server's lacks a vehicle whose link is being changed", async () => {
+  const { app, received } = await startWithGarage();
+  const before = app.getState().garage;
   const replacement$ = new Subject<string>();
   jest.spyOn(APIClient.garage, 'replaceVehicle').mockReturnValueOnce(replacement$);
-  GarageService.updateSpecLink({ vehicleId: '2', specLink: 'https://specs.example.com' })
+  GarageService.updateSpecLink({ vehicleId: '1', specLink: 'https://specs.example.com' })
     .subscribe()
     .unsubscribe();
-  const reading = app.run(getGarage());
-  expect(app.sent()).toEqual([]);
+  app.respond({ 'GET /user/vehicles': { vehicles: [vehicle('2')] } });
+  await app.run(getGarage());
+  expect(app.getState().garage).toEqual(before);
+  expect(received).toEqual([]);
 
-  const garage = { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' };
-  app.respond({ 'GET /user/vehicles': garage });
-  replacement$.error(new Error('no answer'));
-  expect(await reading).toEqual(garage);
+  replacement$.next('1');
+  await null;
+  const changedElsewhere = { vehicles: [vehicle('1')], defaultVehicleId: '1' };
+  app.respond({ 'GET /user/vehicles': changedElsewhere });
+  expect(await app.run(getGarage())).toEqual(changedElsewhere);
 });
 
 it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>]>([

@@ -9,16 +9,16 @@ import { createCancellableThunk } from './createCancellableThunk';
 export const { cleanStoresState } = actions;
 
 const cancel = actions.cancelDefaultStoreRequest;
-const storeId = createFreshRead(() => APIClient.store.getDefaultStoreId());
+const defaultStoreId = createFreshRead(() => APIClient.store.getDefaultStoreId());
 
 /** Emits undefined for a user without a default store. */
 export const getDefaultStoreId = createCancellableThunk({ ...actions.getDefaultStoreId, cancel }, () =>
-  storeId.read().pipe(nameStoreInAnalytics()),
+  defaultStoreId.read().pipe(nameStoreInAnalytics()),
 );
 
 /** Like `getDefaultStoreId`, but without the loading flag, which puts a spinner on every add-to-cart button. */
 export const refreshDefaultStoreId = (): AppThunk<Observable<string | undefined>> => (dispatch) =>
-  storeId.read().pipe(
+  defaultStoreId.read().pipe(
     nameStoreInAnalytics(),
     tap((storeId) => dispatch(actions.getDefaultStoreId.success(storeId))),
   );
@@ -26,7 +26,7 @@ export const refreshDefaultStoreId = (): AppThunk<Observable<string | undefined>
 export const setDefaultStoreId = createCancellableThunk(
   { ...actions.setDefaultStoreId, cancel },
   (storeNumber) =>
-    APIClient.store.setDefaultStoreId(storeNumber).pipe(storeId.markChange(), nameStoreInAnalytics()),
+    APIClient.store.setDefaultStoreId(storeNumber).pipe(defaultStoreId.markChange(), nameStoreInAnalytics()),
 );
 
 /** Fails when there is no store within 100 miles. */
@@ -40,7 +40,7 @@ export const setNearestStoreAsDefault = createCancellableThunk(
         isB2CEnabled: true,
         isOnlineEnabled: true,
       })
-      .pipe(storeId.markChange(), nameStoreInAnalytics()),
+      .pipe(defaultStoreId.markChange(), nameStoreInAnalytics()),
 );
 
 function nameStoreInAnalytics<StoreId extends string | undefined>(): MonoTypeOperatorFunction<StoreId> {

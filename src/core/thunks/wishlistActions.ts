@@ -1,3 +1,3 @@
 import { actions } from '../store/wishlist';
 
-export const { removeFromWishlist } = actions;
+export const { removeAllFromWishlist } = actions;

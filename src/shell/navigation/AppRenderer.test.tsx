@@ -1,11 +1,14 @@
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler, Modal } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { actions as appLifecycle } from '@/core/store/appLifecycle';
 import { actions as config } from '@/core/store/config';
+import { actions as identity } from '@/core/store/identity';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { AppRenderer } from './AppRenderer';
@@ -73,6 +76,14 @@ it.each([
 it('shows nothing before the start-up has ended', async () => {
   await open({ isInitialized: false });
   expect(screen.queryByText('Search Orvane Auto Parts')).toBeNull();
+});
+
+it('lets the back key leave the app while it signs in again, which may take long', async () => {
+  const exitApp = jest.spyOn(BackHandler, 'exitApp').mockReturnValue();
+  await open({ with: [appLifecycle.hideSplash(), identity.setReauthenticationSpinner(true)] });
+  expect(screen.getByText('Re-authenticating')).toBeVisible();
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(exitApp).toHaveBeenCalledTimes(1);
 });
 
 it('reports each new screen', async () => {

@@ -9,7 +9,9 @@ import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
+import { leaveApp } from '@/platform/system/backKey';
 import { palette } from '@/ui/base/palette';
+import { KeyboardSpace } from '@/ui/modals/KeyboardSpace';
 import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
 import { Loading } from '@/ui/screen/Loading';
 import { AccountLocked } from '../notices/AccountLocked';
@@ -55,19 +57,22 @@ export function LoadingAppWrapperContainer({
 
   return (
     <SafeAreaLayout>
-      <Loading
-        isLoading={isSplashHidden && (isSyncing || isRefreshingPricingState)}
-        message={isSyncing ? 'Re-authenticating' : ''}
-        backdropColor={palette.pure}
-        noUnmount
-        noUnmountStyle={styles.noUnmount}
-      >
-        <AppNavigationContainer onScreenChange={onScreenChange}>
-          <NavigationHistoryProvider previousRouteName={previousRouteName}>
-            {content}
-          </NavigationHistoryProvider>
-        </AppNavigationContainer>
-      </Loading>
+      <KeyboardSpace>
+        <Loading
+          isLoading={isSplashHidden && (isSyncing || isRefreshingPricingState)}
+          message={isSyncing ? 'Re-authenticating' : ''}
+          backdropColor={palette.pure}
+          onBackButtonPress={leaveApp}
+          noUnmount
+          noUnmountStyle={styles.noUnmount}
+        >
+          <AppNavigationContainer onScreenChange={onScreenChange}>
+            <NavigationHistoryProvider previousRouteName={previousRouteName}>
+              {content}
+            </NavigationHistoryProvider>
+          </AppNavigationContainer>
+        </Loading>
+      </KeyboardSpace>
     </SafeAreaLayout>
   );
 }

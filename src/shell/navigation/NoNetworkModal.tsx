@@ -1,3 +1,4 @@
+import { leaveApp } from '@/platform/system/backKey';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { useLatest } from '../notices/useLatest';
 
@@ -9,6 +10,13 @@ export function NoNetworkModal({ isVisible }: { isVisible: boolean }) {
   const wasEverVisible = useLatest(isVisible || undefined);
   if (!wasEverVisible) return null;
   return (
-    <InformativeModal isVisible={isVisible} title="No Network" message={message} centerText hideCloseIcon />
+    <InformativeModal
+      isVisible={isVisible}
+      title="No Network"
+      message={message}
+      centerText
+      hideCloseIcon
+      onBackButtonPress={leaveApp}
+    />
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { filter, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
@@ -51,8 +51,7 @@ export function useAppShortcuts(): void {
 async function handleInitialAction(): Promise<void> {
   const action = await quickActions.popInitialAction();
   if (!action) return;
-  // Navigating before the first screen has mounted would be ignored.
-  await firstValueFrom(NavigationService.ready$.pipe(filter((isReady) => isReady)));
+  await firstValueFrom(NavigationService.whenReady$);
   handleQuickAction(action);
 }
 

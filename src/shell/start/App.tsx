@@ -16,6 +16,7 @@ import { CartWatcherService } from '@/core/thunks/CartWatcherService';
 import { platformWarnings } from '@/platform/runtime/platformWarnings';
 import { setUnhandledErrorHandler } from '@/platform/runtime/setUnhandledErrorHandler';
 import { loadFlagSdk } from '@/platform/vendors/loadFlagSdk';
+import { FontSizeProvider } from '@/ui/base/FontSizeProvider';
 import { useTypefaces } from '@/ui/base/useTypefaces';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { AlertHost } from '@/ui/modals/AlertHost';
@@ -58,36 +59,38 @@ export function App() {
   return (
     <AppErrorBoundary>
       <Provider store={appStateStore}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
-          <LocationProvider>
-            <CurrentTimeProvider>
-              <TabTraysProvider>
-                <PersistGate persistor={persistor}>
-                  <ActiveModalProvider>
-                    <PermissionRationaleProvider>
-                      <AppInitializer isInitialized={isInitialized} setIsInitialized={setIsInitialized} />
-                      <AppLifecycleManager setIsRefreshingPricingState={setIsRefreshingPricingState} />
-                      {canRenderText && (
-                        <>
-                          <AppRenderer
-                            isRefreshingPricingState={isRefreshingPricingState}
-                            networkState={networkState}
-                            isInitialized={isInitialized}
-                          />
-                          <NoNetworkModal isVisible={networkState.isInternetReachable === false} />
-                          <RedirectModal />
-                        </>
-                      )}
-                    </PermissionRationaleProvider>
-                  </ActiveModalProvider>
-                  <ToastHost />
-                  <AlertHost />
-                </PersistGate>
-                <Splash />
-              </TabTraysProvider>
-            </CurrentTimeProvider>
-          </LocationProvider>
-        </SafeAreaProvider>
+        <FontSizeProvider>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
+            <LocationProvider>
+              <CurrentTimeProvider>
+                <TabTraysProvider>
+                  <PersistGate persistor={persistor}>
+                    <ActiveModalProvider>
+                      <PermissionRationaleProvider>
+                        <AppInitializer isInitialized={isInitialized} setIsInitialized={setIsInitialized} />
+                        <AppLifecycleManager setIsRefreshingPricingState={setIsRefreshingPricingState} />
+                        {canRenderText && (
+                          <>
+                            <AppRenderer
+                              isRefreshingPricingState={isRefreshingPricingState}
+                              networkState={networkState}
+                              isInitialized={isInitialized}
+                            />
+                            <NoNetworkModal isVisible={networkState.isInternetReachable === false} />
+                            <RedirectModal />
+                          </>
+                        )}
+                      </PermissionRationaleProvider>
+                    </ActiveModalProvider>
+                    <ToastHost />
+                    <AlertHost />
+                  </PersistGate>
+                  <Splash />
+                </TabTraysProvider>
+              </CurrentTimeProvider>
+            </LocationProvider>
+          </SafeAreaProvider>
+        </FontSizeProvider>
       </Provider>
     </AppErrorBoundary>
   );

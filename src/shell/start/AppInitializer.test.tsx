@@ -3,7 +3,7 @@ import { setFlag } from '@test/setFlag';
 import { act, render as renderAlone } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
-import { firstValueFrom, of, Subject, throwError } from 'rxjs';
+import { firstValueFrom, of, Subject, tap, throwError } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
@@ -155,6 +155,22 @@ it('follows the link that opened the app once there is a screen to open', async 
   NavigationService.destroy();
   await pass(350);
   expect(trackAppLaunch.mock.calls).toEqual([['/web/StoreLocatorView']]);
+});
+
+it('reveals the app while a request of the opening link hangs, and still follows the link', async () => {
+  jest.spyOn(linking, 'getInitialUrl').mockResolvedValue('/brands/acme');
+  const brands = new Subject<[]>();
+  const opened = jest.fn();
+  jest.spyOn(AppActionService, 'createAndExecute').mockReturnValue(brands.pipe(tap({ complete: opened })));
+  act(() => NavigationService.setDispatch(() => {}));
+  await start();
+  await pass(2900);
+  expect(isSplashHidden()).toBe(false);
+  await pass(100 + 350);
+  expect(isSplashHidden()).toBe(true);
+  act(() => brands.complete());
+  expect(opened).toHaveBeenCalledTimes(1);
+  NavigationService.destroy();
 });
 
 it('keeps the opening link while there is no screen to open, and follows it once', async () => {

@@ -69,15 +69,13 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
           cleanup.add(actions.getServerStatus().subscribe({ error: ignoreLoggedError }));
         }
       },
-      onLinkPostponed(follow$) {
-        cleanup.add(follow$.subscribe({ error: (error) => logger.error('Error following a link', error) }));
-      },
       onEnd(openingUrl) {
         splashEnd.current = firstScreenIsRendered$.subscribe(() => {
           AnalyticsService.trackAppLaunch(openingUrl);
           actions.hideSplash();
         });
       },
+      cleanup,
     }).subscribe({ error: ignoreLoggedError }); // onFailure has dealt with it
     cleanup.add(run.current);
   }, [isInMaintenance]);

@@ -1,7 +1,7 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { setFlag } from '@test/setFlag';
-import { EMPTY, firstValueFrom } from 'rxjs';
+import { EMPTY, firstValueFrom, NEVER } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -39,6 +39,7 @@ describe('before the user changes', () => {
     ['only the profile is another', ann, { ...ann, firstName: 'Ann' }, { isTold: false, isCleaned: false }],
   ])('%s', async (_, previous, next, { isTold, isCleaned }) => {
     setFlag(LaunchDarklyFlags.EnablePushNotificationsPermissions, true);
+    jest.spyOn(APIClient.user, 'getPushNotificationPreference').mockReturnValue(NEVER);
     app.dispatch(garage.getGarage.success({ vehicles: [{ id: '1' }], defaultVehicleId: '1' } as never));
     const { trackingId } = app.getState().recommendations;
     recordedCalls.length = 0;

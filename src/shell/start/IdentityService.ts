@@ -104,7 +104,8 @@ class IdentityServiceImpl {
       const flag = LaunchDarklyFlags.EnablePushNotificationsPermissions;
       if (!(await LaunchDarklyService.retrieveFlag(flag, false))) return;
       PushNotificationsService.setContactKey(profile.userId);
-      await PushNotificationsService.retrieveAndSyncUserPushPreference();
+      // Not awaited: until the attributes are sent, the contact may carry those of the user before.
+      void PushNotificationsService.retrieveAndSyncUserPushPreference();
       PushAnalyticsService.updateSFMCAttributesOnLogin(profile);
     } catch (error) {
       logger.warn('Failed to set MarketingCloudSDK contact key', error);
@@ -152,7 +153,8 @@ class IdentityServiceImpl {
         : 'You have been logged out due to inactivity.',
       { delay: 1500 },
     );
-    NavigationService.navigate(Routes.Login({}));
+    // The start itself can find that the session has ended, before there is any screen.
+    NavigationService.whenReady$.subscribe(() => NavigationService.navigate(Routes.Login({})));
   }
 
   private observeReauthenticationInProgress(): void {

@@ -46,15 +46,17 @@ export const initApp = (): Observable<void> =>
       dispatch(clearStateOnFirstLaunch()),
     ).catch(logAndThrow('clearStateOnFirstLaunch failed'));
 
+    // Called before the first request, which can find that the stored user's session has ended.
+    const identity$ = IdentityService.init();
     const isInMaintenance$ = LaunchDarklyService.retrieveFlag$(
       LaunchDarklyFlags.EnableMaintenanceMode,
       false,
     );
     if (await waitFor(isInMaintenance$)) throw new RemoteMaintenanceError();
 
-    await PerformanceTracker.awaitAndTrack('initApp#IdentityService.init', () =>
-      waitFor(IdentityService.init()),
-    ).catch(logAndThrow('Failed to initialise identity'));
+    await PerformanceTracker.awaitAndTrack('initApp#IdentityService.init', () => waitFor(identity$)).catch(
+      logAndThrow('Failed to initialise identity'),
+    );
 
     addReleasableResource(
       LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.EnableNrLogsRequestLogging, false).subscribe(

@@ -1,13 +1,14 @@
 import { retryWhile } from '@client/core/streams/retryWhile';
 import {
+  AsyncSubject,
+  catchError,
   combineLatest,
   defer,
-  filter,
   finalize,
   type Observable,
   of,
+  type Subscription,
   switchMap,
-  take,
   tap,
   timeout,
 } from 'rxjs';
@@ -21,24 +22,21 @@ import { initApp } from './initApp';
 import { internetIsNotReachable } from './internetIsNotReachable';
 
 const NAVIGATION_TIMEOUT = 1500;
+/** How long the splash then covers the app while the opening link's requests are under way. */
+const LINK_TIMEOUT = 3000;
 
-interface Listeners {
+interface Options {
   /** Called for each failure, even if start-up is then retried. */
   onFailure: (failure: unknown) => void;
   onInitialized: () => void;
-  /** Navigation was not ready in time, so the run ends without the link; `follow$` follows it once navigation is. */
-  onLinkPostponed: (follow$: Observable<unknown>) => void;
   /** Called however the run ends, even if cancelled, with the link that opened the app, if any. */
   onEnd: (openingUrl: string | null) => void;
+  /** Holds the opening link's action, which can outlast the run. */
+  cleanup: Subscription;
 }
 
 /** Prepares the app, retrying while that can help, and then follows the link that opened it. */
-export const startUp = ({
-  onFailure,
-  onInitialized,
-  onLinkPostponed,
-  onEnd,
-}: Listeners): Observable<unknown> =>
+export const startUp = ({ onFailure, onInitialized, onEnd, cleanup }: Options): Observable<unknown> =>
   defer(() => {
     let openingUrl: string | null = null;
 
@@ -61,7 +59,7 @@ export const startUp = ({
     const run$ = combineLatest([initApp$, openingUrl$]).pipe(
       retryWhile(internetIsNotReachable('AppInitializer')),
       tap(() => PerformanceTracker.executeAndTrack('AppInitializer#setIsInitialized', onInitialized)),
-      switchMap(([, url]) => (url ? followOnceReady(url, onLinkPostponed) : of(undefined))),
+      switchMap(([, url]) => (url ? followBehindSplash(url, cleanup) : of(undefined))),
       tap(() => MarketingCloudModule.enableUrlHandling()),
     );
     return PerformanceTracker.observeAndTrack('AppInitializer#combine', () => run$).pipe(
@@ -69,19 +67,25 @@ export const startUp = ({
     );
   });
 
-/** Waits only briefly: a maintenance page can be up in place of the screens, and the splash must not hide it for long. */
-function followOnceReady(url: string, postpone: Listeners['onLinkPostponed']): Observable<unknown> {
-  const ready$ = NavigationService.ready$.pipe(filter(Boolean), take(1));
+/**
+ * Follows the link, so that the splash reveals its screen and no other. The splash waits only briefly: a maintenance page
+ * can be up in place of the screens, and a request may never get a response. The link is then followed in view.
+ */
+function followBehindSplash(url: string, cleanup: Subscription): Observable<unknown> {
+  const { whenReady$ } = NavigationService;
+  const followed$ = new AsyncSubject<unknown>();
   const follow = () =>
     PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
       AppActionService.createAndExecute(url, true),
+    ).pipe(
+      catchError((error) => {
+        logger.error('Error following a link', error);
+        return of(undefined);
+      }),
     );
-  return ready$.pipe(
-    timeout({ first: NAVIGATION_TIMEOUT, with: () => of(false) }),
-    switchMap((isReady) => {
-      if (isReady) return follow();
-      postpone(ready$.pipe(switchMap(follow)));
-      return of(undefined);
-    }),
-  );
+  cleanup.add(whenReady$.pipe(switchMap(follow)).subscribe(followed$));
+
+  const isReady$ = whenReady$.pipe(timeout({ first: NAVIGATION_TIMEOUT, with: () => of(false) }));
+  const inTime$ = followed$.pipe(timeout({ first: LINK_TIMEOUT, with: () => of(undefined) }));
+  return isReady$.pipe(switchMap((isReady) => (isReady ? inTime$ : of(undefined))));
 }

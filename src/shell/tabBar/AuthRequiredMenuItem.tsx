@@ -11,10 +11,6 @@ type AuthRequiredMenuItemProps = { children: React.ReactNode; onSignIn: () => vo
 export function AuthRequiredMenuItem({ children, onSignIn, onSignUp }: AuthRequiredMenuItemProps) {
   const [isAsking, setIsAsking] = useState(false);
   const hide = () => setIsAsking(false);
-  const hideAnd = (act: () => void) => () => {
-    hide();
-    act();
-  };
   return (
     <>
       <TextButton style={styles.row} textStyle={rowStyles.text} onPress={() => setIsAsking(true)}>
@@ -25,8 +21,8 @@ export function AuthRequiredMenuItem({ children, onSignIn, onSignUp }: AuthRequi
         title="Account Needed"
         message="Please sign up or sign in to use this feature."
         centerText
-        primaryButton={{ text: 'Sign In', onPress: hideAnd(onSignIn) }}
-        secondaryButton={{ text: 'Sign Up', color: 'diminished', onPress: hideAnd(onSignUp) }}
+        primaryButton={{ text: 'Sign In', onPress: hide, onModalHide: onSignIn }}
+        secondaryButton={{ text: 'Sign Up', color: 'diminished', onPress: hide, onModalHide: onSignUp }}
         onClose={hide}
       />
     </>

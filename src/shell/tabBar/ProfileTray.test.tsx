@@ -33,8 +33,10 @@ it.each([
   expect(hideTray).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getAllByRole('button', { name: answer }).at(-1) as never);
+  // Beneath the closing dialog, the sign-in screen's field would not get the keyboard.
+  expect(hideTray).not.toHaveBeenCalled();
+  await waitFor(() => expect(navigation.getCurrentRoute()).toMatchObject({ name: 'AddressBook', params }));
   expect(hideTray).toHaveBeenCalledTimes(1);
-  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'AddressBook', params });
 });
 
 it('leads to a first vehicle and a first store', async () => {

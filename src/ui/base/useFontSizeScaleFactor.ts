@@ -1,5 +1,6 @@
-import { useSelector } from 'react-redux';
-import { getFontSizePercentage } from '@/core/store/appLifecycle';
+import { createContext, useContext } from 'react';
+
+export const FontSizeContext = createContext(1);
 
 /** What the user's font size setting multiplies text by: 1 by default, 1.5 at 150 %. */
-export const useFontSizeScaleFactor = () => useSelector(getFontSizePercentage) / 100;
+export const useFontSizeScaleFactor = () => useContext(FontSizeContext);

@@ -4,6 +4,7 @@ import { Dimensions } from 'react-native';
 import { Provider } from 'react-redux';
 import { actions } from '@/core/store/appLifecycle';
 import { createAppStateStore } from '@/core/store/createAppStateStore';
+import { FontSizeProvider } from './FontSizeProvider';
 import { ScreenType } from './screenUtils';
 import { useStyles } from './useStyles';
 
@@ -15,7 +16,11 @@ const setWidth = (width: number) => {
 it('builds the styles again only for another font size or class of screen', () => {
   setWidth(390);
   const store = createAppStateStore();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <FontSizeProvider>{children}</FontSizeProvider>
+    </Provider>
+  );
   const { result, rerender } = renderHook(
     () => useStyles(({ fontSizeScaleFactor }) => ({ fontSizeScaleFactor })),
     {

@@ -100,11 +100,14 @@ describe('on Android', () => {
     expect(screen.queryByRole('radio')).toBeNull();
   });
 
-  it('lets the former choice be made again after the selection has changed from outside', () => {
-    render(<Form />);
+  it.each([
+    ['the selection has changed from outside', <Form key="" />, () => act(() => select('red'))],
+    ['it was refused', <Picker key="" {...{ items, onSelect }} accessibilityLabel="Colour" />, () => {}],
+  ])('lets the former choice be made again after %s', (_, picker, change) => {
+    render(picker);
     open();
     highlight('Green');
-    act(() => select('red'));
+    change();
     open();
     highlight('Green');
     expect(onSelect.mock.calls).toEqual([

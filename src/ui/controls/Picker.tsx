@@ -66,7 +66,8 @@ export function Picker<Value>({
 }: PickerProps<Value>) {
   const indexOf = (value?: Value) => items.findIndex((item) => item.value === value);
   const [isOpen, setIsOpen] = useState(false);
-  // What is highlighted, whether or not it has taken effect. It outlives a sheet that is closed without its button.
+  // What is highlighted, whether or not it has taken effect. It outlives an iPhone's sheet that is closed without its
+  // button.
   const [pending, setPending] = useState(selected);
   const [known, setKnown] = useState(selected);
   if (!isOpen && known !== selected) {
@@ -76,6 +77,8 @@ export function Picker<Value>({
 
   const open = () => {
     setIsOpen(true);
+    // Android has no such button: what the owner refused, or failed to save, can be chosen again.
+    if (phoneOS === 'android') setPending(selected);
     onOpen?.();
   };
   const close = () => {

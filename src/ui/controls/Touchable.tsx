@@ -1,31 +1,25 @@
 import type { ComponentProps } from 'react';
-import { Platform, TouchableOpacity } from 'react-native';
-import { HitArea } from './HitArea';
+import { Pressable, type TouchableOpacity } from 'react-native';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
-/** The base pressable, which dims while pressed. Its role is "button" unless another is given. */
-export function Touchable({ children, ...props }: TouchableProps) {
-  const { accessible = true, accessibilityRole = accessible ? 'button' : undefined } = props;
+/**
+ * The base pressable, which dims while pressed. Its role is "button" unless another is given. Phones take several times
+ * as long to render a `TouchableOpacity`, whose only advantage is a fading animation.
+ */
+export function Touchable({ activeOpacity = 0.6, delayPressIn, style, ...props }: TouchableProps) {
+  const {
+    accessible = true,
+    accessibilityRole = accessible ? 'button' : undefined,
+    focusable = true,
+  } = props;
   return (
-    <TouchableOpacity
-      activeOpacity={0.6}
+    <Pressable
       {...props}
       accessibilityRole={accessibilityRole}
-      {...(Platform.OS === 'web' && getBrowserSelection(accessibilityRole, props['aria-selected']))}
-    >
-      {!!props.hitSlop && <HitArea hitSlop={props.hitSlop} />}
-      {children}
-    </TouchableOpacity>
+      focusable={focusable && !!props.onPress && !props.disabled}
+      unstable_pressDelay={delayPressIn}
+      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
+    />
   );
-}
-
-/**
- * Phones announce `aria-selected` on anything. Browsers do so only for tabs; other roles need other
- * attributes.
- */
-function getBrowserSelection(role: TouchableProps['accessibilityRole'], isSelected: boolean | undefined) {
-  if (isSelected === undefined || role === 'tab') return undefined;
-  const state = role === 'radio' || role === 'checkbox' ? 'aria-checked' : 'aria-current';
-  return { 'aria-selected': undefined, [state]: isSelected };
 }

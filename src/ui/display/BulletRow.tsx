@@ -15,7 +15,7 @@ type BulletRowProps = {
 export function BulletRow({ children, style, bulletStyle, delimiter = '' }: BulletRowProps) {
   return (
     <View style={[styles.row, style]}>
-      <ScaledText {...inaccessible()} style={bulletStyle}>
+      <ScaledText {...inaccessible()} style={[bulletStyle, styles.bullet]}>
         {`${delimiter}•${delimiter}`}
       </ScaledText>
       {children}
@@ -23,4 +23,4 @@ export function BulletRow({ children, style, bulletStyle, delimiter = '' }: Bull
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row' }, bullet: { flexShrink: 0 } });

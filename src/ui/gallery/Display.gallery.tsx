@@ -61,9 +61,7 @@ export function Display() {
         <View style={row}>
           <Divider />
         </View>
-        <View style={row}>
-          <Divider label="OR" />
-        </View>
+        <Divider label="OR" />
         <BulletRow delimiter=" ">
           <ScaledText>Free next-day delivery</ScaledText>
         </BulletRow>

@@ -13,7 +13,6 @@ import { BottomRegularTray } from '../modals/BottomRegularTray';
 import { CustomAlertDialog } from '../modals/CustomAlertDialog';
 import { FullScreenModal } from '../modals/FullScreenModal';
 import { InformativeModal } from '../modals/InformativeModal';
-import { PermissionRationaleProvider } from '../modals/PermissionRationaleProvider';
 import { TrayMenuItem } from '../modals/TrayMenuItem';
 import { CustomHeader } from '../screen/CustomHeader';
 import { LoadingScreen } from '../screen/LoadingScreen';
@@ -39,7 +38,7 @@ const long =
 
 export function Modals() {
   return (
-    <PermissionRationaleProvider>
+    <>
       <Shelf title="InformativeModal">
         <Opener label="Two buttons">
           {({ isVisible, hide }) => (
@@ -206,7 +205,7 @@ export function Modals() {
           Rationale
         </ActionButton>
       </Shelf>
-    </PermissionRationaleProvider>
+    </>
   );
 }
 

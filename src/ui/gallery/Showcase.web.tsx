@@ -8,11 +8,13 @@ import { trackOpenedScreens } from '@/core/navigation/openedScreens';
 import { actions } from '@/core/store/appLifecycle';
 import { createAppStateStore } from '@/core/store/createAppStateStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { FontSizeProvider } from '../base/FontSizeProvider';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { useTypefaces } from '../base/useTypefaces';
 import { ActiveModalProvider } from '../modals/ActiveModalProvider';
 import { AlertHost } from '../modals/AlertHost';
+import { PermissionRationaleProvider } from '../modals/PermissionRationaleProvider';
 import { ToastHost } from '../modals/ToastHost';
 
 // Each piece is a separate chunk, so a broken one doesn't affect the others.
@@ -54,20 +56,24 @@ export function Showcase() {
   if (!useTypefaces()) return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
-        <ActiveModalProvider>
-          <NavigationContainer>
-            <Stack.Navigator
-              screenListeners={trackOpenedScreens}
-              screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
-            >
-              <Stack.Screen name={piece} component={Page} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </ActiveModalProvider>
-        <ToastHost />
-        <AlertHost />
-      </SafeAreaProvider>
+      <FontSizeProvider>
+        <SafeAreaProvider>
+          <ActiveModalProvider>
+            <PermissionRationaleProvider>
+              <NavigationContainer>
+                <Stack.Navigator
+                  screenListeners={trackOpenedScreens}
+                  screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+                >
+                  <Stack.Screen name={piece} component={Page} />
+                </Stack.Navigator>
+              </NavigationContainer>
+            </PermissionRationaleProvider>
+          </ActiveModalProvider>
+          <ToastHost />
+          <AlertHost />
+        </SafeAreaProvider>
+      </FontSizeProvider>
     </Provider>
   );
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { palette } from '../base/palette';
@@ -28,13 +29,14 @@ export function CodeScannerLayout({
   loadingMessage,
   popup,
 }: CodeScannerLayoutProps) {
+  const { goBack } = useNavigation();
   return (
     <ScreenLayout
       header={<CustomHeader title={title} centerTitle onBackButtonPress={onBack} />}
       popup={popup}
       style={{ container: scanner.isCameraUseAllowed ? styles.screen : styles.darkScreen }}
     >
-      <Loading isLoading={isLoading} message={loadingMessage}>
+      <Loading isLoading={isLoading} message={loadingMessage} onBackButtonPress={onBack ?? goBack}>
         <MaskedCameraView
           ref={scanner.cameraRef}
           onStatusChange={scanner.onCameraStatusChange}

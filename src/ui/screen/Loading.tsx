@@ -8,6 +8,8 @@ type LoadingProps = {
   /** Under the spinner. */
   message?: string;
   backdropColor?: string;
+  /** Android's back key while loading, which otherwise does nothing. */
+  onBackButtonPress?: () => void;
   style?: StyleProp<ViewStyle>;
   /** Keeps the children mounted, with their state, while loading. Otherwise they are remounted afterwards. */
   noUnmount?: boolean;
@@ -24,13 +26,19 @@ export function Loading({
   isLoading,
   message,
   backdropColor,
+  onBackButtonPress,
   style,
   noUnmount = false,
   noUnmountStyle = styles.hidden,
 }: LoadingProps) {
   return (
     <View style={[styles.container, style]}>
-      <LoadingScreen isLoading={isLoading} message={message} backdropColor={backdropColor} />
+      <LoadingScreen
+        isLoading={isLoading}
+        message={message}
+        backdropColor={backdropColor}
+        onBackButtonPress={onBackButtonPress}
+      />
       {noUnmount ? (
         <View style={[styles.container, isLoading && noUnmountStyle]}>{children}</View>
       ) : (

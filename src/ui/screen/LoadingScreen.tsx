@@ -3,13 +3,20 @@ import { backdropOpacity } from '../base/scale';
 import { CustomModal } from '../modals/CustomModal';
 import { LoadingMessage } from './LoadingMessage';
 
-type LoadingScreenProps = { isLoading: boolean; message?: string; backdropColor?: string };
+type LoadingScreenProps = {
+  isLoading: boolean;
+  message?: string;
+  backdropColor?: string;
+  /** Android's back key. Calls have no time limit, so whatever may be left while it loads should pass it. */
+  onBackButtonPress?: () => void;
+};
 
 /** A spinner over the whole screen. Like every modal it waits for the one that is showing. */
 export function LoadingScreen({
   isLoading,
   message = '',
   backdropColor = palette.transparent,
+  onBackButtonPress,
 }: LoadingScreenProps) {
   return (
     <CustomModal
@@ -19,6 +26,7 @@ export function LoadingScreen({
       backdropOpacity={backdropOpacity.full}
       animationIn="zoomIn"
       animationOut="zoomOut"
+      onBackButtonPress={onBackButtonPress}
     >
       <Content message={message} />
     </CustomModal>

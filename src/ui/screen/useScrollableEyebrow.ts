@@ -17,6 +17,9 @@ export function useScrollableEyebrow({ eyebrowHeight }: { eyebrowHeight: number 
       if (wanted === isVisible) return;
       Animated.spring(translateY, {
         toValue: wanted ? 0 : -eyebrowHeight,
+        // In pixels. By default the movement ends half a second after it can no longer be seen.
+        restDisplacementThreshold: 0.5,
+        restSpeedThreshold: 5,
         useNativeDriver: Platform.OS !== 'web',
       }).start(({ finished }) => {
         if (finished) setIsVisible(wanted);

@@ -1,8 +1,8 @@
 import type { Address } from '@client/contract/customer/address';
 import { ValidationError } from '@client/contract/errors/typedErrors';
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Keyboard, type ScrollView, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
@@ -15,14 +15,13 @@ import { SubmitButton } from '@/ui/forms/SubmitButton';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { type FieldErrors, pickFieldErrors } from '../profile/pickFieldErrors';
+import { pickFieldErrors } from '../profile/pickFieldErrors';
 import { contactChecks } from '../signIn/contactChecks';
 import { identityPageStyle } from '../signIn/identityStyles';
 import { useMakeDefault } from './useMakeDefault';
 
 const actions = { saveAddressIfNeeded };
-const contactFields = ['firstName', 'lastName', 'phone1'] as const;
-const order = [...contactFields, 'addressLine1', 'addressLine2', 'city'] as const;
+const order = ['firstName', 'lastName', 'phone1', 'addressLine1', 'addressLine2', 'city'] as const;
 const visibleFields = [...order, 'state', 'zipCode'] as const;
 const checks = contactChecks({ shortestName: 1 });
 const common = { isRequired: true, privacy: 'encrypt' } as const;
@@ -57,15 +56,6 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     focusField('firstName');
   }, [start, enterPhone, leavePhone, focusField]);
 
-  const scrollView = useRef<ScrollView>(null);
-  const addressTop = useRef(0);
-  const showRefusals = (errors: FieldErrors) => {
-    applyExternalErrors(errors);
-    // On a small screen the refused field may be out of view.
-    const y = contactFields.some((name) => errors[name]) ? 0 : addressTop.current;
-    scrollView.current?.scrollTo({ y });
-  };
-
   const save = (values: Address) => {
     // A field shows the server's message only if it holds text and has lost the focus.
     Keyboard.dismiss();
@@ -76,7 +66,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
       complete: goBack,
       error: (error) => {
         const fieldErrors = error instanceof ValidationError && pickFieldErrors(error, filledFields);
-        if (fieldErrors) showRefusals(fieldErrors);
+        if (fieldErrors) applyExternalErrors(fieldErrors);
         else ToastService.showErrorToast(error);
       },
     });
@@ -85,7 +75,6 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
   const idleLabel = start.addressId ? 'Save' : 'Confirm';
   return (
     <ScreenLayout
-      ref={scrollView}
       withScrollView
       header={header}
       style={identityPageStyle}
@@ -112,13 +101,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
         textContentType="familyName"
       />
       <PhoneNumberField {...common} field={phone} label="Mobile Number" />
-      <View
-        onLayout={({ nativeEvent }) => {
-          addressTop.current = nativeEvent.layout.y;
-        }}
-      >
-        <AddressFields useField={useField} updateForm={updateForm} focusField={focusField} />
-      </View>
+      <AddressFields useField={useField} updateForm={updateForm} focusField={focusField} />
       {!start.isDefaultUserAddress && (
         <CheckboxWithLabel
           text="Use as my primary address for Billing and Shipping"

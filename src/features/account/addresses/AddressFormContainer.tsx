@@ -55,7 +55,7 @@ function DeleteAddressButton({ addressId }: { addressId: string }) {
   return (
     <>
       <DeleteButton handleDelete={confirm} />
-      <LoadingScreen isLoading={isDeleting} />
+      <LoadingScreen isLoading={isDeleting} onBackButtonPress={navigation.goBack} />
     </>
   );
 }

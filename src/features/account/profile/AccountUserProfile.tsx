@@ -1,4 +1,4 @@
-import type { UserProfile } from '@client/contract/customer/user';
+import { isEqual } from '@client/core/util/isEqual';
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -53,14 +53,13 @@ export function AccountUserProfile() {
 
   useScreenFocusEffect(() => {
     const before = value();
-    const refill = (fetched: UserProfile) => {
-      // A late response must not take back what the user has typed since.
-      const edits = Object.entries(value()).filter(
-        ([name, now]) => now !== before[name as keyof ProfileValues],
-      );
-      updateForm({ ...buildFormData(fetched), ...Object.fromEntries(edits) });
-    };
-    const reload = store.getUserProfile().subscribe({ next: refill, error: ignoreLoggedError });
+    const reload = store.getUserProfile().subscribe({
+      next: (fetched) => {
+        // A late response must not take back what the user has typed since.
+        if (isEqual(value(), before)) updateForm(buildFormData(fetched));
+      },
+      error: ignoreLoggedError,
+    });
     return () => reload.unsubscribe();
   });
 

@@ -1,4 +1,4 @@
-export type FieldErrors = Record<string, { message: string }>;
+type FieldErrors = Record<string, { message: string }>;
 
 /**
  * The server's messages for the given fields, or undefined if it has none for them. A message on a field that the user

@@ -73,12 +73,14 @@ describe('the profile', () => {
   const late = (ms: number, data: object) => () =>
     new Promise<{ data: object }>((resolve) => setTimeout(() => resolve({ data }), ms));
 
-  it('keeps what the user types while the profile is still loading', async () => {
-    await open({ 'GET /user': late(2500, { ...ann, lastName: 'Lee-Ray' }) });
-    fireEvent.changeText(screen.getByDisplayValue('Ann'), 'Anna');
+  it.each([
+    ['fills in the reloaded profile', 'Ann', 'Anne'],
+    ['keeps what the user has typed during the reload', 'Anna', 'Anna'],
+  ])('%s', async (_, typed, shown) => {
+    await open({ 'GET /user': late(2500, { ...ann, firstName: 'Anne' }) });
+    fireEvent.changeText(screen.getByDisplayValue('Ann'), typed);
     await settle();
-    expect(screen.getByDisplayValue('Lee-Ray')).toBeTruthy();
-    expect(screen.getByDisplayValue('Anna')).toBeTruthy();
+    expect(screen.getByDisplayValue(shown)).toBeTruthy();
   });
 
   it('shows the saved preference when an older profile arrives during the save', async () => {

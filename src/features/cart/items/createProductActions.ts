@@ -1,7 +1,7 @@
 import type { Product } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { isRefusal } from '@client/core/streams/isRefusal';
+import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
 import { catchError, type Observable, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -87,8 +87,8 @@ export function createProductActions(session: CheckoutSession) {
               `Error adding item as ${addition.product.shippable ? 'STH' : 'ISPU'} in cart`,
               error,
             );
-            // The product may be in the cart by now, and another choice would add a second one.
-            if (!isRefusal(error)) throw error;
+            // Without a response the product may be in the cart by now, and another choice would add a second one.
+            if (!(error instanceof RiriHttpError)) throw error;
             return askForFulfillment(addition);
           }),
         )

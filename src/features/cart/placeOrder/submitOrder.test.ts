@@ -2,7 +2,7 @@ import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { fakeCart, fakeOrderItem } from '@test/fakes';
 import '@test/log';
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import { Routes } from '@/core/navigation/Routes';
 import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
@@ -118,6 +118,14 @@ test('a quantity that is only shown is saved first, and its total takes another 
   submitOrder(session, context);
   await settle();
   expect(sent()).toContain(ORDER);
+});
+
+test("PayPal's buttons start over when they are pressed while the cart changes", async () => {
+  const { session, state } = await openSession();
+  state.set({ selectedPaymentOption: 'paypal' });
+  session.run(NEVER.pipe(state.during('isAddingItem')));
+  submitOrder(session, context);
+  expect(state.get()).toMatchObject({ showPayPalModal: false, shouldReloadPayPal: true });
 });
 
 test.each([

@@ -30,16 +30,20 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
   // A line may show a quantity that the cart doesn't have yet. It is saved first, and the new total takes another press.
   for (const commit of pendingQuantities) commit();
   const { order, orderItems } = session.cart.view;
-  if (!order || session.isChanging()) return;
   const state = session.state.get();
+  const option = state.selectedPaymentOption;
+  const needsApproval = option === 'paypal' && !state.payPalInfo;
+  if (!order || session.isChanging()) {
+    // PayPal's page has hidden its buttons by now.
+    if (needsApproval) session.state.set({ shouldReloadPayPal: true });
+    return;
+  }
   if (hasUnseenPayment(order, state)) {
     logger.warn('The cart holds a payment that the checkout does not show');
     NavigationService.navigate(Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } }));
     return;
   }
 
-  const option = state.selectedPaymentOption;
-  const needsApproval = option === 'paypal' && !state.payPalInfo;
   session.clearPaymentError();
   if (needsApproval || option === 'apple pay' || option === 'google pay')
     trackCartEvent(`${option} requirements`, `checkout with ${option}`);

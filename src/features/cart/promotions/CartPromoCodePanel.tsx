@@ -1,5 +1,5 @@
 import type { PromoCode } from '@client/contract/commerce/cart';
-import { isRefusal } from '@client/core/streams/isRefusal';
+import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
 import { memo, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
@@ -54,7 +54,7 @@ export const CartPromoCodePanel = memo(function CartPromoCodePanel({
         CartService.refresh({ promoCodeToTrack: code });
       },
       error: (error: Error) => {
-        if (isRefusal(error)) return setErrorText(error.message);
+        if (error instanceof RiriHttpError) return setErrorText(error.message);
         // Nothing is known against the code. It may even be on the order, and only the response lost.
         ToastService.showErrorToast(error);
         CartService.refresh();

@@ -3,8 +3,8 @@ import { catchError, type Observable, retry, switchMap, throwError, timeout } fr
 import { APIClient } from '@/core/api/APIClient';
 import type { CheckoutOrder, PayPalInfo } from './checkoutTypes';
 
-const CONFIRMATION_RETRY_DELAY = 2000;
-const CONFIRMATION_TIME_LIMIT = 10_000;
+const SEARCH_RETRY_DELAY = 2000;
+const SEARCH_TIME_LIMIT = 10_000;
 
 /** The last steps of paying. */
 export const CheckoutService = {
@@ -36,13 +36,16 @@ export const CheckoutService = {
         catchError((error) =>
           isRefusal(error)
             ? throwError(() => error)
-            : findOrder(orderId).pipe(catchError(() => throwError(() => error))),
+            : CheckoutService.findOrder(orderId).pipe(catchError(() => throwError(() => error))),
         ),
       ),
-};
 
-/** The connection may take a moment to return, and the server to record the order. */
-const findOrder = (orderId: string) =>
-  APIClient.orderConfirmation
-    .getOrderConfirmationData(orderId)
-    .pipe(timeout(CONFIRMATION_TIME_LIMIT), retry({ count: 2, delay: CONFIRMATION_RETRY_DELAY }));
+  /**
+   * Loads an order that has just been placed. The connection may take a moment to return, and the server to record the
+   * order. One that ceases to be a creation request between the two lookups is missed by both.
+   */
+  findOrder: (orderId: string) =>
+    APIClient.orderConfirmation
+      .getOrderConfirmationData(orderId)
+      .pipe(timeout(SEARCH_TIME_LIMIT), retry({ count: 2, delay: SEARCH_RETRY_DELAY })),
+};

@@ -17,7 +17,7 @@ export function useContentLinks(baseUrl?: string) {
     /** Resolves the link against `baseUrl` first, unless it has a scheme, such as "tel:". */
     follow(link: string | undefined) {
       const url = asText(link);
-      const isRelative = url !== '' && !parseUrl(url).scheme;
+      const isRelative = url && !parseUrl(url).scheme;
       followAsIs(isRelative ? resolveUrl(url, asText(baseUrl) || undefined) : url);
     },
     followAsIs,

@@ -10,6 +10,7 @@ import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { cartLine, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
 import { storePicks$ } from '../common/storePicks';
 import { SimpleFulfillmentTray } from './SimpleFulfillmentTray';
@@ -28,12 +29,16 @@ const expectOptions = (labels: string[]) =>
     expect(screen.getAllByRole('radio').map(({ props }) => props.accessibilityLabel)).toEqual(labels),
   );
 
-function renderTray(props: Props = {}, messages: object = { data: { buyable: true, messages: [] } }) {
+function renderTray(
+  props: Props = {},
+  messages: object = { data: { buyable: true, messages: [] } },
+  inventory: object = { data: { stores: { 8968: stock, 7: stock } } },
+) {
   serveApi({
     'GET /products/1/messages': messages,
     'GET /stores/8968': { data: fakeStore({ phone: '9195550142' }) },
     'GET /stores': { data: { stores: [fakeStore({ id: '7', address: '2 Elm St', distanceMiles: 12.345 })] } },
-    'GET /inventory': { data: { stores: { 8968: stock, 7: stock } } },
+    'GET /inventory': inventory,
   });
   const calls = { hideTray: jest.fn(), onFulfillmentOptionChange: jest.fn() };
   const store = storeWithCart([cartLine('a', 2, heldPickup())]);
@@ -110,11 +115,15 @@ test("a store whose stock is all in the cart can't be chosen", async () => {
   expect(hideTray).not.toHaveBeenCalled();
 });
 
-test('a search without stock says so', async () => {
-  renderTray({ quantity: 3 });
+test.each([
+  ['stock', undefined, false],
+  ['an answer about the stock', { status: 500 }, true],
+])('a search without %s says so', async (_, inventory, hasFailed) => {
+  renderTray({ quantity: 3 }, undefined, inventory);
   await expectOptions([pickup]);
   search('Cary');
   await screen.findByText('No stores near this address with your items in stock');
+  expect(screen.queryAllByText(defaultErrorMessage).length > 0).toBe(hasFailed);
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Observable } from 'rxjs';
+import { Observable, Subject, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -119,7 +119,10 @@ test('each visit is reported and reloads; leaving cancels the garage, but not th
   open();
   await settle();
   await go(Routes.Search({}));
-  jest.spyOn(APIClient.store, 'getDefaultStoreId').mockReturnValue(new Observable(() => cancelStoreId));
+  const storeId$ = new Subject<string | undefined>();
+  jest
+    .spyOn(APIClient.store, 'getDefaultStoreId')
+    .mockReturnValue(storeId$.pipe(tap({ unsubscribe: cancelStoreId })));
   await go(Routes.Home());
   expect(screen.getAllByTestId('home_card_skeleton')).toHaveLength(2);
   await go(Routes.Search({}));
@@ -128,6 +131,8 @@ test('each visit is reported and reloads; leaving cancels the garage, but not th
   expect(getGarage).toHaveBeenCalledTimes(2);
   expect(cancelGarage).toHaveBeenCalledTimes(2);
   expect(cancelStoreId).not.toHaveBeenCalled();
+  // Whoever asks for the id shares this request until it ends, even the next test.
+  act(() => storeId$.next(undefined));
 });
 
 test('without its record the stores button opens the finder, and the record is tried again afterwards', async () => {

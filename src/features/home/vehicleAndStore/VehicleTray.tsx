@@ -7,19 +7,15 @@ import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { getDefaultVehicleId, getVehicles } from '@/core/store/garage';
-import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { useTask } from '@/core/streams/useTask';
-import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { FilterByVehicle } from '@/features/vehicle/garage/FilterByVehicle';
+import { useDefaultVehicleChoice } from '@/features/vehicle/garage/useDefaultVehicleChoice';
 import { scale } from '@/ui/base/scale';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { ActionsBar } from './ActionsBar';
 import { VehicleTrayItem } from './VehicleTrayItem';
 
 type VehicleTrayProps = { isVisible: boolean; hideTray: () => void };
-
-const actions = { setDefaultVehicleId };
 
 /** Lets the shopper pick the default vehicle, and leads to the garage and to a new vehicle. */
 export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
@@ -36,11 +32,8 @@ export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
     if (isVisible) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [isVisible]);
 
-  const store = useActions(actions);
-  const [run] = useTask();
-  const setAsDefault = (vehicleId: string) =>
-    // After a failure the tray stays open for another try.
-    run(() => store.setDefaultVehicleId({ vehicleId }), { next: () => hideTray(), error: ignoreLoggedError });
+  // After a failure the tray stays open for another try.
+  const setAsDefault = useDefaultVehicleChoice({ next: () => hideTray(), error: ignoreLoggedError });
 
   const nextScreen = useRef<RouteTarget>(undefined);
   const close = (label: string, screen?: RouteTarget) => {

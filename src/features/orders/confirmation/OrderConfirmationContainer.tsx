@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { map, type Observable } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
@@ -16,6 +15,7 @@ import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { cleanCartState, getPartialOrderItems } from '@/core/thunks/cartActions';
 import { clearCheckoutState } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { CheckoutService } from '@/features/checkout/common/CheckoutService';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
@@ -28,9 +28,9 @@ const actions = { cleanCartState, clearCheckoutState, getPartialOrderItems };
 const loadOrderConfirmation = (orderId$: Observable<string>) =>
   orderId$.pipe(
     switchMapWithLoading((id) =>
-      APIClient.orderConfirmation
-        .getOrderConfirmationData(id)
-        .pipe(map((result) => (result.type === 'order' ? result.order : result.orderCreationRequest))),
+      CheckoutService.findOrder(id).pipe(
+        map((result) => (result.type === 'order' ? result.order : result.orderCreationRequest)),
+      ),
     ),
   );
 

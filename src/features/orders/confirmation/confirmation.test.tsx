@@ -60,10 +60,22 @@ test('the purchase is reported once, and the cart is reloaded at every return', 
   ]);
 });
 
-test('an order that cannot be loaded leads to the checkout error', async () => {
-  const { navigation } = confirm({}, { 'GET /user/orders/111': { status: 500 } });
-  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CheckoutError'));
-  expectLogged('error', 'Could not retrieve info for order 111.');
+describe('an order that is not found at first', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const missing = { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'No such order' } };
+
+  test('is looked for again: it may have ceased to be a request between the two lookups', async () => {
+    const find = jest.fn(() => ({ data: cardOrder }) as object).mockReturnValueOnce(missing);
+    confirm({}, { 'GET /user/orders/111': find, 'GET /user/orderCreationRequests/111': missing });
+    await screen.findByText('Order #111', {}, { timeout: 3000 });
+  });
+
+  test('leads to the checkout error in the end', async () => {
+    const { navigation } = confirm({}, { 'GET /user/orders/111': { status: 500 } });
+    await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CheckoutError'), { timeout: 6000 });
+    expectLogged('error', 'Could not retrieve info for order 111.');
+  });
 });
 
 test.each([

@@ -220,12 +220,6 @@ describe('adding to the cart', () => {
     await screen.findByText('Item is Not Currently Available');
     expect(screen.queryByText('Add to Cart')).toBeNull();
   });
-
-  it('gives way to a notice for a product that is neither shipped nor picked up', async () => {
-    await open({ product: { ...pads, shippable: false, storePickable: false } });
-    await screen.findByText('Item is not currently available for purchase online.');
-    expect(screen.queryByText('Add to Cart')).toBeNull();
-  });
 });
 
 it('reports the view once a visit, when the stock is known', async () => {

@@ -5,6 +5,7 @@ import { render } from '@test/render';
 import { signIn } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
@@ -112,6 +113,13 @@ describe('the details screen', () => {
     fireEvent.press(screen.getByLabelText(/back/i));
     expect(goBack).toHaveBeenCalled();
     expect(navigation.getCurrentRoute()?.name).toBe('ProductDetails');
+  });
+
+  it("lets Android's back key leave while the product loads", async () => {
+    const { navigation } = await open({}, { 'GET /products': () => new Promise(() => {}) });
+    await screen.findByLabelText('Loading');
+    fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
 });
 

@@ -129,17 +129,12 @@ test('an upload holds "Submit" back; its failure empties only its slot, and leav
   expect(response$.observed).toBe(false);
 });
 
-test('a template that fails to load can be asked for again', async () => {
-  const respond = jest.fn(() => ({ data: { fields: [] } }) as object).mockReturnValueOnce({ status: 500 });
-  serveApi({ 'GET /products/1/reviews/template': respond });
+test('without a template there is only the product and a disabled "Submit", and a toast says why', async () => {
+  serveApi({ 'GET /products/1/reviews/template': { status: 500 } });
   render(<WriteProductReview />, { route });
-  await screen.findByText('The review form could not be loaded.');
-  expect(screen.getByText('Acme Brake Pad')).toBeOnTheScreen();
+  await screen.findByText('Acme Brake Pad');
   expect(submit()).toBeDisabled();
-
-  fireEvent.press(screen.getByText('Try Again'));
-  await screen.findByRole('checkbox', { name: agreementLabel });
-  expect(screen.queryByText(/could not be loaded/)).toBeNull();
+  await screen.findByText('Oops, something went wrong!');
 });
 
 test('the back key leaves while the template is still to come', async () => {

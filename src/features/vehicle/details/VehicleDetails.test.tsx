@@ -110,6 +110,13 @@ it('changes nothing when the new configuration is refused, and brings the old on
   expect(screen.queryByText('Empty Value')).toBeNull();
 });
 
+it('completes a change that the user leaves behind', async () => {
+  const { getSpecLink, navigation } = await open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Clear Submodel' }));
+  act(() => navigation.goBack());
+  await waitFor(() => expect(getSpecLink()).toBe(specLinkWith({ brakeABS: 'Non-ABS' })));
+});
+
 it('shows what it learns of a vehicle without a specification link', async () => {
   await open({}, { 'POST /user/vehicles/1/migrateToACES': { data: { vehicleId: '1', specLink: lx } } });
   await screen.findByText('Configuration Specifics');

@@ -33,7 +33,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
   // Once something is cleared the list is not reloaded until the next choice, so that the cleared row stays.
   const [isListKept, setIsListKept] = useState(false);
   const details = useVehicleDetails(specLink, isListKept);
-  const vehicleDetails = useLastLoaded(details.vehicleDetails, details.isLoading);
+  const vehicleDetails = usePreviousWhileLoading(details.vehicleDetails, details.isLoading);
   const [removal, setRemoval] = useState<Removal>({ keys: noKeys });
   const removedAttributes = removal.list === vehicleDetails ? removal.keys : noKeys;
   const attributes = useMemo(
@@ -42,7 +42,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
   );
   const keys = useAttributeKeys(attributes);
   const { data = noOptions, loading } = useVehicleAttributes(keys, specLink, onOptionsError);
-  const attributeOptions = useLastLoaded(data, loading);
+  const attributeOptions = usePreviousWhileLoading(data, loading);
   const optionsByKey = useMemo(
     () => new Map(attributeOptions.map(({ key, options }) => [key, options])),
     [attributeOptions],
@@ -98,8 +98,8 @@ function onOptionsError(error: Error) {
   ToastService.showErrorToast('Error loading the needed vehicle information');
 }
 
-/** Returns the previous value while loading, so that the rows stay in place. */
-function useLastLoaded<Value>(value: Value, isLoading: boolean): Value {
+/** Keeps the rows in place during a reload. */
+function usePreviousWhileLoading<Value>(value: Value, isLoading: boolean): Value {
   const [lastLoaded, setLastLoaded] = useState(value);
   if (!isLoading && lastLoaded !== value) setLastLoaded(value);
   return isLoading ? lastLoaded : value;

@@ -56,6 +56,22 @@ describe('the garage screen', () => {
     await waitFor(() => expect(names()).toEqual(['2012 Honda Accord', '2018 Honda Accord']));
   });
 
+  it('follows the latest choice while the response to an earlier one is slow', async () => {
+    const vehicles = [vehicle('1', '2012'), vehicle('2', '2018'), vehicle('3', '2020')];
+    const { responses, requests } = open({ data: { vehicles, defaultVehicleId: '2' } });
+    await screen.findByText('Selected');
+    responses['PUT /user/defaultVehicleId'] = () => new Promise(() => {});
+    const chosen = () => requests.flatMap(({ data }) => data ?? []);
+    fireEvent.press(card('2012 Honda Accord'));
+    fireEvent.press(card('2012 Honda Accord'));
+    await waitFor(() => expect(chosen()).toEqual([{ vehicleId: '1' }]));
+
+    responses['PUT /user/defaultVehicleId'] = { data: { defaultVehicleId: '3' } };
+    fireEvent.press(card('2020 Honda Accord'));
+    await waitFor(() => expect(names()[0]).toBe('2020 Honda Accord'));
+    expect(chosen()).toEqual([{ vehicleId: '1' }, { vehicleId: '3' }]);
+  });
+
   it('says so when the default vehicle stays', async () => {
     const { responses } = open(twoVehicles);
     await screen.findByText('Selected');

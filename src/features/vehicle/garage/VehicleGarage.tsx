@@ -17,6 +17,8 @@ type VehicleGarageProps = VehicleListProps & {
   urlSelectedOilFilters?: OilUrlFilters;
   /** Name of the builder that needs a vehicle. Builders have no parts for motorcycles. */
   bundleBuilderType?: string;
+  /** The garage failed to load, so an empty list doesn't mean that the builder's shopper has no vehicle. */
+  hasFailed?: boolean;
 };
 
 /** The vehicle list with its "Add Vehicle" button; also the vehicle picker of the project builders. */
@@ -24,6 +26,7 @@ export function VehicleGarage({
   vehicles,
   urlSelectedOilFilters,
   bundleBuilderType,
+  hasFailed = false,
   ...list
 }: VehicleGarageProps) {
   const withMotorcycles = !bundleBuilderType;
@@ -35,7 +38,7 @@ export function VehicleGarage({
     NavigationService.navigate(Routes.VehicleWizard({ withMotorcycles, urlSelectedOilFilters }));
 
   const addMissingVehicle = useRef(() => {
-    if (bundleBuilderType && shownVehicles.length === 0) addVehicle();
+    if (bundleBuilderType && !hasFailed && shownVehicles.length === 0) addVehicle();
   });
   useEffect(() => addMissingVehicle.current(), []);
 

@@ -2,14 +2,12 @@ import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { useActions } from '@/core/store/useActions';
-import { useTask } from '@/core/streams/useTask';
-import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { List } from '@/ui/display/List';
 import { FilterByVehicle } from './FilterByVehicle';
 import { SimplifiedVehicleCard } from './SimplifiedVehicleCard';
+import { useDefaultVehicleChoice } from './useDefaultVehicleChoice';
 import { VehicleCard } from './VehicleCard';
 
 export type VehicleListProps = {
@@ -20,8 +18,6 @@ export type VehicleListProps = {
   onCardPress?: (vehicle: UserVehicle) => void;
   showFilterByVehicle?: boolean;
 };
-
-const actions = { setDefaultVehicleId };
 
 export function VehicleList({
   simplified = false,
@@ -34,10 +30,7 @@ export function VehicleList({
     () => sortVehicles(vehicles, defaultVehicleId),
     [vehicles, defaultVehicleId],
   );
-  const store = useActions(actions);
-  const [run] = useTask();
-  const setDefault = (vehicleId: string) =>
-    run(() => store.setDefaultVehicleId({ vehicleId }), { error: ToastService.showWarningToast });
+  const setDefault = useDefaultVehicleChoice({ error: ToastService.showWarningToast });
   return (
     <List
       data={sortedVehicles}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
@@ -23,12 +23,17 @@ export function Alphabet({ scrollToHeader }: AlphabetProps) {
   const letterHeight = height ? (height - 2 * containerPadding) / letters.length : scale(18);
 
   const [selectedLetter, setSelectedLetter] = useState<string>();
-  const clearLetter = () => setSelectedLetter(undefined);
+  const underFinger = useRef<string>(undefined);
+  const selectLetter = (letter?: string) => {
+    if (letter === underFinger.current) return;
+    underFinger.current = letter;
+    setSelectedLetter(letter);
+    // Not in an effect: a quick tap selects and clears in one render.
+    if (letter) scrollToHeader(letter);
+  };
+  const clearLetter = () => selectLetter();
   const followFinger = ({ nativeEvent }: GestureResponderEvent) =>
-    setSelectedLetter(letters[Math.floor((nativeEvent.pageY - top - containerPadding) / letterHeight)]);
-  useEffect(() => {
-    if (selectedLetter) scrollToHeader(selectedLetter);
-  }, [selectedLetter, scrollToHeader]);
+    selectLetter(letters[Math.floor((nativeEvent.pageY - top - containerPadding) / letterHeight)]);
 
   return (
     <View
@@ -54,7 +59,7 @@ export function Alphabet({ scrollToHeader }: AlphabetProps) {
           // A screen reader presses without a finger.
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={() => scrollToHeader(letter)}
-          onPressIn={() => setSelectedLetter(letter)}
+          onPressIn={() => selectLetter(letter)}
           onPressOut={clearLetter}
           activeOpacity={1}
           hitSlop={letterHitSlop}

@@ -1,5 +1,5 @@
 import { render } from '@test/render';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { scale } from '@/ui/base/scale';
 import { Alphabet } from './Alphabet';
@@ -69,7 +69,12 @@ describe('the index', () => {
     expect(getBubble()).toBe(1);
     fireEvent(letter, 'pressOut');
     expect(getBubble()).toBe(0);
+    // So quick that it takes a single render.
+    act(() => {
+      fireEvent(letter, 'pressIn');
+      fireEvent(letter, 'pressOut');
+    });
     fireEvent(letter, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
-    expect(scrollToHeader.mock.calls.flat()).toEqual(['Q', 'Q']);
+    expect(scrollToHeader.mock.calls.flat()).toEqual(['Q', 'Q', 'Q']);
   });
 });
