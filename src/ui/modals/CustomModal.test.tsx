@@ -1,9 +1,10 @@
 import { render } from '@test/render';
 import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { Modal } from 'react-native';
+import { KeyboardAvoidingView, Modal } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
 import { CustomModal } from './CustomModal';
+import { FullScreenModal } from './FullScreenModal';
 
 beforeEach(() => jest.useFakeTimers());
 const endAnimations = () => act(() => jest.advanceTimersByTime(1000));
@@ -155,4 +156,9 @@ describe('while an iPhone is still dismissing a modal', () => {
     endAnimations();
     expect(shown()).toEqual(['first']);
   });
+});
+
+it('makes room for the keyboard only once in a full-screen modal', () => {
+  render(<FullScreenModal isVisible />);
+  expect(screen.UNSAFE_getAllByType(KeyboardAvoidingView)).toHaveLength(1);
 });

@@ -116,7 +116,7 @@ describe('the home screen', () => {
       expect(block()).toHaveStyle({ minHeight: 400 });
     }
     await screen.findByText('May We Suggest');
-    expect(block()).not.toHaveStyle({ minHeight: 400 });
+    await waitFor(() => expect(block()).not.toHaveStyle({ minHeight: 400 }));
   });
 
   test('shows nothing after a failure', async () => {

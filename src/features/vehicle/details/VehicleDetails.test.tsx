@@ -92,7 +92,7 @@ it('clears an attribute, and offers what then is possible', async () => {
   expect(screen.queryByText('Empty Value')).toBeNull();
   // The EX has only one kind of brakes.
   fireEvent.press(await screen.findByRole('button', { name: /Non-ABS/ }));
-  expect(screen.getByText(/This is the only possible option/)).toBeTruthy();
+  await screen.findByText(/This is the only possible option/);
 });
 
 it('changes nothing when the new configuration is refused, and brings the old one back', async () => {
