@@ -2,7 +2,7 @@ import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -59,7 +59,7 @@ test.each([
 ])('a garage %s', async (_, garage, routeName) => {
   const { navigation } = await open(garage, []);
   await screen.findByText('Your Garage is Empty', { includeHiddenElements: true });
-  expect(navigation.getCurrentRoute()?.name).toBe(routeName);
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(routeName));
 });
 
 test('no later step can be reached, and going back is reported as an exit', async () => {
