@@ -54,7 +54,11 @@ export async function createShopper(page: Page, origin: string, phone: Phone) {
     /** Taps a control by its accessible name, or anything else by its locator. */
     tap,
     /** Replaces the text of the field with this label or placeholder. */
-    type: (name: Name, value: string) => field(name).fill(value),
+    async type(name: Name, value: string) {
+      // Waits until nothing covers the field, as a finger would have to: a spinner takes the keys that follow.
+      await field(name).tap({ trial: true });
+      await field(name).fill(value);
+    },
     /** Opens a picker and chooses an option. */
     async choose(picker: Name, option: Name) {
       await tap(inFront(byRole(['combobox'], picker)).last());

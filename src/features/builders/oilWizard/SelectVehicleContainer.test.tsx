@@ -21,7 +21,8 @@ async function open(
   store.dispatch(actions.getGarage.success({ vehicles: stored }));
   const route = Routes.OilBundleBuilderSelectVehicle({ urlSelectedOilFilters });
   const { navigation } = render(<SelectVehicleContainer />, { route, openedFrom: ['Home'], store });
-  await screen.findByText('Select Vehicle');
+  // The wizard may have opened above it by then.
+  await screen.findByText('Select Vehicle', { includeHiddenElements: true });
   return { navigation, requests };
 }
 
