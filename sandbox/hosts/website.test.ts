@@ -1,5 +1,8 @@
 import { commerceApiUrl, websiteUrl } from '../addresses';
 import { articlePath, articles } from '../seed/articles';
+import { products } from '../seed/products';
+import { basicProductRecord } from '../seed/products/productRecord';
+import { readPictureSize } from './readPictureSize';
 import { testHost } from './testHost';
 
 const request = testHost();
@@ -37,6 +40,17 @@ test('product pictures are bitmaps, the same from the cache', async () => {
   const first = await read('/sandbox-images/products/1/1.png');
   expect(first).toMatchObject({ type: 'image/png', text: expect.stringMatching(/^.PNG/) });
   expect(await read('/sandbox-images/products/1/1.png')).toEqual(first);
+});
+
+test('a thumbnail is smaller than its picture', async () => {
+  const [product] = products().map(basicProductRecord);
+  const widthOf = async (url = '') => {
+    const picture = await (await request(url)).arrayBuffer();
+    return readPictureSize(Buffer.from(picture)).width;
+  };
+  expect([await widthOf(product?.images[0]?.imageUrl), await widthOf(product?.thumbnail)]).toEqual([
+    800, 320,
+  ]);
 });
 
 test('pictures are drawn by their address', async () => {

@@ -26,7 +26,7 @@ import {
   SearchZipCodeSchema,
 } from './search';
 
-/** The seven kinds of query merged into one, for the API document. */
+/** The seven kinds of query merged into one. */
 const flatQuery = SearchRequestBaseParamsSchema.extend({
   ...additionalProductSKUSearchProps,
   ...additionalTermSearchProps,
@@ -36,6 +36,7 @@ const flatQuery = SearchRequestBaseParamsSchema.extend({
   ...additionalBarcodeSearchProps,
   ...additionalInterchangePartNumberProps,
 }).partial();
+export const FlatSearchQuerySchema = flatQuery.extend(SearchZipCodeSchema.shape);
 
 const flatQueryDescription =
   'Only one of the following parameters must be passed: products, term, categoryPath, categoryGroupId, brand, upc, interchangePartNumber.';
@@ -46,7 +47,7 @@ const paging =
 export const searchRoute = defineRoute({
   request: { query: ProductSearchRequestSchema },
   documentationSchema: {
-    query: flatQuery.extend(SearchZipCodeSchema.shape).meta({ description: flatQueryDescription }),
+    query: FlatSearchQuerySchema.meta({ description: flatQueryDescription }),
   },
   response: { schema: ProductSearchResultSchema, description: 'A list of products.' },
   errors: [

@@ -20,7 +20,7 @@ export interface HttpConfig {
   expectJson?: boolean;
   /** Stops the pipeline from retrying the request. */
   disableRetry?: boolean;
-  /** Milliseconds after which an attempt fails as if the connection were lost; no limit when absent. */
+  /** Milliseconds after which an attempt fails as if the connection were lost. Defaults to a minute. */
   timeLimit?: number;
 }
 

@@ -2,6 +2,7 @@ import { inspect } from 'node:util';
 import { lastValueFrom, type Observable, of, throwError } from 'rxjs';
 import { BadCommunicationError, NotFoundError } from '../../contract/errors/typedErrors';
 import type { HttpConfig } from '../../contract/registry/http';
+import { generateRequestId } from '../identity/loginRequestId';
 import { Api, type ApiHooks, type ApiOptions } from './Api';
 import { type NetworkState, NetworkStateService } from './NetworkStateService';
 import { NoopNetworkStateSource } from './NoopNetworkStateSource';
@@ -35,6 +36,8 @@ const failing =
   (name: string, status = 400) =>
   () => ({ status, data: { name, message: 'Said so' } });
 const get: HttpConfig = { method: 'GET', url: '/products' };
+/** As secret as the password that it is made from. */
+const loginRequestId = generateRequestId({ username: 'ann@example.com', password: 'hunter2' }) as string;
 
 describe('the transport it makes', () => {
   const headers = { 'accept-encoding': 'identity' };
@@ -127,18 +130,28 @@ it('logs each request and response, and nothing secret of them', async () => {
   const url = `/user/challengeResponse/${secret}`;
   const data = { orderId: '1', password: secret, accessKey: secret, card: [{ cvcNumber: secret }] };
   const headers = { Authorization: `Bearer ${secret}` };
-  await lastValueFrom(api.request$({ method: 'POST', url, data, headers }, { authRequestId: 'id' }));
+  await lastValueFrom(
+    api.request$({ method: 'POST', url, data, headers }, { authRequestId: loginRequestId }),
+  );
 
-  expect(sent[0]).toMatchObject({ url, data, headers });
+  expect(sent[0]).toMatchObject({
+    url,
+    data,
+    headers: { ...headers, 'orv-b2c-requestId': loginRequestId },
+  });
   const masked = '/user/challengeResponse/<redacted>';
   expect(logger.debug.mock.calls).toEqual([
     [
       `Client Request url: ${masked} - method: POST `,
       {
-        requestId: 'id',
+        requestId: '<redacted>',
         method: 'POST',
         url: masked,
-        headers: { Authorization: 'Bear...ter2', 'orv-b2c-requestId': 'id', 'orv-b2c-sdk-version': '33.0.0' },
+        headers: {
+          Authorization: 'Bear...ter2',
+          'orv-b2c-requestId': '<redacted>',
+          'orv-b2c-sdk-version': '33.0.0',
+        },
         data: {
           orderId: '1',
           password: '<redacted>',
@@ -150,7 +163,7 @@ it('logs each request and response, and nothing secret of them', async () => {
     [
       'Client Response',
       {
-        requestId: 'id',
+        requestId: '<redacted>',
         method: 'POST',
         baseURL: 'https://api/v33',
         url: masked,
@@ -213,9 +226,12 @@ describe('without a response', () => {
     const { api, networkState, source } = setUp({ respond: noResponse, network: fresh });
     networkState.updateCurrentNetworkState({ isInternetReachable: known });
     const login = { method: 'POST', url: '/auth', data: { password: 'hunter2' } } as const;
-    const error = await lastValueFrom(api.requestSafe$(login)).catch((failure: Error) => failure);
+    const error = await lastValueFrom(api.requestSafe$(login, { authRequestId: loginRequestId })).catch(
+      (failure: Error) => failure,
+    );
     expect(error).toMatchObject({ name: expected });
-    expect(inspect(error, { depth: null, showHidden: true })).not.toContain('hunter2');
+    const described = inspect(error, { depth: null, showHidden: true });
+    for (const secret of ['hunter2', loginRequestId]) expect(described).not.toContain(secret);
     expect(source.fetch).toHaveBeenCalledTimes(questions);
   });
 });

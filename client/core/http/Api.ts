@@ -16,7 +16,7 @@ import {
   createResposeFailureInterceptor,
   ErrorInterceptorBuilder,
 } from './interceptors';
-import { maskUrl, maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
+import { maskRequestId, maskUrl, maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
 import type { NetworkStateService } from './NetworkStateService';
 import { version } from './version';
 
@@ -143,7 +143,7 @@ export class Api {
       'orv-b2c-sdk-user-type-for-debugging': options.userType,
       'orv-b2c-sdk-version': version,
     });
-    const requestId = headers['orv-b2c-requestId'];
+    const requestId = maskRequestId(headers['orv-b2c-requestId']);
     const request = { ...description, expectJson: description.expectJson ?? true, headers };
 
     return this.client

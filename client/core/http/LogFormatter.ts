@@ -46,11 +46,15 @@ export const GLOBAL_KEYS_TO_MASK: readonly (string | KeyToMask)[] = [
   'base64_encoded_string',
 ];
 
-/** The pipeline's own log also hides a guest order's access keys and a card's expiry. */
+/**
+ * The pipeline's own log also hides a guest order's access keys, a card's expiry and the header with the request id, which
+ * it logs by itself.
+ */
 export const PIPELINE_KEYS_TO_MASK: typeof GLOBAL_KEYS_TO_MASK = [
   ...GLOBAL_KEYS_TO_MASK,
   'accessKey',
   'expiration',
+  { key: 'orv-b2c-requestId', maskEntireValue: true },
 ];
 
 const REDACTED = '<redacted>';
@@ -105,6 +109,10 @@ export function partiallyRedactValue(text: string): string {
   const kept = Math.min(Math.max(Math.floor((3 * text.length) / 20), 3), 10);
   return text.length >= 2 * kept + 5 ? `${text.slice(0, kept)}...${text.slice(-kept)}` : REDACTED;
 }
+
+/** Masks a request's id if it is a login's, which ends in hyphens: it is made from the password. */
+export const maskRequestId = (id: string | undefined): string | undefined =>
+  id?.endsWith('---') ? REDACTED : id;
 
 /** Returns a copy with the values of these keys omitted, at any depth. `true` omits the whole value. */
 export function omitValues(value: unknown, keys: readonly string[] | true): unknown {

@@ -92,20 +92,6 @@ describe('at the start', () => {
     expect(server.received).toEqual([]);
   });
 
-  it('tells whose session a request found ended before the remembered user was adopted', async () => {
-    const { server, repository } = await start();
-    const { auth } = createAuthentication(server, { repository });
-    const diffs: unknown[] = [];
-    auth.identityDiff$.subscribe((diff) => diffs.push(diff));
-    server.expireTokens();
-
-    await run(auth.request$({ method: 'GET', url: '/cart' }, {}));
-    expect(diffs.at(-1)).toMatchObject([
-      { userId: 'guest-1' },
-      { userId: 'guest-2', isReAuthentication: true },
-    ]);
-  });
-
   it('fails with the callback', async () => {
     const { auth, published } = await start();
     expect(await run(auth.initIdentity(() => throwError(() => new RangeError())))).toBe('RangeError');
@@ -598,10 +584,12 @@ describe('a call that gets no response', () => {
     expect(await run(sendNext(program))).toBe(user);
   });
 
-  it('to anything else has no limit', async () => {
+  it('to anything else fails after a minute', async () => {
     const { stuck } = await hang(operations.order);
-    await pass(600_000);
+    await pass(59_900);
     expect(stuck.outcome).toBe('pending');
+    await pass(200);
+    expect(stuck.outcome).toMatchObject({ name: 'UnknownResponseError', status: -1 });
   });
 });
 

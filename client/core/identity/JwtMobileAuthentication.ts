@@ -533,8 +533,6 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const login = { profile };
     this.latestLogin = login;
     this.isLoggedOut = false;
-    // A request before `initIdentity` can find the stored user's session ended. Whose it was must still be told.
-    if (previous && !this.idenityChangeInfoSubject.value) this.publish(previous, BY_USER);
     this.publish(profile, options);
     return login;
   }

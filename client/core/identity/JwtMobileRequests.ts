@@ -39,9 +39,7 @@ type RequestOptionDefaults = Required<
 export abstract class JwtMobileRequests extends AuthService {
   readonly pricingState: PricingStateService;
 
-  protected readonly idenityChangeInfoSubject = new BehaviorSubject<IdentityChangeInfo | undefined>(
-    undefined,
-  );
+  private readonly idenityChangeInfoSubject = new BehaviorSubject<IdentityChangeInfo | undefined>(undefined);
   readonly identity$ = this.idenityChangeInfoSubject.asObservable();
   /** The identity before and after each change. */
   readonly identityDiff$ = this.identity$.pipe(pairwise());

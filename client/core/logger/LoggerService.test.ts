@@ -226,7 +226,7 @@ describe('what it sends', () => {
 it('does not log its own requests', async () => {
   const { logger, messages } = setUp(() => new Promise(() => {}));
   logger.info('record');
-  logger.flush().subscribe();
+  logger.flush().subscribe({ error: () => {} });
   await jest.advanceTimersByTimeAsync(3 * MINUTE);
   expect(messages()).toEqual([['record']]);
 });

@@ -99,10 +99,8 @@ it.each<Case>([
     [],
   ],
 ])('%s with the response %j', async (call, respond, run, result, reported, resets = 0) => {
-  const { auth, cart, watcher } = setUp({ [call]: respond });
+  const { cart, watcher } = setUp({ [call]: respond });
   await expect(lastValueFrom(run(cart))).resolves.toEqual(result);
-  // One call that never got a response would hold up the whole queue.
-  expect(auth.requests[0]).toMatchObject({ timeLimit: 60_000 });
   expect(watcher.onRequest.mock.calls.flat()).toEqual(reported);
   expect(watcher.reset).toHaveBeenCalledTimes(resets);
 });

@@ -26,7 +26,6 @@ import type { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
 import { requestBody } from '../requestBody';
-import { withTimeLimit } from './withTimeLimit';
 
 type SharedOperation =
   | 'getCart'
@@ -219,7 +218,7 @@ export class CartService {
     authentication: AuthRequestOptions['authentication'] = 'required',
   ) {
     return this.requestQueue.enqueue(
-      requestBody<Body>(this.auth, withTimeLimit(describe), { authentication }).pipe(notifyWatcher),
+      requestBody<Body>(this.auth, describe, { authentication }).pipe(notifyWatcher),
     );
   }
 }

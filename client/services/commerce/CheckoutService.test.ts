@@ -104,8 +104,6 @@ it('lets the next cart be a new order once the order is placed', async () => {
   });
   await expect(lastValueFrom(checkout.placeOrder())).rejects.toBeInstanceOf(InvalidPaymentError);
   expect(watcher.reset).not.toHaveBeenCalled();
-  // The shopper can't leave before the response.
-  expect(auth.requests[0]).toMatchObject({ timeLimit: 60_000 });
 
   auth.script['POST /user/orders'] = placed;
   await expect(lastValueFrom(checkout.placeOrder())).resolves.toEqual(placed);

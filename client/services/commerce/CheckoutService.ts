@@ -22,7 +22,6 @@ import { path } from '../path';
 import { requestBody } from '../requestBody';
 import type { CreditCardService } from './CreditCardService';
 import { sanitizeToken, type TokenizedCreditCard } from './sanitizeToken';
-import { withTimeLimit } from './withTimeLimit';
 
 const REQUIRED = { authentication: 'required' } as const;
 
@@ -157,13 +156,13 @@ export class CheckoutService {
     return this.cartWatcher.endOrder(
       requestBody<OrderCreationRequestId>(
         this.auth,
-        withTimeLimit(() => ({ method: 'POST', url: '/user/orders' })),
+        () => ({ method: 'POST', url: '/user/orders' }),
         REQUIRED,
       ),
     );
   }
 
   private send<Body extends { orderId: string }>(describe: () => HttpConfig) {
-    return this.cartWatcher.watch(requestBody<Body>(this.auth, withTimeLimit(describe), REQUIRED));
+    return this.cartWatcher.watch(requestBody<Body>(this.auth, describe, REQUIRED));
   }
 }

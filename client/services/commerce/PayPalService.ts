@@ -9,7 +9,6 @@ import type {
 } from '../../contract/commerce/payment';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { requestBody } from '../requestBody';
-import { withTimeLimit } from './withTimeLimit';
 
 /** The server's side of a PayPal payment. The methods are in call order. */
 export class PayPalService {
@@ -33,10 +32,8 @@ export class PayPalService {
   }
 
   private post<Body>(url: string, data: unknown) {
-    return requestBody<Body>(
-      this.auth,
-      withTimeLimit(() => ({ method: 'POST', url, data })),
-      { authentication: 'required' },
-    );
+    return requestBody<Body>(this.auth, () => ({ method: 'POST', url, data }), {
+      authentication: 'required',
+    });
   }
 }

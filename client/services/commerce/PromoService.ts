@@ -7,7 +7,6 @@ import type { CartWatcherService } from '../../core/identity/CartWatcherService'
 import type { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { path } from '../path';
 import { requestBody } from '../requestBody';
-import { withTimeLimit } from './withTimeLimit';
 
 /** Promotion codes on the cart. Its requests wait in the cart's queue. */
 export class PromoService {
@@ -27,9 +26,7 @@ export class PromoService {
 
   private send<Body extends { orderId: string }>(describe: () => HttpConfig) {
     return this.requestQueue.enqueue(
-      this.cartWatcher.watch(
-        requestBody<Body>(this.auth, withTimeLimit(describe), { authentication: 'required' }),
-      ),
+      this.cartWatcher.watch(requestBody<Body>(this.auth, describe, { authentication: 'required' })),
     );
   }
 }

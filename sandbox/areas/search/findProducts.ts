@@ -36,7 +36,7 @@ const categoriesByPhrase: Record<string, string> = {
 const toMatches = (found: SeedProduct[]): Match[] => found.map((product) => ({ product, relevance: 1 }));
 const matching = (isWanted: (product: SeedProduct) => boolean) => toMatches(products().filter(isWanted));
 
-/** Finds the products for a query. */
+/** Finds the products for a query. If it has several search criteria, the first wins. */
 export function findProducts(query: SearchQuery, garage: Vehicle[]): Search {
   const {
     vehicle: usedVehicle,

@@ -183,7 +183,10 @@ test('suggests phrases whose words begin as typed', async () => {
 });
 
 test('refuses what it cannot read', async () => {
-  expect(await send('GET /search?term=oil&offset=-1')).toMatchObject({ name: 'ValidationError' });
+  expect(await send('GET /search?term=oil&offset=-1')).toMatchObject({
+    name: 'ValidationError',
+    data: { errors: { offset: {} } },
+  });
   expect(await send('GET /search?upc=')).toMatchObject({ name: 'ValidationError' });
   expect(await send('GET /search?categoryGroupId=1')).toMatchObject({ name: 'NotFoundError' });
 });

@@ -1,19 +1,7 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
-import {
-  type BarcodeSearchRequest,
-  type BrandSearchRequest,
-  type CategoryGroupIdSearchRequest,
-  type CategoryPathSearchRequest,
-  type InterchangePartNumberRequest,
-  ProductSearchRequestSchema,
-  type ProductSearchResult,
-  type ProductSKUSearchRequest,
-  type SearchZipCode,
-  type TermSearchRequest,
-  TermSearchRequestSchema,
-} from '@client/contract/catalog/search';
+import type { ProductSearchResult } from '@client/contract/catalog/search';
 import { ProductSearchType } from '@client/contract/catalog/searchEnums';
-import { AutosuggestQuerySchema } from '@client/contract/catalog/searchRoutes';
+import { AutosuggestQuerySchema, FlatSearchQuerySchema } from '@client/contract/catalog/searchRoutes';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 import { readInput } from '../../hosts/readInput';
@@ -29,25 +17,13 @@ import { suggestPhrases } from './suggestPhrases';
 const pageLength = 10;
 
 /** Unlike the contract, this accepts an empty term, which the app sends for an unrestricted search. */
-const SearchQuerySchema = ProductSearchRequestSchema.or(
-  TermSearchRequestSchema.extend({ term: z.literal('') }),
-);
+const SearchQuerySchema = FlatSearchQuerySchema.extend({ term: z.string().optional() });
 
-/** Holds the fields of one kind of search. */
-export type SearchQuery = SearchZipCode &
-  Partial<
-    ProductSKUSearchRequest &
-      TermSearchRequest &
-      BarcodeSearchRequest &
-      CategoryGroupIdSearchRequest &
-      CategoryPathSearchRequest &
-      BrandSearchRequest &
-      InterchangePartNumberRequest
-  >;
+export type SearchQuery = z.infer<typeof SearchQuerySchema>;
 
 export function searchArea(api: FastifyInstance) {
   api.get('/search', (request): ProductSearchResult => {
-    const query: SearchQuery = readInput(SearchQuerySchema, request.query, 'query');
+    const query = readInput(SearchQuerySchema, request.query, 'query');
     const { offset = 0, count = pageLength, order = 'BEST_MATCH', allowMultiSelect, zipCode } = query;
     const search = findProducts(query, visitorOf(request)?.garage.vehicles ?? []);
 
