@@ -1,13 +1,10 @@
 // Measures how a 60-line cart scrolls in a slow phone's browser, and what a press on "+" costs until the
 // response arrives.
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { chromium } from 'playwright-core';
 import { firstValueFrom } from 'rxjs';
 import { sandboxControl } from '../sandbox/control/sandboxControl';
-import { createSandbox } from '../sandbox/createSandbox';
 import { isInstalled, products } from '../sandbox/seed/products';
-import { browserOptions } from '../scripts/lib/browser.mjs';
-import { createShopper } from './shopper';
+import { openBenchPhone } from './benchPhone';
 
 const lines = 60;
 const cpuSlowdown = 4;
@@ -16,18 +13,7 @@ const watchMs = 3000;
 void measure();
 
 async function measure() {
-  const sandbox = createSandbox({ webRoot: 'dist/web', preview: process.env.PREVIEW });
-  const origin = await sandbox.listen();
-  const browser = await chromium.launch(await browserOptions());
-  const page = await browser.newPage({
-    baseURL: origin,
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-    isMobile: true,
-  });
-  // tsx wraps named functions in `__name()`.
-  await page.addInitScript('globalThis.__name = (value) => value;');
-  const shopper = await createShopper(page, origin, { os: 'android', textSize: 100 });
+  const { page, shopper, origin, close } = await openBenchPhone();
   await shopper.hasInCart('QB22');
   const fulfillment = { mode: FulfillmentMode.HomeShipping } as const;
   const items = products()
@@ -54,8 +40,7 @@ async function measure() {
   await sandboxControl(origin).delay('PATCH /cart/items/*', 2 * watchMs);
   await plus.tap();
   const pressing = await scroll(0);
-  await browser.close();
-  await sandbox.close();
+  await close();
 
   console.log(`${lines} lines, the processor slowed down ${cpuSlowdown} times`);
   console.table({ 'scrolling while lines mount': atOnce, scrolling, 'after "+"': pressing });

@@ -1,9 +1,7 @@
 // How smoothly the product list scrolls in a slow phone's browser, and how much memory 500 products take.
-import { chromium, type Page } from 'playwright-core';
-import { createSandbox } from '../sandbox/createSandbox';
-import { browserOptions } from '../scripts/lib/browser.mjs';
+import type { Page } from 'playwright-core';
+import { openBenchPhone } from './benchPhone';
 import { waitUntilIdle } from './requestRounds';
-import { createShopper } from './shopper';
 
 const runs = 3;
 const cpuSlowdown = 4;
@@ -16,23 +14,15 @@ const everything = 'https://www.orv-shop.example/web/SearchResults?searchTerm=fo
 void measure();
 
 async function measure() {
-  const sandbox = createSandbox({ webRoot: 'dist/web', preview: process.env.PREVIEW });
-  const origin = await sandbox.listen();
-  const browser = await chromium.launch(await browserOptions());
-  // A phone, as in the journeys: a mouse resting on the list would hover every card that passes.
-  const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-  const page = await browser.newPage({ baseURL: origin, ...phone });
-  // tsx wraps named functions in `__name()`.
-  await page.addInitScript('globalThis.__name = (value) => value;');
+  const { page, shopper, close } = await openBenchPhone();
   const session = await page.context().newCDPSession(page);
   // With a vehicle and a store the cards show all they can: fitment and stock.
-  const shopper = await createShopper(page, origin, { os: 'android', textSize: 100 });
   await shopper.hasVehicle();
   await shopper.hasStore();
   await shopper.follow(everything);
   await page.locator(listSelector).waitFor();
   const exactFit = shopper.control('Clear Exact Fit Filter');
-  // Nor a real tap, after which Chromium goes on looking for what is under the finger in every frame.
+  // Not a real tap, after which Chromium goes on looking for what is under the finger in every frame.
   if (await exactFit.count()) await exactFit.dispatchEvent('click');
 
   const memory = [];
@@ -51,8 +41,7 @@ async function measure() {
   for (let run = 0; run < runs; run += 1) {
     results.push(await page.evaluate(scrollBack, { listSelector, scrollingMs, pointsPerMs }));
   }
-  await browser.close();
-  await sandbox.close();
+  await close();
 
   console.table(memory);
   console.log(`${scrollingMs} ms of scrolling, the processor slowed down ${cpuSlowdown} times`);
@@ -71,14 +60,16 @@ const scrollToProduct = (page: Page, number: number) =>
     { timeout: 300_000 },
   );
 
-/** Runs in the page. A frame is blank when the middle of the list shows no row. */
+/** Runs in the page. A frame is blank when the middle of the list shows no row, nor the gap between two rows. */
 function scrollBack(options: { listSelector: string; scrollingMs: number; pointsPerMs: number }) {
   const list = document.querySelector(options.listSelector) as HTMLElement;
   const { left, top, width, height } = list.getBoundingClientRect();
-  const isBlank = () => {
-    const middle = document.elementFromPoint(left + width / 2, top + height / 2);
-    return !middle?.closest('[aria-label^="Product "]');
-  };
+  const gap = 10;
+  const isBlank = () =>
+    [0, gap].every((distance) => {
+      const found = document.elementFromPoint(left + width / 2, top + height / 2 + distance);
+      return !found?.closest('[aria-label^="Product "]');
+    });
   return new Promise<Record<string, number>>((resolve) => {
     const frames: number[] = [];
     let blank = 0;

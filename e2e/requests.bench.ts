@@ -1,12 +1,10 @@
 // Measures what a shopper waits for on the way to the cart: the time from the press to the content when every
 // response takes 150 ms, and the requests behind it.
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { commerceApiUrl } from '../sandbox/addresses';
 import { sandboxControl } from '../sandbox/control/sandboxControl';
-import { createSandbox } from '../sandbox/createSandbox';
-import { browserOptions } from '../scripts/lib/browser.mjs';
+import { openBenchPhone } from './benchPhone';
 import { findRepeats, recordRounds, waitUntilIdle } from './requestRounds';
-import { createShopper } from './shopper';
 import { planTrip, preparations, type Stop } from './shoppingTrip';
 
 const latencyMs = 150;
@@ -45,15 +43,8 @@ async function walk<Result>(
   delayMs: number,
   measureStop: (stop: Stop, page: Page) => Promise<Result>,
 ) {
-  const sandbox = createSandbox({ webRoot: 'dist/web', preview: process.env.PREVIEW });
-  const origin = await sandbox.listen();
-  const browser = await chromium.launch(await browserOptions());
-  const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-  const page = await browser.newPage({ baseURL: origin, ...phone });
-  // tsx wraps named functions in `__name()`.
-  await page.addInitScript('globalThis.__name = (value) => value;');
+  const { page, shopper, origin, close } = await openBenchPhone();
   await page.addInitScript(keepTimes);
-  const shopper = await createShopper(page, origin, { os: 'android', textSize: 100 });
   await preparations[person](shopper);
   const control = sandboxControl(origin);
   const { host } = new URL(commerceApiUrl);
@@ -67,8 +58,7 @@ async function walk<Result>(
     do await waitUntilIdle(page);
     while ((await control.journal()).some(({ url, status }) => url.startsWith(commerceApiUrl) && !status));
   }
-  await browser.close();
-  await sandbox.close();
+  await close();
   return results;
 }
 

@@ -70,16 +70,6 @@ export const getIsInMaintenance = ({ config }: RootState) =>
 
 const getReferences = ({ config }: RootState) => config.references;
 
-/**
- * Creates a selector for a reference's URL, falling back to the website's URL if there is no such reference:
- * `useSelector(getAppConfigUrl(ReferenceKey.WARRANTIES))`.
- */
-export const getAppConfigUrl = (key: ReferenceKey) => (state: RootState) => {
-  const source = getSource(state);
-  const reference = getReferences(state)[key];
-  return reference ? resolveUrl(reference.action, source) : source;
-};
-
 const getUrls = createSelector([getSource, getReferences], (source, references) => {
   const urls: Partial<Record<string, string>> = {};
   for (const [key, reference] of Object.entries(references)) {
@@ -87,6 +77,13 @@ const getUrls = createSelector([getSource, getReferences], (source, references) 
   }
   return urls;
 });
+
+/**
+ * Creates a selector for a reference's URL, falling back to the website's URL if there is no such reference:
+ * `useSelector(getAppConfigUrl(ReferenceKey.WARRANTIES))`.
+ */
+export const getAppConfigUrl = (key: ReferenceKey) => (state: RootState) =>
+  getUrls(state)[key] ?? getSource(state);
 
 /** Creates a selector for all reference URLs by key. */
 export const getAppConfigUrls = () => getUrls;

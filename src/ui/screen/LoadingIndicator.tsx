@@ -3,13 +3,14 @@ import { palette } from '../base/palette';
 
 type LoadingIndicatorProps = { visible?: boolean; size?: 'small' | 'large'; style?: StyleProp<ViewStyle> };
 
-/** An inline spinner. It keeps its space while hidden. */
+/** An inline spinner. While hidden it keeps its space but doesn't turn, which would cost every frame. */
 export const LoadingIndicator = ({ visible = false, size = 'large', style }: LoadingIndicatorProps) => (
   <ActivityIndicator
     accessibilityLabel="Loading Indicator"
     aria-hidden={!visible}
     size={size}
     color={palette.darkGray}
+    animating={visible}
     style={[styles.indicator, !visible && styles.transparent, style]}
   />
 );

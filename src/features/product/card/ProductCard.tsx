@@ -18,6 +18,7 @@ export type { ProductCardProps };
 export const ProductCard = memo(function ProductCard({
   getPrice,
   getACESFitment,
+  accessibilityLabel,
   header,
   style,
   getProductStyles,
@@ -46,6 +47,7 @@ export const ProductCard = memo(function ProductCard({
   });
   return (
     <View
+      {...(accessibilityLabel && { role: 'group', accessibilityLabel })}
       testID={`Product Card ${product.partNumber}`}
       style={[productCardFrame, style, getProductStyles?.(product)]}
     >

@@ -78,21 +78,20 @@ export function ProductList({
   }, []);
 
   const renderItem = ({ item, index }: { item: Product; index: number }) => (
-    <View role="group" accessibilityLabel={`Product ${index + 1}`}>
-      <CollectionProductCard
-        {...card}
-        showFitment
-        product={item}
-        itemSaved={savedItems.has(item.id)}
-        collectionItem={findCollectionItem(itemsInCollection, item.id)}
-        previouslyUsedPickupStore={previouslyUsedStorePickupFulfillmentStores[item.id]}
-        promoTitle={dailyPromotion?.promoTitle}
-        promoCode={dailyPromotion?.promoCode}
-        showPromoDetailsModal={showPromoDetailsModal}
-        trackSelectItem={trackSelectItem}
-        saveItem={saveItem}
-      />
-    </View>
+    <CollectionProductCard
+      {...card}
+      accessibilityLabel={`Product ${index + 1}`}
+      showFitment
+      product={item}
+      itemSaved={savedItems.has(item.id)}
+      collectionItem={findCollectionItem(itemsInCollection, item.id)}
+      previouslyUsedPickupStore={previouslyUsedStorePickupFulfillmentStores[item.id]}
+      promoTitle={dailyPromotion?.promoTitle}
+      promoCode={dailyPromotion?.promoCode}
+      showPromoDetailsModal={showPromoDetailsModal}
+      trackSelectItem={trackSelectItem}
+      saveItem={saveItem}
+    />
   );
   const insets = useMemo(() => ({ paddingTop: offset, paddingBottom: offset }), [offset]);
   return (
