@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
 import { firstValueFrom as get } from 'rxjs';
+import { typeAddress, typeCard } from './checkoutForms';
 import { type Journey, journey } from './harness';
 import type { Shopper } from './shopper';
 
 const flags = { 'enable-stored-payments': true };
+/** After any other failure, the app spends seconds looking for the order. */
+const refusal = { status: 400, body: { message: 'Refused' } };
 
 type Way = 'pickup' | 'shipping' | 'same-day delivery';
 
@@ -37,17 +40,6 @@ async function applyCode({ shopper }: Journey) {
   await shopper.type('Promo Code Input', 'SAVES15');
   await shopper.field('Promo Code Input').press('Enter');
   await shopper.see('Promo Code Applied');
-}
-
-async function typeAddress(shopper: Shopper, kind: 'Shipping' | 'Billing') {
-  await shopper.type('Enter your First Name', 'Ann');
-  await shopper.type('Enter your Last Name', 'Lee');
-  await shopper.type('Enter your Email Address', 'ann@example.com');
-  await shopper.type('Enter your mobile number', '6142987650');
-  await shopper.type(`Enter ${kind} Address`, '9 Elm St');
-  await shopper.type('City', 'Columbus');
-  if (await shopper.field(/^ZIP/i).isEditable()) await shopper.type(/^ZIP/i, '43215');
-  await shopper.choose(/State/, /^(Ohio|OH)/);
 }
 
 /** Waits for each row of the order summary: its label, followed by its amount. */
@@ -92,9 +84,7 @@ for (const [way, screen, charges, total] of [
     await seeSummary(walk, { [way === 'pickup' ? 'Estimated Tax' : 'Tax']: '$1.22', 'Order Total': total });
 
     await shopper.tap('Add a Credit or Debit Card');
-    await shopper.type('Credit Card Number', '4111111111111111');
-    await shopper.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
-    await shopper.type('Card Verification Value', '123');
+    await typeCard(shopper);
     if (way === 'pickup') await typeAddress(shopper, 'Billing');
     await shopper.tap('Add Card');
     await shopper.seeNo('Enter Payment Card');
@@ -151,7 +141,7 @@ journey('lost responses lead to no wrong payment and no second order', { flags }
 
   for (const breakOrder of [
     () => sandbox.cut('POST /cart/paymentInstruction', { midBody: true }),
-    () => sandbox.fail('POST /user/orders'),
+    () => sandbox.fail('POST /user/orders', refusal),
   ]) {
     await breakOrder();
     await order();
@@ -177,7 +167,7 @@ journey(
     await shopper.open('CartCheckout');
     await shopper.see('Please enter the CVV/CVC');
     await shopper.type('CVV/CVC', '123');
-    await sandbox.fail('POST /user/orders');
+    await sandbox.fail('POST /user/orders', refusal);
     await shopper.tap(/^Place Order Now for \$.* \(2\)$/);
     await shopper.see('Oops, something went wrong!');
     await shopper.tap('Go to Order');

@@ -1,6 +1,7 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import '@test/log';
+import { signIn } from '@test/serveApi';
 import { of } from 'rxjs';
 import { ProductService } from '@/core/catalog/ProductService';
 import { CartService } from '@/core/thunks/CartService';
@@ -67,13 +68,14 @@ test.each([
 
 test.each([
   ['nothing', false, false, []],
-  ['a sign-in', true, false, [DELETE_PAYMENTS, LOAD]],
+  ['another user has signed in', true, false, [DELETE_PAYMENTS, LOAD]],
   ['another item count', false, true, [DELETE_PAYMENTS, LOAD]],
 ])('focus after %s', async (_, signsIn, changesCart, requests) => {
   const { session, store, sent } = await openSession();
-  session.run(session.checkOnFocus(false));
+  session.run(session.checkOnFocus());
   if (changesCart) store.dispatch(cleanCartState());
-  session.run(session.checkOnFocus(signsIn));
+  if (signsIn) await signIn({ userId: 'bob' });
+  session.run(session.checkOnFocus());
   await settle();
   expect(sent()).toEqual(requests);
 });
@@ -82,20 +84,20 @@ test('a product that another screen has added is loaded on focus, until a load h
   const { session, responses, sent } = await openSession({
     'POST /cart/items': { data: { ...ok.data, items: [{}] } },
   });
-  session.run(session.checkOnFocus(true));
+  session.run(session.checkOnFocus());
   // The store still has the old lines, as it does while its own request is late or has failed.
   const product = fakeProduct({ id: '7' });
   const request = { product, price: { id: '7', loading: false }, quantity: 1, fulfillment: toPickup('35') };
   session.run(CartService.addItemToCart({ addToCartParams: request, trackingInformation: { page: '' } }));
   await settle();
 
-  session.checkOnFocus(true).subscribe().unsubscribe();
+  session.checkOnFocus().subscribe().unsubscribe();
   responses[LOAD] = refusal();
-  session.run(session.checkOnFocus(true));
+  session.run(session.checkOnFocus());
   await settle();
   responses[LOAD] = { data: fakeCart() };
   for (let focus = 0; focus < 2; focus++) {
-    session.run(session.checkOnFocus(true));
+    session.run(session.checkOnFocus());
     await settle();
   }
   expect(sent().filter((request) => request === LOAD)).toHaveLength(2);

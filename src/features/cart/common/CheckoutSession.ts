@@ -3,24 +3,29 @@ import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { Keyboard } from 'react-native';
 import {
+  BehaviorSubject,
   catchError,
   concat,
   defer,
   EMPTY,
   finalize,
+  first,
   type Observable,
   type Observer,
+  of,
   type Subscription,
   startWith,
   switchMap,
   tap,
+  timeout,
 } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { CategoryPathsByProduct } from '@/core/analytics/firebaseItems';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { Routes } from '@/core/navigation/Routes';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { calculateItemsQuantity, getItemsQuantity } from '@/core/store/cart';
 import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
@@ -32,7 +37,7 @@ import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { getCheckoutError } from '../placeOrder/getCheckoutError';
 import type { CartLoader } from './CartLoader';
 import { trackAppliedPromotion, trackShipping } from './cartAnalytics';
-import { hasEnteredPayment, initialCheckoutState, noPayment } from './checkoutState';
+import { getActivity, hasEnteredPayment, initialCheckoutState, noPayment } from './checkoutState';
 import { StateCell } from './StateCell';
 
 const LOCK_FAILED = 'Error occurred during lock cart';
@@ -43,7 +48,14 @@ interface CheckoutScreen {
   scrollToTop: () => void;
   resetCvc: () => void;
   getCategoryPaths: () => CategoryPathsByProduct;
+  isFocused: () => boolean;
 }
+
+/** As long as the request for an order may take. Other steps, such as a wallet's sheet, can hang for good. */
+const LONGEST_WAIT = 60_000;
+
+/** Whether an order is on its way, of this visit or of an earlier one. */
+const isOrdering$ = new BehaviorSubject(false);
 
 const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = EMPTY) =>
   catchError<Value, Observable<Value>>((error) => {
@@ -57,7 +69,7 @@ const reportUnloadedCart = tap<LightCart>({ error: (error) => ToastService.showE
 /** One visit to the cart screen: its state, the resets, and the gate that protects an entered payment. */
 export class CheckoutSession {
   readonly state = new StateCell(initialCheckoutState);
-  private wasUserLogged: boolean | undefined;
+  private lastUserId: string | undefined;
 
   constructor(
     readonly cart: CartLoader,
@@ -69,6 +81,32 @@ export class CheckoutSession {
   /** Subscribes for as long as the screen is open. */
   run<Value>(work$: Observable<Value>, observer?: Partial<Observer<Value>>): void {
     this.cleanup.add(work$.subscribe(observer));
+  }
+
+  /** Runs the callback when the screen closes, or at once if it has. */
+  onClose(callback: () => void): void {
+    this.cleanup.add(callback);
+  }
+
+  /**
+   * Runs an order to its end, even if a link, a notification or a maintenance page closes the screen meanwhile: the server
+   * may have placed it, and the shopper must learn of it. Only a change of user makes it fail, so that no step runs as the
+   * next user, who must not see the confirmation either.
+   */
+  runOrder(order$: Observable<unknown>, onError: (error: Error) => void): void {
+    isOrdering$.next(true);
+    order$
+      .pipe(
+        APIClient.auth.restartOnUserIdentityChange(false, false),
+        this.state.during('isPlacingOrder'),
+        finalize(() => isOrdering$.next(false)),
+      )
+      .subscribe({ error: onError });
+  }
+
+  /** Whether the shopper sees the screen. A link can cover or close it while an order is on its way. */
+  isInFront(): boolean {
+    return !this.cleanup.closed && this.screen.isFocused();
   }
 
   /** Runs the first reset, and from then on handles the requests of `CartService`. */
@@ -89,25 +127,17 @@ export class CheckoutSession {
     });
   }
 
-  /** Whether an order must wait. A press can arrive before the render that disables the button. */
-  isChanging(): boolean {
-    const state = this.state.get();
-    return (
-      state.isPaymentSubmitted ||
-      state.isPlacingOrder ||
-      state.isDeletingPaymentInstructions ||
-      state.isAddingItem ||
-      state.isRemovingItem ||
-      state.isSavingItem ||
-      state.deletePaymentModal.isVisible ||
-      this.cart.state.get().isLoading
-    );
+  /** A press can arrive before the render that disables the button. */
+  mustOrderWait(): boolean {
+    return getActivity(this.state.get(), this.cart.state.get().isLoading).mustOrderWait;
   }
 
-  /** Catches up with what happened on other screens: a sign-in, a change of the cart, or the order's confirmation. */
-  checkOnFocus(isRegistered: boolean): Observable<unknown> {
+  /** Catches up with what happened on other screens: another user, a change of the cart, or the order's end. */
+  checkOnFocus(): Observable<unknown> {
     return defer(() => {
-      const hasSignedIn = isRegistered && this.wasUserLogged === false;
+      // Not set between two identities.
+      const userId = UserStateRepositoryImpl.userProfile$.value?.userId ?? this.lastUserId;
+      const hasUserChanged = !!this.lastUserId && userId !== this.lastUserId;
       const { isInitialResetDone, isPaymentSubmitted, isPlacingOrder } = this.state.get();
       // Deleting the payments now would race with the order.
       if (isPaymentSubmitted && isPlacingOrder) return EMPTY;
@@ -116,8 +146,8 @@ export class CheckoutSession {
         isInitialResetDone &&
         (this.cart.isOutdated ||
           calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState()));
-      this.wasUserLogged = isRegistered;
-      if (!isPaymentSubmitted && !hasSignedIn && !hasCartChanged) return EMPTY;
+      this.lastUserId = userId;
+      if (!isPaymentSubmitted && !hasUserChanged && !hasCartChanged) return EMPTY;
 
       // Leaving the screen cancels the work below, which must then start again on the next focus.
       this.cart.isOutdated = true;
@@ -207,7 +237,12 @@ export class CheckoutSession {
     );
 
   showCheckoutError(error: unknown): void {
-    NavigationService.navigate(Routes.CheckoutError({ error: getCheckoutError(error) }));
+    this.tell(Routes.CheckoutError({ error: getCheckoutError(error) }));
+  }
+
+  /** Opens a screen that the shopper must see, if need be once a maintenance page has made way. */
+  tell(target: RouteTarget): void {
+    NavigationService.whenReady$.subscribe(() => NavigationService.navigate(target));
   }
 
   selectPaymentOption = (selectedPaymentOption: PaymentOptionType | undefined): void => {
@@ -251,8 +286,12 @@ export class CheckoutSession {
     this.screen.resetCvc();
   };
 
+  /** An order that the shopper has left behind needs its payments until it has ended. */
   private deletePayments(): Observable<unknown> {
-    return defer(() => APIClient.checkout.deletePaymentInstructions()).pipe(
+    return isOrdering$.pipe(
+      first((isOrdering) => !isOrdering),
+      timeout({ first: LONGEST_WAIT, with: () => of(false) }),
+      switchMap(() => APIClient.checkout.deletePaymentInstructions()),
       this.state.during('isDeletingPaymentInstructions'),
     );
   }

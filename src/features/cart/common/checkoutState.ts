@@ -38,7 +38,7 @@ interface EnteredPayment {
   payPalInfo: PayPalInfo | undefined;
   giftCardPayment: PaymentInstruction | undefined;
   giftCardBillingAddress: Address | undefined;
-  /** From the press until the order fails or the payment is cleared: this payment must not be used or changed again. */
+  /** From the press until the shopper may try again or the payment is cleared: it must not be used or changed again. */
   isPaymentSubmitted: boolean;
 }
 
@@ -108,6 +108,31 @@ export const initialCheckoutState: CheckoutState = {
   fulfillmentTrayItem: undefined,
   selectedItem: undefined,
 };
+
+/** What is under way, by what it blocks. */
+export function getActivity(state: CheckoutState, isCartLoading: boolean) {
+  const isFrozen = state.isPlacingOrder || state.isDeletingPaymentInstructions || state.isResettingCheckout;
+  const isCheckoutLoading = isFrozen || isCartLoading;
+  const showsSpinner =
+    state.isResettingCheckout ||
+    isCartLoading ||
+    state.isRemovingItem ||
+    state.isAddingItem ||
+    state.isReturningFromPayPal;
+  const mustOrderWait =
+    isCheckoutLoading ||
+    showsSpinner ||
+    state.isSavingItem ||
+    state.isPaymentSubmitted ||
+    state.deletePaymentModal.isVisible;
+  return {
+    /** Address and payment ignore touches. */
+    isFrozen,
+    isCheckoutLoading,
+    showsSpinner,
+    mustOrderWait,
+  };
+}
 
 export const isPayPalApproved = (state: EnteredPayment) =>
   state.selectedPaymentOption === 'paypal' && !!state.payPalInfo;

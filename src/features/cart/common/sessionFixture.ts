@@ -17,10 +17,9 @@ export const refusal = (name = 'BadRequestError') => ({ status: 400, data: { nam
 /** Lets every request that has a response complete. */
 export const settle = () => jest.advanceTimersByTimeAsync(100);
 
-let cleanup: Subscription;
+let cleanup = Subscription.EMPTY;
 beforeEach(() => {
   jest.useFakeTimers();
-  cleanup = new Subscription();
 });
 afterEach(() => {
   cleanup.unsubscribe();
@@ -40,12 +39,31 @@ export async function openSession(given: Parameters<typeof serveApi>[0] = {}, ca
   const sent = () => requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`);
   const store = startStore();
   await Promise.all([signIn(), settle()]);
+  NavigationService.setDispatch(() => {});
   const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
-  const screen = { scrollToTop: jest.fn(), resetCvc: jest.fn(), getCategoryPaths: () => ({}) };
+  const screen = {
+    scrollToTop: jest.fn(),
+    resetCvc: jest.fn(),
+    getCategoryPaths: () => ({}),
+    isFocused: jest.fn(() => true),
+  };
+  cleanup = new Subscription();
   const session = new CheckoutSession(new CartLoader(store), store, screen, cleanup);
   session.open();
   await settle();
   const opening = sent();
   requests.length = 0;
-  return { session, state: session.state, store, responses, requests, sent, opening, navigate };
+  const close = () => cleanup.unsubscribe();
+  return {
+    session,
+    state: session.state,
+    store,
+    screen,
+    close,
+    responses,
+    requests,
+    sent,
+    opening,
+    navigate,
+  };
 }

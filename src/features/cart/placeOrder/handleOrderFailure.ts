@@ -1,3 +1,4 @@
+import { CancelError } from '@client/contract/errors/CancelError';
 import {
   DeclinedPayPalPaymentError,
   InvalidAddressError,
@@ -37,17 +38,21 @@ const paymentErrors = [
 
 /** Ends a failed order in the payment error box or on the error screen. A closed wallet sheet is no failure. */
 export function handleOrderFailure(session: CheckoutSession, type: OrderPayment['type'], error: Error): void {
-  if (error instanceof GooglePayAbortError) return;
-  if (error instanceof ApplePayAbortError) {
-    trackCartEvent('apple pay requirements', 'cancel');
+  const isAborted = error instanceof GooglePayAbortError || error instanceof ApplePayAbortError;
+  const isPaymentError = paymentErrors.some((ErrorClass) => error instanceof ErrorClass);
+  // After any other failure the payment may be on the cart, and every way back from the error screen must reset it.
+  if (isAborted || isPaymentError) session.state.set({ isPaymentSubmitted: false });
+  if (isAborted) {
+    if (type === 'apple pay') trackCartEvent('apple pay requirements', 'cancel');
     return;
   }
 
   logger.warn('Error occurred during checkout', error);
-  if (!paymentErrors.some((ErrorClass) => error instanceof ErrorClass)) {
-    session.showCheckoutError(error);
-    return;
-  }
+  // The user has changed: the login screen comes first, and the next user has no part in this order.
+  if (error instanceof CancelError && !session.isInFront()) return;
+  // The box is for a shopper who still has the cart before them.
+  if (!isPaymentError || !session.isInFront()) session.showCheckoutError(error);
+  if (!isPaymentError) return;
   if (type === 'apple pay' || type === 'google pay')
     trackCartEvent('payment failed', `payment method ${type}`);
   session.state.set({ paymentErrorType: getPaymentErrorType(type, error) });

@@ -1,10 +1,14 @@
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
+import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem } from '@test/fakes';
 import '@test/log';
-import { NEVER, of, throwError } from 'rxjs';
+import { map, NEVER, of, throwError, timer } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { CartService } from '@/core/thunks/CartService';
 import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
 import { PaymentErrorType } from '@/features/checkout/common/paymentHelpers';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from '../common/sessionFixture';
@@ -72,13 +76,105 @@ describe.each(methods)('with %s', (_, payment, steps) => {
       state.set(payment);
       submitOrder(session, context);
       // A lost order is looked for.
-      await jest.advanceTimersByTimeAsync(5000);
+      await jest.advanceTimersByTimeAsync(11_000);
       const writes = sent().filter((request) => request.startsWith('POST'));
       expect(writes).toEqual(steps.slice(0, (steps as readonly string[]).indexOf(failing) + 1));
       expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: undefined })]]);
-      expect(state.get()).toMatchObject({ isPlacingOrder: false, isPaymentSubmitted: false });
+      expect(state.get().isPlacingOrder).toBe(false);
     });
   });
+});
+
+describe('when the shopper is led away from the cart', () => {
+  const slowly = (response: object) => () =>
+    new Promise<object>((resolve) => setTimeout(resolve, 5000, response));
+  const leave = (how: string, { close, screen }: Awaited<ReturnType<typeof openSession>>) =>
+    how === 'closed' ? close() : screen.isFocused.mockReturnValue(false);
+
+  test.each([
+    ['closed', 'placed', working[ORDER], confirmation()],
+    ['covered', 'placed', working[ORDER], confirmation()],
+    ['closed', 'declined', refusal('InvalidPaymentError'), Routes.CheckoutError({ error: undefined })],
+    ['covered', 'declined', refusal('InvalidPaymentError'), Routes.CheckoutError({ error: undefined })],
+  ])('a %s cart still tells that its order was %s', async (how, _, response, screen) => {
+    const visit = await openSession({ ...working, [ORDER]: slowly(response) });
+    visit.state.set(methods[1][1]);
+    submitOrder(visit.session, context);
+    await settle();
+    leave(how, visit);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(visit.navigate.mock.calls).toEqual([[screen]]);
+  });
+
+  test('to a maintenance page, the confirmation waits for the screens to return', async () => {
+    const { session, state, close, navigate } = await openSession(working);
+    state.set(methods[1][1]);
+    submitOrder(session, context);
+    NavigationService.destroy();
+    close();
+    await settle();
+    expect(navigate).not.toHaveBeenCalled();
+    NavigationService.setDispatch(() => {});
+    expect(navigate.mock.calls).toEqual([[confirmation()]]);
+  });
+
+  test('before the offer of a default payment is answered, the confirmation opens once', async () => {
+    const { session, state, close, navigate } = await openSession(working);
+    state.set(methods[1][1]);
+    submitOrder(session, context);
+    await settle();
+    expect(navigate).not.toHaveBeenCalled();
+    close();
+    expect(navigate.mock.calls).toEqual([[confirmation()]]);
+  });
+
+  test.each([
+    ['until the order ends', 5000, 5000],
+    ['no longer than an order can take', 60_000, 90_000],
+  ])('the next cart leaves the payments alone %s', async (_, time, purchaseTime) => {
+    const { session, state, close } = await openSession();
+    state.set({ selectedPaymentOption: 'google pay' });
+    const purchase$ = timer(purchaseTime).pipe(map(() => undefined));
+    submitOrder(session, { ...context, purchaseWith: () => purchase$ });
+    close();
+    const { sent } = await openSession();
+    await jest.advanceTimersByTimeAsync(time - 1000);
+    expect(sent()).toEqual([]);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+    await jest.advanceTimersByTimeAsync(purchaseTime - time);
+  });
+
+  test('a return to the cart past the button of the error screen resets it too', async () => {
+    const { session, state, sent } = await openSession({ ...working, [ORDER]: refusal() });
+    state.set(methods[1][1]);
+    submitOrder(session, context);
+    await settle();
+    session.run(session.checkOnFocus());
+    await settle();
+    expect(sent()).toEqual([PAY, ORDER, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+  });
+});
+
+test.each([
+  ['goes on with a new token of the same user', 'ann', false, [confirmation()]],
+  ['fails when the user changes', 'bob', true, [Routes.CheckoutError({ error: undefined })]],
+  ['fails in silence when the next user sees other screens', 'bob', false, []],
+])('an order %s', async (_, userId, isFocused, screens) => {
+  const publish = (id: string) =>
+    APIClient.auth.setIdentityChangeInfo({
+      userId: id,
+      userType: UserType.REGISTERED,
+      isReAuthentication: false,
+    });
+  const { session, state, screen, navigate } = await openSession();
+  publish('ann');
+  state.set({ selectedPaymentOption: 'google pay' });
+  submitOrder(session, { ...context, purchaseWith: () => timer(1000).pipe(map(() => undefined)) });
+  screen.isFocused.mockReturnValue(isFocused);
+  publish(userId);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(navigate.mock.calls.flat()).toEqual(screens);
 });
 
 test('an order whose response was lost is found and confirmed, although it takes a moment', async () => {
@@ -90,7 +186,7 @@ test('an order whose response was lost is found and confirmed, although it takes
   });
   state.set(methods[0][1]);
   submitOrder(session, context);
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(11_000);
   expect(sent()).toEqual([ORDER, FIND, FIND, FIND_REQUEST, FIND]);
   expect(navigate.mock.calls).toEqual([[confirmation()]]);
 });
@@ -118,6 +214,17 @@ test('a quantity that is only shown is saved first, and its total takes another 
   submitOrder(session, context);
   await settle();
   expect(sent()).toContain(ORDER);
+});
+
+test('an order waits for a running reset', async () => {
+  const { session, state, responses, sent } = await openSession(working);
+  responses['GET /cart/shippingAddress'] = never;
+  CartService.reset();
+  await settle();
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress']);
 });
 
 test("PayPal's buttons start over when they are pressed while the cart changes", async () => {
@@ -189,11 +296,11 @@ test('focus leaves a running order alone, and starts afresh after it even with t
   const { session, state, sent } = await openSession(working);
   state.set(methods[0][1]);
   submitOrder(session, context);
-  session.run(session.checkOnFocus(true));
+  session.run(session.checkOnFocus());
   await settle();
   expect(sent()).toEqual([ORDER]);
 
-  session.run(session.checkOnFocus(true));
+  session.run(session.checkOnFocus());
   await settle();
   expect(sent()).toEqual([ORDER, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
   expect(state.get()).toMatchObject({ isPaymentSubmitted: false, isPaymentValid: false });

@@ -33,7 +33,7 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
   const state = session.state.get();
   const option = state.selectedPaymentOption;
   const needsApproval = option === 'paypal' && !state.payPalInfo;
-  if (!order || session.isChanging()) {
+  if (!order || session.mustOrderWait()) {
     // PayPal's page has hidden its buttons by now.
     if (needsApproval) session.state.set({ shouldReloadPayPal: true });
     return;
@@ -53,7 +53,7 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
   }
 
   const confirm = ({ shouldCreateUserProfile, address }: PlacedOrder) =>
-    NavigationService.navigate(
+    session.tell(
       Routes.OrderConfirmation({ shouldCreateUserProfile, address, orderId: order.orderId, orderItems }),
     );
   const payment = choosePayment(session, order, context);
@@ -63,16 +63,8 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
     payment,
     wantsAccount: !context.isRegistered && state.createAccountSelected,
     trackPaymentInfo: session.trackPaymentInfo,
-  }).pipe(
-    switchMap((placed) => offerAsDefault(session, placed.usedPaymentMethod, () => confirm(placed))),
-    session.state.during('isPlacingOrder'),
-  );
-  session.run(pipeline$, {
-    error: (error) => {
-      session.state.set({ isPaymentSubmitted: false });
-      handleOrderFailure(session, payment.type, error);
-    },
-  });
+  }).pipe(switchMap((placed) => offerAsDefault(session, placed.usedPaymentMethod, () => confirm(placed))));
+  session.runOrder(pipeline$, (error) => handleOrderFailure(session, payment.type, error));
 }
 
 /**
@@ -110,7 +102,7 @@ function choosePayment(session: CheckoutSession, order: CheckoutOrder, context: 
   };
 }
 
-/** Calls `onDone` when the shopper has answered, or at once if there is nothing to offer. */
+/** Calls `onDone` when the shopper has answered, or at once if there is nothing to offer or nobody to see it. */
 function offerAsDefault(
   session: CheckoutSession,
   usedPaymentMethod: DefaultPaymentMethod | undefined,
@@ -128,7 +120,12 @@ function offerAsDefault(
   // iOS can't present a dialog while the Apple Pay sheet is closing.
   const ready$ =
     usedPaymentMethod.type === 'apple pay' ? of(null).pipe(delay(ON_APPLE_PAY_MODAL_CLOSE_DELAY)) : of(null);
-  return ready$.pipe(tap(() => setVisible(true)));
+  const ask = () => {
+    if (!session.isInFront()) return onDone();
+    setVisible(true);
+    session.onClose(() => session.state.get().defaultPaymentPopup?.isVisible && onDismiss());
+  };
+  return ready$.pipe(tap(ask));
 }
 
 const isSameMethod = (used: DefaultPaymentMethod, current?: DefaultPaymentMethod) =>

@@ -4,7 +4,7 @@ import type { Address } from '@client/contract/customer/address';
 import { filterAddressByZip } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { getOrderItemSddAvailability, hasSddError } from '@/features/fulfillment/common/sameDayDeliveryUtils';
 import type { CartView } from '../common/cartView';
-import type { CheckoutState } from '../common/checkoutState';
+import { type CheckoutState, getActivity } from '../common/checkoutState';
 
 interface Facts {
   cart: CartView;
@@ -24,7 +24,7 @@ interface Facts {
 /** What keeps the order from being placed, and which parts of the screen are blocked. */
 export function getCheckoutStatus(facts: Facts) {
   const { cart, isCartLoading, state } = facts;
-  const { selectedPaymentOption: option, isResettingCheckout, isPlacingOrder } = state;
+  const { selectedPaymentOption: option } = state;
 
   const hasItemsNoLongerAvailable = cart.hasItemsOutOfStock || hasSameDayDeliveryError(facts);
   const hasIssueWithItems =
@@ -33,9 +33,9 @@ export function getCheckoutStatus(facts: Facts) {
   const hasMissingShippingAddress = cart.hasShippedItems && !shippingAddressForZip;
   const isReadyForPayment = !hasIssueWithItems && !hasMissingShippingAddress;
   const isPaidByGiftCard = !!state.giftCardPayment && cart.order?.balanceDue === 0;
-  const isFrozen = isPlacingOrder || state.isDeletingPaymentInstructions || isResettingCheckout;
 
   return {
+    ...getActivity(state, isCartLoading),
     hasItemsNoLongerAvailable,
     hasIssueWithItems,
     shippingAddressForZip,
@@ -46,15 +46,6 @@ export function getCheckoutStatus(facts: Facts) {
     isStoredPaymentComplete:
       !facts.hasStoredCard || option !== 'credit card' || state.isPaymentValid || state.isCvcValid,
     checkoutEmailAddress: cart.hasShippedItems ? shippingAddressForZip : getBillingAddress(state),
-    /** Address and payment ignore touches. */
-    isFrozen,
-    isCheckoutLoading: isFrozen || isCartLoading,
-    showsSpinner:
-      isResettingCheckout ||
-      isCartLoading ||
-      state.isRemovingItem ||
-      state.isAddingItem ||
-      state.isReturningFromPayPal,
   };
 }
 

@@ -1,6 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useIsRegistered } from '@/core/api/useUserProfile';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { getShippingAddress } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
 import { useCleanup } from '@/core/streams/useCleanup';
@@ -33,9 +34,10 @@ export function useCheckout(scrollToTop: () => void) {
   const { useField, resetForm: resetCvc, value: getCvcForm } = useForm(emptyCvcForm);
 
   const getCategoryPaths = useStableCallback(() => products.categoryPathsNames);
+  const isFocused = useFocusCheck();
   const session = useMemo(
-    () => new CheckoutSession(loader, store, { scrollToTop, resetCvc, getCategoryPaths }, cleanup),
-    [loader, store, scrollToTop, resetCvc, cleanup],
+    () => new CheckoutSession(loader, store, { scrollToTop, resetCvc, getCategoryPaths, isFocused }, cleanup),
+    [loader, store, scrollToTop, resetCvc, isFocused, cleanup],
   );
   const state = useSyncExternalStore(session.state.subscribe, session.state.get);
 

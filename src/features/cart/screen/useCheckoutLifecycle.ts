@@ -11,14 +11,7 @@ import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import type { Checkout } from './useCheckout';
 
 /** Drives the session: on opening, on focus, on new prices, and when the chosen payment option ceases to exist. */
-export function useCheckoutLifecycle({
-  session,
-  state,
-  cart,
-  status,
-  isRegistered,
-  storedPayments,
-}: Checkout) {
+export function useCheckoutLifecycle({ session, state, cart, status, storedPayments }: Checkout) {
   useEffect(() => {
     // After a failure the checkout goes on without profiling.
     CyberSourceService.configure().catch(ignoreLoggedError);
@@ -31,7 +24,7 @@ export function useCheckoutLifecycle({
       const work = merge(
         dispatch(fetchVelmoraProfile()).pipe(catchError(ignoreLoggedError)),
         dispatch(fetchAddresses()).pipe(catchError(ignoreLoggedError)),
-        session.checkOnFocus(isRegistered),
+        session.checkOnFocus(),
       ).subscribe();
       return () => work.unsubscribe();
     }),

@@ -14,14 +14,15 @@ import { useCleanup } from '@/core/streams/useCleanup';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { cleanCartState, getPartialOrderItems } from '@/core/thunks/cartActions';
 import { clearCheckoutState } from '@/core/thunks/checkoutActions';
-import { ToastService } from '@/core/toasts/ToastService';
 import { CheckoutService } from '@/features/checkout/common/CheckoutService';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
-import { OrderConfirmationSuccess } from './OrderConfirmationSuccess';
+import { ThankYouLayout } from '../common/ThankYouLayout';
+import { OrderConfirmationInformation } from './OrderConfirmationInformation';
+import { OrderConfirmationSuccess, returnHome } from './OrderConfirmationSuccess';
 
 const actions = { cleanCartState, clearCheckoutState, getPartialOrderItems };
 
@@ -37,7 +38,7 @@ const loadOrderConfirmation = (orderId$: Observable<string>) =>
 const useOrderConfirmation = (orderId: string) =>
   usePlainObservable(loadOrderConfirmation, [orderId], {
     retryOnScreenFocus: false,
-    onError: ToastService.showErrorToast,
+    onError: (error) => logger.error(`Could not retrieve info for order ${orderId}.`, error),
   });
 
 // The checkout is below this screen, and must not be reached again.
@@ -59,11 +60,6 @@ export function OrderConfirmationContainer() {
   const surveyUrl = useFlag<string>(LaunchDarklyFlags.ConfigureCheckoutCustomerSurveyUrl, 'none');
 
   const completeCheckout = () => {
-    if (!orderInfo) {
-      logger.error(`Could not retrieve info for order ${orderId}.`);
-      NavigationService.navigate(Routes.CheckoutError({}));
-      return;
-    }
     AnalyticsService.trackPurchasedItemsWithPromos(checkout.orderItems);
     store.cleanCartState();
     cleanup.add(store.getPartialOrderItems().subscribe({ error: ignoreLoggedError }));
@@ -73,12 +69,19 @@ export function OrderConfirmationContainer() {
 
   return (
     <Loading isLoading={loading} style={commonStyles.pureBackground}>
-      {orderInfo && (
+      {orderInfo ? (
         <OrderConfirmationSuccess
           {...checkout}
           orderInfo={orderInfo}
           showCustomerSurvey={showSurvey}
           customerSurveyUrl={surveyUrl === 'none' ? undefined : surveyUrl}
+        />
+      ) : (
+        // The order has been placed, even if its details can't be loaded.
+        <ThankYouLayout
+          title="Thank You for Your Order"
+          message={<OrderConfirmationInformation orderId={orderId} />}
+          onLeave={returnHome}
         />
       )}
     </Loading>

@@ -5,7 +5,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 
-type Props = { orderId: string; orderTotal: number; confirmationEmail?: string };
+type Props = { orderId: string; orderTotal?: number; confirmationEmail?: string };
 
 const checkoutEmailConfirmation = (email: string) =>
   `We’ve sent a confirmation email with your order details to ${email}. `;
@@ -20,7 +20,9 @@ export function OrderConfirmationInformation({ orderId, orderTotal, confirmation
         {'For in-store order pickups, please be sure to bring the confirmation email and your photo ID.'}
       </ScaledText>
       <ScaledText style={styles.number}>{`Order #${orderId}`}</ScaledText>
-      <ScaledText style={styles.total}>{`Order Total $${orderTotal.toFixed(2)}`}</ScaledText>
+      {orderTotal !== undefined && (
+        <ScaledText style={styles.total}>{`Order Total $${orderTotal.toFixed(2)}`}</ScaledText>
+      )}
     </>
   );
 }

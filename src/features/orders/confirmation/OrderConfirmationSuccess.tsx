@@ -51,7 +51,7 @@ const sendReturnHomeGAEvent = () =>
     label: 'return home',
   });
 
-function returnHome() {
+export function returnHome() {
   sendReturnHomeGAEvent();
   NavigationService.navigate(Routes.Home());
 }

@@ -68,12 +68,14 @@ describe('an order that is not found at first', () => {
   test('is looked for again: it may have ceased to be a request between the two lookups', async () => {
     const find = jest.fn(() => ({ data: cardOrder }) as object).mockReturnValueOnce(missing);
     confirm({}, { 'GET /user/orders/111': find, 'GET /user/orderCreationRequests/111': missing });
-    await screen.findByText('Order #111', {}, { timeout: 3000 });
+    await screen.findByText('Order #111', {}, { timeout: 6000 });
   });
 
-  test('leads to the checkout error in the end', async () => {
-    const { navigation } = confirm({}, { 'GET /user/orders/111': { status: 500 } });
-    await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CheckoutError'), { timeout: 6000 });
+  test('is confirmed without details in the end, for it has been placed', async () => {
+    const { sentTo } = confirm({}, { 'GET /user/orders/111': { status: 500 } });
+    await screen.findByText('Order #111', {}, { timeout: 15_000 });
+    expect(screen.queryByText(/Order Total/)).toBeNull();
+    expect(sentTo('/cart/partialItems')).toHaveLength(1);
     expectLogged('error', 'Could not retrieve info for order 111.');
   });
 });
