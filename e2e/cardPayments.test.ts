@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { firstValueFrom } from 'rxjs';
+import { typeAddress, typeCard } from './checkoutForms';
 import { journey } from './harness';
 import { expectSecretsKept } from './paymentSecrets';
 import type { Shopper } from './shopper';
@@ -8,12 +9,6 @@ const cvv = '739';
 
 const withWallet = { flags: { 'enable-stored-payments': true } };
 const [refused, declined, good] = ['4000000000000127', '4000000000000002', '6011111111111117'];
-
-async function typeCard(shopper: Shopper, cardNumber: string) {
-  await shopper.type('Credit Card Number', cardNumber);
-  await shopper.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
-  await shopper.type('Card Verification Value', cvv);
-}
 
 async function openCardModal(shopper: Shopper, member: 'vip' | 'club') {
   await shopper.isSignedIn(member);
@@ -26,15 +21,8 @@ async function openCardModal(shopper: Shopper, member: 'vip' | 'club') {
 journey('a guest pays by card after the bank declined another', async ({ shopper, ...observers }) => {
   const orderWith = async (cardNumber: string) => {
     await shopper.tap('Add a Credit or Debit Card');
-    await typeCard(shopper, cardNumber);
-    await shopper.type('Enter your First Name', 'Ann');
-    await shopper.type('Enter your Last Name', 'Lee');
-    await shopper.type('Enter your Email Address', 'ann@example.com');
-    await shopper.type('Enter your mobile number', '6142987650');
-    await shopper.type('Enter Billing Address', '9 Elm St');
-    await shopper.type('City', 'Columbus');
-    await shopper.type(/^ZIP/i, '43215');
-    await shopper.choose(/State/, /^(Ohio|OH)/);
+    await typeCard(shopper, { cardNumber, cvv });
+    await typeAddress(shopper, 'Billing');
     await shopper.tap('Add Card');
     await shopper.seeNo('Enter Payment Card');
     await shopper.tap(/^Place Order/i);
@@ -53,7 +41,7 @@ journey(
   withWallet,
   async ({ shopper, ...observers }) => {
     await openCardModal(shopper, 'club');
-    await typeCard(shopper, refused);
+    await typeCard(shopper, { cardNumber: refused, cvv });
     await shopper.tap('Save Payment Card to Your Account');
     await shopper.type('Card Nickname (Optional)', 'Spare');
     await shopper.tap('Add Card');
@@ -76,7 +64,7 @@ journey(
   withWallet,
   async ({ shopper, ...observers }) => {
     await openCardModal(shopper, 'vip');
-    await typeCard(shopper, good);
+    await typeCard(shopper, { cardNumber: good, cvv });
     await shopper.tap('Credit card ending in 0 0 0 5');
     await shopper.seeNo('Enter Payment Card');
     await shopper.see(shopper.control(/^Pay with credit card ending in 0 0 0 5/));

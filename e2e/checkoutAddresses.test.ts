@@ -1,16 +1,8 @@
 import assert from 'node:assert/strict';
+import { typeAddress } from './checkoutForms';
 import { journey } from './harness';
 import { expectSecretsKept } from './paymentSecrets';
 import type { Shopper } from './shopper';
-
-async function typeAddress(shopper: Shopper, kind: 'Shipping' | 'Billing', city: string) {
-  await shopper.type('Enter your First Name', 'Ann');
-  await shopper.type('Enter your Last Name', 'Lee');
-  await shopper.type(`Enter ${kind} Address`, '9 Elm St');
-  await shopper.type('City', city);
-  await shopper.type(/^ZIP/i, '43215');
-  await shopper.choose(/State/, /^(Ohio|OH)/);
-}
 
 async function typeGiftCard(shopper: Shopper, card: { giftCardNumber: string; pin: string }) {
   await shopper.type('Enter your Gift Card Number', card.giftCardNumber);
@@ -28,7 +20,7 @@ journey(
     await shopper.open('CartCheckout');
     await shopper.tap(/^Edit Address/);
     await shopper.tap('Add New Address');
-    await typeAddress(shopper, 'Shipping', 'Cleveland');
+    await typeAddress(shopper, 'Shipping', { city: 'Cleveland', isMember: true });
     await shopper.tap(observers.page.getByRole('checkbox', { name: 'Default Shipping Address' }));
     await shopper.tap('Save');
     await shopper.see('Verify Your Address');
@@ -63,9 +55,7 @@ journey(
     await shopper.open('CartCheckout');
     await shopper.tap('Add a Gift Card');
     await typeGiftCard(shopper, empty);
-    await shopper.type('Enter your Email Address', 'ann@example.com');
-    await shopper.type('Enter your mobile number', '6142987650');
-    await typeAddress(shopper, 'Billing', 'Columbus');
+    await typeAddress(shopper, 'Billing');
     await shopper.tap('Apply Gift Card');
     await shopper.see('Gift Card has no balance left.');
 

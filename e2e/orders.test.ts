@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { firstValueFrom, type Observable, retry } from 'rxjs';
 import { seededPassword } from '../sandbox/seed/people';
+import { typeAddress, typeCard } from './checkoutForms';
 import { journey } from './harness';
 import type { Shopper } from './shopper';
 
@@ -75,17 +76,8 @@ journey(
     await shopper.hasInCart('KGD-35', { pickupAt: '1202' });
     await shopper.open('CartCheckout');
     await shopper.tap('Add a Credit or Debit Card');
-    await shopper.type('Credit Card Number', '4111111111111111');
-    await shopper.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
-    await shopper.type('Card Verification Value', '739');
-    await shopper.type('Enter your First Name', 'Ann');
-    await shopper.type('Enter your Last Name', lastName);
-    await shopper.type('Enter your Email Address', email);
-    await shopper.type('Enter your mobile number', '6142987650');
-    await shopper.type('Enter Billing Address', '9 Elm St');
-    await shopper.type('City', 'Columbus');
-    await shopper.type(/^ZIP/i, '43215');
-    await shopper.choose(/State/, /^(Ohio|OH)/);
+    await typeCard(shopper);
+    await typeAddress(shopper, 'Billing', { lastName });
     await shopper.tap('Add Card');
     await shopper.seeNo('Enter Payment Card');
     await shopper.tap(/^Place Order/i);

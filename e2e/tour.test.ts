@@ -1,3 +1,4 @@
+import { typeAddress, typeCard } from './checkoutForms';
 import { journey } from './harness';
 
 journey("the README's tour ends with an order", async ({ shopper }) => {
@@ -25,17 +26,8 @@ journey("the README's tour ends with an order", async ({ shopper }) => {
   await shopper.see('Promo Code Applied');
 
   await shopper.tap('Add a Credit or Debit Card');
-  await shopper.type('Credit Card Number', '4111111111111111');
-  await shopper.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
-  await shopper.type('Card Verification Value', '123');
-  await shopper.type('Enter your First Name', 'Ann');
-  await shopper.type('Enter your Last Name', 'Lee');
-  await shopper.type('Enter your Email Address', 'ann@example.com');
-  await shopper.type('Enter your mobile number', '6142987650');
-  await shopper.type('Enter Billing Address', '9 Elm St');
-  await shopper.type('City', 'Columbus');
-  await shopper.type(/^ZIP/i, '43215');
-  await shopper.choose(/State/, /^(Ohio|OH)/);
+  await typeCard(shopper);
+  await typeAddress(shopper, 'Billing');
   await shopper.tap('Add Card');
   await shopper.seeNo('Enter Payment Card');
   await shopper.tap(/^Place Order Now/);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { firstValueFrom as get } from 'rxjs';
+import { typeCard } from '../checkoutForms';
 import { systems } from './bundles';
 import { createPhone } from './phone';
 
@@ -18,9 +19,7 @@ for (const os of systems) {
     await app.tap('View in Cart');
 
     await app.tap('Add a Credit or Debit Card');
-    await app.type('Credit Card Number', '4111111111111111');
-    await app.type('Expiry Date', `12${(new Date().getFullYear() + 2) % 100}`);
-    await app.type('Card Verification Value', '123');
+    await typeCard(app);
     await app.type('Enter your First Name', 'Ann');
     await app.type('Enter your Last Name', 'Lee');
     await app.type('Enter your Email Address', 'ann@example.com');

@@ -17,7 +17,7 @@ class NavigationServiceImpl {
   /** Whether screens can be opened yet. */
   readonly ready$ = this.readySubject.pipe(distinctUntilChanged());
   /** Emits once, as soon as screens can be opened. Wait for it before following what the app can't ask for again. */
-  readonly whenReady$ = this.readySubject.pipe(first(Boolean));
+  readonly whenReady$ = this.ready$.pipe(first(Boolean));
 
   setDispatch(dispatch: Dispatch): void {
     this.dispatch = dispatch;

@@ -1,5 +1,7 @@
-import { BaseError } from '@client/contract/errors/BaseError';
-import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
+import { CancelError } from '@client/contract/errors/CancelError';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import { UnknownResponseError } from '@client/contract/errors/UnknownResponseError';
+import { InvalidResponseFormatError } from '@client/core/http/InvalidResponseFormatError';
 
 export const defaultErrorMessage = 'Oops, something went wrong!';
 
@@ -11,9 +13,16 @@ export function extractErrorMessage(error: unknown): string {
     : defaultErrorMessage;
 }
 
-/** Whether the client failed to get a proper response. Its message then holds the request's address and id. */
-export const isAboutRequest = (error: unknown) =>
-  error instanceof BaseError && !(error instanceof RiriHttpError);
+const requestErrors = [
+  CancelError,
+  InvalidResponseFormatError,
+  NetworkUnreachableError,
+  UnknownResponseError,
+];
+
+/** Whether there was no proper response. The error's message is then the client's own, and for developers. */
+export const isAboutRequest = (error: unknown): boolean =>
+  requestErrors.some((RequestError) => error instanceof RequestError);
 
 /** How long a locked-out user has to wait, in words: "Please wait ... before trying again." */
 export function getActualWaitTimeForNextAuthentication(error: unknown): string {

@@ -1,5 +1,8 @@
-import { BaseError } from '@client/contract/errors/BaseError';
+import { CancelError } from '@client/contract/errors/CancelError';
+import { HttpError } from '@client/contract/errors/HttpError';
 import { ValidationError } from '@client/contract/errors/typedErrors';
+import { handleHTTPError } from '@client/core/http/handleHTTPError';
+import { InvalidResponseFormatError } from '@client/core/http/InvalidResponseFormatError';
 import { getAccessibilityLabelForPrice, readBySymbols } from './accessibilityUtils';
 import { convertCurrencyToString, DollarSignPosition } from './convertCurrencyToString';
 import { extractErrorMessage, getActualWaitTimeForNextAuthentication } from './extractErrorMessage';
@@ -15,9 +18,11 @@ it.each([
   [undefined, 'Oops, something went wrong!'],
   [new Error('Enter a name'), 'Oops, something went wrong! Enter a name'],
   [
-    new BaseError({ name: 'UnknownResponseError', message: "... to get '/cart'" }),
+    handleHTTPError(new HttpError(undefined, undefined, { requestId: '1', name: '', message: '' })),
     'Oops, something went wrong!',
   ],
+  [new InvalidResponseFormatError(), 'Oops, something went wrong!'],
+  [new CancelError('Cancelled due to restartOrCancelWhen'), 'Oops, something went wrong!'],
 ])('shows the user a failure: %s', (error, text) => {
   expect(extractErrorMessage(error)).toBe(text);
 });

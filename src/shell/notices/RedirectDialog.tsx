@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { backdropOpacity, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { ORVIconGray } from '@/ui/icons/brandMarks';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { Dialog } from '@/ui/modals/Dialog';
 
 interface Props {
   url: string;
@@ -21,49 +21,38 @@ export function RedirectDialog({ url, isVisible, onAccept, onCancel, onModalHide
   const isWebsite = AppActionService.matchDomain(url);
   const title = isWebsite ? 'Go to Website?' : 'Open Link?';
   return (
-    <CustomModal
+    <Dialog
       isVisible={isVisible}
       accessibilityLabel={title}
       backdropColor={palette.black}
       backdropOpacity={backdropOpacity.semiFull}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      onBackdropPress={onCancel}
-      onBackButtonPress={onCancel}
+      onClose={onCancel}
       onModalHide={onModalHide}
+      cardStyle={styles.card}
     >
-      <View style={styles.card}>
-        <View style={styles.icon}>
-          <ORVIconGray width={iconSize} height={iconSize} />
-        </View>
-        <ScaledText accessibilityRole="header" style={styles.title}>
-          {title}
-        </ScaledText>
-        <ScaledText style={styles.text}>
-          {isWebsite
-            ? 'This information will take you to the Orvane Auto Parts website.'
-            : 'This link will take you to an external website.'}
-        </ScaledText>
-        <ActionButton onPress={onAccept}>Okay</ActionButton>
-        <ActionButton color="secondary" onPress={onCancel}>
-          Cancel
-        </ActionButton>
+      <View style={styles.icon}>
+        <ORVIconGray width={iconSize} height={iconSize} />
       </View>
-    </CustomModal>
+      <ScaledText accessibilityRole="header" style={styles.title}>
+        {title}
+      </ScaledText>
+      <ScaledText style={styles.text}>
+        {isWebsite
+          ? 'This information will take you to the Orvane Auto Parts website.'
+          : 'This link will take you to an external website.'}
+      </ScaledText>
+      <ActionButton onPress={onAccept}>Okay</ActionButton>
+      <ActionButton color="secondary" onPress={onCancel}>
+        Cancel
+      </ActionButton>
+    </Dialog>
   );
 }
 
 const iconSize = scale(90);
 
 const styles = StyleSheet.create({
-  card: {
-    ...dialogWidth,
-    gap: scale(8),
-    padding: scale(16),
-    paddingTop: iconSize / 2 + scale(16),
-    borderRadius: scale(12),
-    backgroundColor: palette.pure,
-  },
+  card: { gap: scale(8), padding: scale(16), paddingTop: iconSize / 2 + scale(16) },
   icon: { position: 'absolute', top: -iconSize / 2, alignSelf: 'center' },
   title: { ...typography.title, textAlign: 'center' },
   text: { ...typography.bodyDemi, marginBottom: scale(16), textAlign: 'center' },

@@ -1,15 +1,13 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { dialogWidth, generateHitSlop, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
-import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
-import { CloseIcon } from '@/ui/icons/commonIcons';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { CloseButton } from '@/ui/controls/CloseButton';
+import { Dialog } from '@/ui/modals/Dialog';
 import { type ReleaseNote, ReleaseNoteItem } from './ReleaseNoteItem';
 
 /** The release notes as the flag service provides them. */
@@ -25,40 +23,32 @@ export function ReleaseNotesModal({ notes, isVisible, onDismiss }: ReleaseNotesM
   const { headline, description, list } = notes;
   const title = headline || "What's New";
   return (
-    <CustomModal isVisible={isVisible} accessibilityLabel={title} onBackButtonPress={onDismiss}>
-      <View style={styles.box}>
-        <IconButton
-          accessibilityLabel="Dismiss Release Notes"
-          onPress={onDismiss}
-          hitSlop={generateHitSlop(scale(8))}
-          Icon={<Icon Image={CloseIcon} imageSize={scale(14)} />}
-          style={styles.close}
-        />
-        <ScaledText accessibilityRole="header" style={styles.headline}>
-          {title}
-        </ScaledText>
-        <ScaledText style={styles.version}>{`v${buildConfig('VERSION')}`}</ScaledText>
-        <ScaledText style={styles.description}>{description}</ScaledText>
-        <ScrollView style={styles.list}>
-          {list.map((note, index) => (
-            <ReleaseNoteItem key={note.text} releaseNote={note} isLast={index === list.length - 1} />
-          ))}
-        </ScrollView>
-        <ActionButton onPress={onDismiss}>{"Let's Go"}</ActionButton>
-      </View>
-    </CustomModal>
+    <Dialog
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      onBackButtonPress={onDismiss}
+      cardStyle={styles.card}
+    >
+      <CloseButton closePage={onDismiss} accessibilityLabel="Dismiss Release Notes" style={styles.close} />
+      <ScaledText accessibilityRole="header" style={styles.headline}>
+        {title}
+      </ScaledText>
+      <ScaledText style={styles.version}>{`v${buildConfig('VERSION')}`}</ScaledText>
+      <ScaledText style={styles.description}>{description}</ScaledText>
+      <ScrollView style={styles.list}>
+        {list.map((note, index) => (
+          <ReleaseNoteItem key={note.text} releaseNote={note} isLast={index === list.length - 1} />
+        ))}
+      </ScrollView>
+      <ActionButton onPress={onDismiss}>{"Let's Go"}</ActionButton>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    ...dialogWidth,
-    maxHeight: scale(492),
-    padding: scale(16),
-    borderRadius: scale(12),
-    backgroundColor: palette.pure,
-  },
-  close: { alignSelf: 'flex-end', margin: -scale(8), padding: scale(8) },
+  card: { maxHeight: scale(492), padding: scale(16) },
+  // Above the headline, which would otherwise take the taps on its lower part.
+  close: { zIndex: 1, alignSelf: 'flex-end', margin: -scale(14) },
   headline: { ...typography.headline, textAlign: 'center' },
   version: { ...typography.body, marginBottom: scale(16), textAlign: 'center', color: palette.mediumVoid },
   description: { ...typography.body, marginBottom: scale(16), fontWeight: FontWeight.Book },

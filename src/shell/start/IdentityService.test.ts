@@ -2,7 +2,7 @@ import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { setFlag } from '@test/setFlag';
 import { EMPTY, firstValueFrom, NEVER } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
+import { APIClient, replaceTransport } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -70,11 +70,12 @@ it("migrates a user's saved-for-later items once, when they arrive", async () =>
 });
 
 describe('when the system signs a user out', () => {
+  const getToasts = () => [...toasts$.value.keys()].map(({ message }) => message);
   const loseSession = async () => {
     app.server.expireTokens();
     APIClient.garage.getGarage().subscribe({ error: () => {} });
     await jest.advanceTimersByTimeAsync(1500);
-    return [...toasts$.value.keys()].map(({ message }) => message);
+    return getToasts();
   };
 
   beforeEach(async () => {
@@ -87,6 +88,16 @@ describe('when the system signs a user out', () => {
     expect(await loseSession()).toEqual(['You have been logged out due to inactivity.']);
     expect(navigate.mock.lastCall).toMatchObject([{ payload: { name: 'Login' } }]);
     expect(app.getState().identity.syncIsLoading).toBe(false);
+  });
+
+  it('says so once there are screens when the first request of a start finds out', async () => {
+    replaceTransport(app.server.transport);
+    NavigationService.destroy();
+    IdentityService.init();
+    expect(await loseSession()).toEqual([]);
+    NavigationService.setDispatch(navigate);
+    expect(getToasts()).toEqual(['You have been logged out due to inactivity.']);
+    expect(navigate.mock.lastCall).toMatchObject([{ payload: { name: 'Login' } }]);
   });
 
   it('reports a failed automatic sign-in after a password change', async () => {

@@ -31,6 +31,8 @@ const dispatch = (action: AppAction) => StateStoreHolder.store?.dispatch(action)
 class IdentityServiceImpl {
   private identityChanges: Subscription | undefined;
   private reauthentications: Subscription | undefined;
+  /** Who was replaced last. The first request of a start can end a session before its user has been published. */
+  private replacedUser: UserProfile | undefined;
 
   /** On subscription, emits the remembered user, or else a new guest. */
   init(): Observable<LoginResult> {
@@ -51,6 +53,7 @@ class IdentityServiceImpl {
     newUserProfile: UserProfile,
   ): Observable<void> =>
     defer(() => {
+      this.replacedUser = oldUserProfile;
       this.prepareFor(newUserProfile, oldUserProfile);
       return of(undefined);
     });
@@ -127,7 +130,8 @@ class IdentityServiceImpl {
           if (current.userType === UserType.REGISTERED && previous?.userId !== current.userId) {
             subscription.add(migrateSavedForLater(current.userId).subscribe());
           }
-          this.signalExceptionalIdentityChangeIfHappened(previous, current);
+          const previousType = previous?.userType ?? this.replacedUser?.type;
+          this.signalExceptionalIdentityChangeIfHappened(previousType, current);
         },
         error: (error) => onEnd('Got error from identityDiff$. This should not happen', error),
         complete: () => onEnd('identityDiff$ completed. This should not happen'),
@@ -137,24 +141,25 @@ class IdentityServiceImpl {
 
   /** Handles a registered user who became a guest without signing out. */
   private signalExceptionalIdentityChangeIfHappened(
-    previous: IdentityChangeInfo | undefined,
+    previousType: UserType | undefined,
     { userType, isReAuthentication, reasonToChangeIdentity }: IdentityChangeInfo,
   ): void {
-    const wasSignedOut = previous?.userType === UserType.REGISTERED && userType === UserType.GUEST;
+    const wasSignedOut = previousType === UserType.REGISTERED && userType === UserType.GUEST;
     if (!wasSignedOut || !isReAuthentication) return;
 
     if (reasonToChangeIdentity?.type === 'expired password') {
       dispatch(actions.setIsUserPasswordExpired(true));
       return;
     }
-    ToastService.showInformativeToast(
+    const message =
       reasonToChangeIdentity?.type === 'invalid credentials'
         ? "Sorry, we couldn't log you in automatically."
-        : 'You have been logged out due to inactivity.',
-      { delay: 1500 },
-    );
-    // The start itself can find that the session has ended, before there is any screen.
-    NavigationService.whenReady$.subscribe(() => NavigationService.navigate(Routes.Login({})));
+        : 'You have been logged out due to inactivity.';
+    // During the start there is no screen yet, and the splash would hide the message.
+    NavigationService.whenReady$.subscribe(() => {
+      ToastService.showInformativeToast(message, { delay: 1500 });
+      NavigationService.navigate(Routes.Login({}));
+    });
   }
 
   private observeReauthenticationInProgress(): void {

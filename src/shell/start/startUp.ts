@@ -74,18 +74,20 @@ export const startUp = ({ onFailure, onInitialized, onEnd, cleanup }: Options): 
 function followBehindSplash(url: string, cleanup: Subscription): Observable<unknown> {
   const { whenReady$ } = NavigationService;
   const followed$ = new AsyncSubject<unknown>();
-  const follow = () =>
-    PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
-      AppActionService.createAndExecute(url, true),
-    ).pipe(
-      catchError((error) => {
-        logger.error('Error following a link', error);
-        return of(undefined);
-      }),
-    );
-  cleanup.add(whenReady$.pipe(switchMap(follow)).subscribe(followed$));
-
-  const isReady$ = whenReady$.pipe(timeout({ first: NAVIGATION_TIMEOUT, with: () => of(false) }));
-  const inTime$ = followed$.pipe(timeout({ first: LINK_TIMEOUT, with: () => of(undefined) }));
-  return isReady$.pipe(switchMap((isReady) => (isReady ? inTime$ : of(undefined))));
+  cleanup.add(whenReady$.pipe(switchMap(() => follow(url))).subscribe(followed$));
+  return whenReady$.pipe(
+    timeout({ first: NAVIGATION_TIMEOUT }),
+    switchMap(() => followed$.pipe(timeout({ first: LINK_TIMEOUT }))),
+    catchError(() => of(undefined)), // It took too long.
+  );
 }
+
+const follow = (url: string): Observable<unknown> =>
+  PerformanceTracker.observeAndTrack('AppInitializer#createAndExecute', () =>
+    AppActionService.createAndExecute(url, true),
+  ).pipe(
+    catchError((error) => {
+      logger.error('Error following a link', error);
+      return of(undefined);
+    }),
+  );

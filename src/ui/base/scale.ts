@@ -72,6 +72,14 @@ export const roundedFooterStyle: ViewStyle = {
   borderTopRightRadius: scale(16),
 };
 
+/** A field, or a small card on a white page. */
+export const outlinedBox: ViewStyle = {
+  borderWidth: 1,
+  borderColor: palette.gray,
+  borderRadius: scale(8),
+  backgroundColor: palette.pure,
+};
+
 /** For the card of a dialog: as wide as its margins allow on a phone, and no wider than a message box on a tablet. */
 export const dialogWidth: ViewStyle = { alignSelf: 'center', width: '100%', maxWidth: scale(348) };
 

@@ -3,11 +3,19 @@ import { Pressable, type TouchableOpacity } from 'react-native';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
+/** In milliseconds, as in browsers: a card must not flash whenever a finger scrolls the list by it. */
+const FEEDBACK_DELAY = 50;
+
 /**
  * The base pressable, which dims while pressed. Its role is "button" unless another is given. Phones take several times
  * as long to render a `TouchableOpacity`, whose only advantage is a fading animation.
  */
-export function Touchable({ activeOpacity = 0.6, delayPressIn, style, ...props }: TouchableProps) {
+export function Touchable({
+  activeOpacity = 0.6,
+  delayPressIn = FEEDBACK_DELAY,
+  style,
+  ...props
+}: TouchableProps) {
   const {
     accessible = true,
     accessibilityRole = accessible ? 'button' : undefined,

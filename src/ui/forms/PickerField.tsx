@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
-import { scale } from '../base/scale';
+import { outlinedBox, scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { Picker, type PickerItem } from '../controls/Picker';
 import { FieldErrorMessage } from './FieldErrorMessage';
@@ -71,14 +71,11 @@ export function PickerField({
 
 const styles = StyleSheet.create({
   box: {
+    ...outlinedBox,
     height: scale(48),
     justifyContent: 'center',
     marginVertical: scale(8),
     paddingHorizontal: scale(8),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
   },
   disabled: { backgroundColor: palette.lightGray },
   invalid: { borderColor: palette.orvaneRed },

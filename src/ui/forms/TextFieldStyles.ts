@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
-import { scale } from '../base/scale';
+import { outlinedBox, scale } from '../base/scale';
 import { typography } from '../base/typography';
 
 /** The space under a field. */
@@ -20,11 +20,8 @@ export const styles = StyleSheet.create({
   inputRow: { marginTop: scale(8) },
   input: {
     ...typography.smallLabel,
+    ...outlinedBox,
     height: scale(48),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
   },
   disabled: { backgroundColor: palette.lightGray },
   invalid: { borderColor: palette.orvaneRed },

@@ -11,6 +11,7 @@ import { EyeIcon } from '../icons/commonIcons';
 import { StarIcon } from '../icons/shopIcons';
 import { BottomRegularTray } from '../modals/BottomRegularTray';
 import { CustomAlertDialog } from '../modals/CustomAlertDialog';
+import { Dialog } from '../modals/Dialog';
 import { FullScreenModal } from '../modals/FullScreenModal';
 import { InformativeModal } from '../modals/InformativeModal';
 import { TrayMenuItem } from '../modals/TrayMenuItem';
@@ -39,6 +40,20 @@ const long =
 export function Modals() {
   return (
     <>
+      <Shelf title="Dialog">
+        <Opener label="Any content">
+          {({ isVisible, hide }) => (
+            <Dialog
+              isVisible={isVisible}
+              accessibilityLabel="Dialog"
+              onClose={hide}
+              cardStyle={{ padding: 16 }}
+            >
+              <ScaledText>A press beside the card closes it.</ScaledText>
+            </Dialog>
+          )}
+        </Opener>
+      </Shelf>
       <Shelf title="InformativeModal">
         <Opener label="Two buttons">
           {({ isVisible, hide }) => (

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { footerStyle, scale } from '../base/scale';
+import { scale } from '../base/scale';
 import { ActionButton } from '../controls/ActionButton';
-import { DeleteButton } from '../controls/DeleteButton';
+import { FooterButton } from '../controls/FooterButton';
+import { HeaderButton } from '../controls/HeaderButton';
 import { CustomHeader } from '../screen/CustomHeader';
 import { HeaderEyebrow } from '../screen/HeaderEyebrow';
 import { LoadingIndicator } from '../screen/LoadingIndicator';
@@ -32,7 +33,7 @@ export function Screens() {
         <CustomHeader title="Sort & Filter" withBackButton={false} />
         <CustomHeader
           title="Edit the Vehicle in Your Garage and Much More"
-          rightComponent={<DeleteButton handleDelete={() => {}} />}
+          rightComponent={<HeaderButton label="Cancel" />}
         />
         <CustomHeader title="Without borders" hideBorders />
       </Shelf>
@@ -41,11 +42,7 @@ export function Screens() {
           <ScreenLayout
             withScrollView
             header={<CustomHeader title="Checkout" centerTitle />}
-            footer={
-              <View style={[footerStyle, { justifyContent: 'center', paddingHorizontal: 16 }]}>
-                <ActionButton>Place order</ActionButton>
-              </View>
-            }
+            footer={<FooterButton label="Save" onPress={() => {}} />}
             style={{ scrollViewContent: { paddingHorizontal: scale(16), paddingTop: scale(16) } }}
           >
             {lines.map((line) => (

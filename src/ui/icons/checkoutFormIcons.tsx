@@ -1,4 +1,3 @@
-import Camera from 'lucide-react-native/icons/camera';
 import House from 'lucide-react-native/icons/house';
 import Pencil from 'lucide-react-native/icons/pencil';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
@@ -27,6 +26,5 @@ export const HomeDisabledIcon = line(House, palette.lighterVoid, '2 1 20 22');
 export const PenDisabledIcon = line(Pencil, palette.lighterVoid);
 export const AddPersonIcon = line(UserRoundPlus, palette.orvaneVoid, '1 2 22 20');
 export const AddPersonDisabledIcon = line(UserRoundPlus, palette.lighterVoid, '1 2 22 20');
-export const CameraIcon = line(Camera, palette.orvaneVoid);
 export const DarkCartIcon = line(ShoppingCart, palette.black);
 export const GrayWarningIcon = line(TriangleAlert, palette.mediumVoid);

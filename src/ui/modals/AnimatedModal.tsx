@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReplaySubject } from 'rxjs';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { palette } from '../base/palette';
@@ -57,6 +58,7 @@ export function AnimatedModal({
   onHidden,
 }: AnimatedModalProps) {
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const [entered$] = useState(() => new ReplaySubject<void>(1));
   const [isDismissing, setIsDismissing] = useState(false);
@@ -118,7 +120,7 @@ export function AnimatedModal({
           style={[styles.backdrop, { backgroundColor: backdropColor }]}
         />
       </Animated.View>
-      <KeyboardSpace>
+      <KeyboardSpace emptyEdge={bottom}>
         <Animated.View
           // VoiceOver's gesture for "back".
           onAccessibilityEscape={isVisible ? onBackButtonPress : undefined}

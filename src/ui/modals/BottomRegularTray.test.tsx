@@ -1,6 +1,8 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as phone from '@/platform/device/phone';
 import { ScaledText } from '../base/ScaledText';
+import { scale } from '../base/scale';
 import { EyeIcon } from '../icons/commonIcons';
 import { BottomRegularTray } from './BottomRegularTray';
 import { TrayMenuItem } from './TrayMenuItem';
@@ -23,6 +25,12 @@ it('hides by its close button and its backdrop, and reports when it has closed',
   rerender(tray(false));
   act(() => jest.advanceTimersByTime(1000));
   expect(onTrayHide).toHaveBeenCalledTimes(1);
+});
+
+it("keeps its content above Android's buttons", () => {
+  jest.replaceProperty(phone, 'phoneOS', 'android');
+  render(<BottomRegularTray isVisible hideTray={jest.fn()} />);
+  expect(screen.getByTestId('sheet')).toHaveStyle({ paddingBottom: scale(16) + 34 });
 });
 
 it('renders only its children when they are not to be wrapped', () => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { backdropOpacity, iosStatusBarHeight, scale } from '../base/scale';
@@ -42,9 +43,12 @@ export function BottomRegularTray({
   headerStyle,
 }: BottomRegularTrayProps) {
   const { styles } = useStyles(createStyles);
+  const { bottom } = useSafeAreaInsets();
+  // The modal also lies beneath the phone's own controls. An iPhone's home indicator fits into the 32 points.
+  const paddingBottom = phoneOS === 'ios' ? scale(32) : scale(16) + bottom;
   const avoidsKeyboard = withKeyboardAvoidingView && phoneOS === 'ios';
   const sheet = (
-    <View style={[styles.sheet, !avoidsKeyboard && styles.pinned, style]}>
+    <View testID="sheet" style={[styles.sheet, { paddingBottom }, !avoidsKeyboard && styles.pinned, style]}>
       <TrayHeader title={title} hideTray={hideTray} style={headerStyle} />
       <View style={[styles.content, contentStyle]}>{children}</View>
     </View>
@@ -78,7 +82,6 @@ const createStyles = () =>
     sheet: {
       minHeight: scale(100),
       maxHeight: getScreenHeight() - reservedTop - scale(16),
-      paddingBottom: scale(phoneOS === 'ios' ? 32 : 16),
       borderTopLeftRadius: scale(8),
       borderTopRightRadius: scale(8),
       backgroundColor: palette.pure,

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { backdropOpacity, dialogWidth, scale } from '../base/scale';
+import { backdropOpacity, scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
 import { typography } from '../base/typography';
 import { CheckboxWithLabel } from '../controls/CheckboxWithLabel';
 import { Icon as SizedIcon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
 import { LoadingIndicator } from '../screen/LoadingIndicator';
-import { CustomModal } from './CustomModal';
+import { Dialog } from './Dialog';
 
 type CustomAlertDialogProps = {
   isVisible: boolean;
@@ -44,67 +44,63 @@ export function CustomAlertDialog({
 }: CustomAlertDialogProps) {
   const [isTicked, setIsTicked] = useState(false);
   return (
-    <CustomModal
+    <Dialog
       isVisible={isVisible}
       accessibilityLabel={title}
       backdropColor={palette.black}
       backdropOpacity={backdropOpacity.semiFull}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      onBackdropPress={onDismiss}
-      onBackButtonPress={onDismiss}
+      onClose={onDismiss}
       onModalHide={modalDidHide}
+      cardStyle={styles.card}
     >
-      <View style={styles.card}>
-        {Icon && (
-          <View style={styles.circle}>
-            <SizedIcon Image={Icon} imageWidth={scale(42)} imageHeight={scale(53)} />
-          </View>
-        )}
-        <ScaledText accessibilityRole="header" style={styles.title}>
-          {title}
-        </ScaledText>
-        {subtitle && <ScaledText style={styles.subtitle}>{subtitle}</ScaledText>}
-        {withCheckbox && (
-          <CheckboxWithLabel
-            text={checkboxLabel}
-            selected={isTicked}
-            onPress={() => setIsTicked(!isTicked)}
-            containerStyle={styles.checkbox}
-          />
-        )}
-        <View style={styles.buttons}>
-          <TextButton
-            onPress={() => {
-              if (isTicked) onCheckboxSelect?.();
-              onDismiss();
-            }}
-            disabled={isAccepting}
-            style={[styles.button, styles.left]}
-            textStyle={[styles.label, isAccepting && styles.disabled]}
-          >
-            Not Now
-          </TextButton>
-          <TextButton
-            onPress={onAccept}
-            accessibilityLabel="YES!"
-            aria-busy={isAccepting}
-            disabled={isTicked || isAccepting}
-            style={[styles.button, styles.right]}
-            textStyle={[styles.label, isTicked && styles.disabled]}
-          >
-            {isAccepting ? <LoadingIndicator visible size="small" /> : 'YES!'}
-          </TextButton>
+      {Icon && (
+        <View style={styles.circle}>
+          <SizedIcon Image={Icon} imageWidth={scale(42)} imageHeight={scale(53)} />
         </View>
+      )}
+      <ScaledText accessibilityRole="header" style={styles.title}>
+        {title}
+      </ScaledText>
+      {subtitle && <ScaledText style={styles.subtitle}>{subtitle}</ScaledText>}
+      {withCheckbox && (
+        <CheckboxWithLabel
+          text={checkboxLabel}
+          selected={isTicked}
+          onPress={() => setIsTicked(!isTicked)}
+          containerStyle={styles.checkbox}
+        />
+      )}
+      <View style={styles.buttons}>
+        <TextButton
+          onPress={() => {
+            if (isTicked) onCheckboxSelect?.();
+            onDismiss();
+          }}
+          disabled={isAccepting}
+          style={[styles.button, styles.left]}
+          textStyle={[styles.label, isAccepting && styles.disabled]}
+        >
+          Not Now
+        </TextButton>
+        <TextButton
+          onPress={onAccept}
+          accessibilityLabel="YES!"
+          aria-busy={isAccepting}
+          disabled={isTicked || isAccepting}
+          style={[styles.button, styles.right]}
+          textStyle={[styles.label, isTicked && styles.disabled]}
+        >
+          {isAccepting ? <LoadingIndicator visible size="small" /> : 'YES!'}
+        </TextButton>
       </View>
-    </CustomModal>
+    </Dialog>
   );
 }
 
 const radius = scale(12);
 
 const styles = StyleSheet.create({
-  card: { ...dialogWidth, alignItems: 'center', borderRadius: radius, backgroundColor: palette.pure },
+  card: { alignItems: 'center', maxWidth: scale(343), borderRadius: radius },
   circle: {
     position: 'absolute',
     top: -scale(41),

@@ -1,10 +1,11 @@
 import { render } from '@test/render';
 import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, Modal } from 'react-native';
+import { KeyboardAvoidingView, Modal, View } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
 import { CustomModal } from './CustomModal';
 import { FullScreenModal } from './FullScreenModal';
+import { SafeAreaLayout } from './SafeAreaLayout';
 
 beforeEach(() => jest.useFakeTimers());
 const endAnimations = () => act(() => jest.advanceTimersByTime(1000));
@@ -158,7 +159,15 @@ describe('while an iPhone is still dismissing a modal', () => {
   });
 });
 
-it('makes room for the keyboard only once in a full-screen modal', () => {
-  render(<FullScreenModal isVisible />);
-  expect(screen.UNSAFE_getAllByType(KeyboardAvoidingView)).toHaveLength(1);
+it("keeps a full-screen modal clear of the phone's controls, and of the keyboard only once", () => {
+  render(
+    <FullScreenModal isVisible>
+      <ScaledText>Card</ScaledText>
+    </FullScreenModal>,
+  );
+  const [content] = screen.UNSAFE_getByType(SafeAreaLayout).findAllByType(View);
+  expect(content?.props.style).toContainEqual(expect.objectContaining({ paddingTop: 47, paddingBottom: 34 }));
+  const [keyboardSpace, ...others] = screen.UNSAFE_getAllByType(KeyboardAvoidingView);
+  expect(keyboardSpace?.props.keyboardVerticalOffset).toBe(-34);
+  expect(others).toHaveLength(0);
 });

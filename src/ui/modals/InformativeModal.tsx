@@ -2,14 +2,14 @@ import { type ComponentType, type ReactElement, type ReactNode, useEffect, useRe
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
-import { backdropOpacity, generateHitSlop, scale } from '../base/scale';
+import { generateHitSlop, scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { ActionButton } from '../controls/ActionButton';
 import type { ActionButtonColor } from '../controls/ActionButton.styles';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { CloseIcon, WarningCircleIcon } from '../icons/commonIcons';
-import { CustomModal } from './CustomModal';
+import { Dialog } from './Dialog';
 
 export type InformativeModalButton = {
   text?: ReactNode;
@@ -90,13 +90,9 @@ export function InformativeModal({
     </ActionButton>
   );
   return (
-    <CustomModal
+    <Dialog
       isVisible={isVisible}
       accessibilityLabel={title}
-      backdropColor={palette.backdropGray}
-      backdropOpacity={backdropOpacity.full}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
       onBackdropPress={onBackdropPress}
       onBackButtonPress={onBackButtonPress}
       onModalHide={() => {
@@ -104,54 +100,45 @@ export function InformativeModal({
         if (pressed.current === 'secondary') secondaryButton?.onModalHide?.();
         modalDidHide?.();
       }}
-      style={styles.modal}
+      cardStyle={[styles.card, hideCloseIcon && styles.withoutClose]}
     >
-      <View style={[styles.card, hideCloseIcon && styles.withoutClose]}>
-        {!hideCloseIcon && (
-          <IconButton
-            accessibilityLabel="Close Warning"
-            disabled={!onClose}
-            onPress={onClose}
-            hitSlop={generateHitSlop(scale(12))}
-            Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
-            style={styles.close}
-          />
+      {!hideCloseIcon && (
+        <IconButton
+          accessibilityLabel="Close Warning"
+          disabled={!onClose}
+          onPress={onClose}
+          hitSlop={generateHitSlop(scale(12))}
+          Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
+          style={styles.close}
+        />
+      )}
+      <ScrollView style={styles.text} bounces={false}>
+        {!hideIcon && (
+          <View style={styles.icon}>
+            <Icon Image={HeaderIcon} imageSize={scale(40)} />
+          </View>
         )}
-        <ScrollView style={styles.text} bounces={false}>
-          {!hideIcon && (
-            <View style={styles.icon}>
-              <Icon Image={HeaderIcon} imageSize={scale(40)} />
-            </View>
-          )}
-          {title && (
-            <ScaledText accessibilityRole="header" style={[styles.title, titleStyle]}>
-              {title}
-            </ScaledText>
-          )}
-          {typeof message === 'string' ? (
-            <ScaledText style={[styles.message, centerText && styles.centered]}>{message}</ScaledText>
-          ) : (
-            message
-          )}
-        </ScrollView>
-        <View style={[styles.buttons, shouldShowButtonsOnSameRow && styles.row]}>
-          {primaryButton && draw('primary', 'Okay', primaryButton)}
-          {secondaryButton && draw('secondary', 'Cancel', secondaryButton)}
-        </View>
+        {title && (
+          <ScaledText accessibilityRole="header" style={[styles.title, titleStyle]}>
+            {title}
+          </ScaledText>
+        )}
+        {typeof message === 'string' ? (
+          <ScaledText style={[styles.message, centerText && styles.centered]}>{message}</ScaledText>
+        ) : (
+          message
+        )}
+      </ScrollView>
+      <View style={[styles.buttons, shouldShowButtonsOnSameRow && styles.row]}>
+        {primaryButton && draw('primary', 'Okay', primaryButton)}
+        {secondaryButton && draw('secondary', 'Cancel', secondaryButton)}
       </View>
-    </CustomModal>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  modal: { alignItems: 'center', marginHorizontal: 0, marginVertical: scale(48) },
-  card: {
-    width: scale(348),
-    maxHeight: '100%',
-    padding: scale(8),
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
+  card: { padding: scale(8) },
   withoutClose: { paddingTop: scale(8 + 18) },
   // Above the text, which would otherwise take the taps on the lower part of its touch area.
   close: { zIndex: 1, alignSelf: 'flex-end', marginTop: scale(6), marginRight: scale(6) },

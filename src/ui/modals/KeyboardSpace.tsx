@@ -2,12 +2,23 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 
+type KeyboardSpaceProps = {
+  /** The height of the content's lower edge that the keyboard may cover, because it is empty. */
+  emptyEdge?: number;
+  children: ReactNode;
+};
+
 /**
  * Keeps its content above Android's keyboard, which no longer resizes the window. On iOS, screens handle this
  * themselves where needed.
  */
-export const KeyboardSpace = ({ children }: { children: ReactNode }) => (
-  <KeyboardAvoidingView enabled={phoneOS === 'android'} behavior="padding" style={styles.space}>
+export const KeyboardSpace = ({ emptyEdge = 0, children }: KeyboardSpaceProps) => (
+  <KeyboardAvoidingView
+    enabled={phoneOS === 'android'}
+    behavior="padding"
+    keyboardVerticalOffset={-emptyEdge}
+    style={styles.space}
+  >
     {children}
   </KeyboardAvoidingView>
 );

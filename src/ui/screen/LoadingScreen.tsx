@@ -7,7 +7,7 @@ type LoadingScreenProps = {
   isLoading: boolean;
   message?: string;
   backdropColor?: string;
-  /** Android's back key. Calls have no time limit, so whatever may be left while it loads should pass it. */
+  /** Android's back key. A call can take a minute, so whatever may be left while it loads should pass it. */
   onBackButtonPress?: () => void;
 };
 

@@ -10,6 +10,7 @@ import { saveAddressIfNeeded } from '@/core/thunks/addressesActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { CheckboxWithLabel } from '@/ui/controls/CheckboxWithLabel';
 import { AddressFields } from '@/ui/forms/AddressFields';
+import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { SubmitButton } from '@/ui/forms/SubmitButton';
 import { TextField } from '@/ui/forms/TextField';
@@ -85,20 +86,14 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
       }
     >
       <TextField
-        {...common}
+        {...firstNameInputProps}
         field={useField('firstName', checks.firstName)}
-        label="First Name"
         placeholder="Enter your First Name"
-        autoComplete="given-name"
-        textContentType="givenName"
       />
       <TextField
-        {...common}
+        {...lastNameInputProps}
         field={useField('lastName', checks.lastName)}
-        label="Last Name"
         placeholder="Enter your Last Name"
-        autoComplete="family-name"
-        textContentType="familyName"
       />
       <PhoneNumberField {...common} field={phone} label="Mobile Number" />
       <AddressFields useField={useField} updateForm={updateForm} focusField={focusField} />

@@ -3,10 +3,7 @@ import { StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { passwordResetSequence } from '@/core/navigation/routeSequences';
 import { getRouteBeforeRouteSequence } from '@/core/navigation/routeStack';
-import { ownSize } from '@/ui/base/ownSize';
-import { palette } from '@/ui/base/palette';
-import { scale } from '@/ui/base/scale';
-import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
@@ -47,21 +44,9 @@ function PasswordResetHeader({ onCancel, withoutCancelButton }: PasswordResetHea
   if (withoutCancelButton) return <CustomHeader />;
   return (
     <CustomHeader
-      rightComponent={
-        <TouchableBlock
-          label="Cancel"
-          accessibilityLabel="Cancel Button"
-          onPress={onCancel}
-          style={styles.cancel}
-          textStyle={styles.cancelText}
-        />
-      }
+      rightComponent={<HeaderButton label="Cancel" accessibilityLabel="Cancel Button" onPress={onCancel} />}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  dimmed: { opacity: 0.5 },
-  cancel: { ...ownSize, paddingHorizontal: scale(8), backgroundColor: palette.transparent },
-  cancelText: { color: palette.orvaneRed },
-});
+const styles = StyleSheet.create({ dimmed: { opacity: 0.5 } });

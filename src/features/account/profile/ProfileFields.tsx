@@ -4,6 +4,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
+import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import { TextField } from '@/ui/forms/TextField';
@@ -27,20 +28,8 @@ export function ProfileFields({ email, useField }: Props) {
           <ScaledText style={styles.email}>{email}</ScaledText>
         </PrivacyWrapper>
       </View>
-      <TextField
-        {...common}
-        field={useField('firstName', checks.firstName)}
-        label="First Name"
-        autoComplete="given-name"
-        textContentType="givenName"
-      />
-      <TextField
-        {...common}
-        field={useField('lastName', checks.lastName)}
-        label="Last Name"
-        autoComplete="family-name"
-        textContentType="familyName"
-      />
+      <TextField {...firstNameInputProps} field={useField('firstName', checks.firstName)} />
+      <TextField {...lastNameInputProps} field={useField('lastName', checks.lastName)} />
       <PhoneNumberField {...common} field={useField('phone', checks.phone)} label="Mobile Number" />
       <RequiredStepsInfo />
     </View>

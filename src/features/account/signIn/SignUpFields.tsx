@@ -3,6 +3,7 @@ import { useDelayedRender } from '@/ui/base/useDelayedRender';
 import { AddressFields } from '@/ui/forms/AddressFields';
 import { CheckboxField } from '@/ui/forms/CheckboxField';
 import type { FormField } from '@/ui/forms/FormField';
+import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
 import { PasswordField } from '@/ui/forms/PasswordField';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { TextField } from '@/ui/forms/TextField';
@@ -31,11 +32,7 @@ const checks = {
   address: { addressLine1: [addressFieldValidator()] },
 };
 
-const nameInputProps = {
-  isRequired: true,
-  keyboardType: phoneOS === 'ios' ? 'ascii-capable' : 'visible-password',
-  privacy: 'encrypt',
-} as const;
+const nameKeyboard = phoneOS === 'ios' ? 'ascii-capable' : 'visible-password';
 
 export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }: SignUpFieldsProps) {
   const { useField } = form;
@@ -47,21 +44,17 @@ export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }:
     <>
       {isFirstNameReady && (
         <TextField
-          {...nameInputProps}
+          keyboardType={nameKeyboard}
+          {...firstNameInputProps}
           field={firstName}
-          label="First Name"
           placeholder="Enter Your First Name"
-          autoComplete="given-name"
-          textContentType="givenName"
         />
       )}
       <TextField
-        {...nameInputProps}
+        keyboardType={nameKeyboard}
+        {...lastNameInputProps}
         field={useField('lastName', checks.lastName)}
-        label="Last Name"
         placeholder="Enter Your Last Name"
-        autoComplete="family-name"
-        textContentType="familyName"
       />
       <TextField
         {...emailInputProps}

@@ -5,11 +5,10 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import { BatteryRecommenderRouteNames } from '@/core/navigation/routeSequences';
 import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useSwipeBack } from '@/core/navigation/useSwipeBack';
-import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
+import { scaleFont } from '@/ui/base/scaleFont';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
-import { TextButton } from '@/ui/controls/TextButton';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 
 export const trackExit = (label: 'back' | 'cancel') =>
@@ -35,22 +34,12 @@ export function BatteryRecommenderHeader({ onBackButtonPress }: Props) {
       centerTitle
       titleStyle={isTextEnlarged && styles.cappedTitle}
       onBackButtonPress={onBackButtonPress}
-      rightComponent={
-        <TextButton
-          accessibilityLabel="Cancel"
-          onPress={cancel}
-          style={styles.cancel}
-          textStyle={styles.cancelText}
-        >
-          Cancel
-        </TextButton>
-      }
+      rightComponent={<HeaderButton label="Cancel" onPress={cancel} />}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  cappedTitle: { maxWidth: scale(235) },
-  cancel: { paddingVertical: scale(12), paddingHorizontal: scale(8) },
-  cancelText: { ...typography.smallLabelDemi, color: palette.orvaneRed },
+  // Smaller, so that enlarged text fits a small phone.
+  cappedTitle: { maxWidth: scale(235), fontSize: scaleFont(13) },
 });

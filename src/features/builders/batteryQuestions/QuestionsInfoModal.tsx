@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { backdropOpacity, dialogWidth, generateHitSlop, scale } from '@/ui/base/scale';
+import { generateHitSlop, scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { TextButton } from '@/ui/controls/TextButton';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { Dialog } from '@/ui/modals/Dialog';
 
 const TITLE = 'Context Behind the Question';
 
@@ -31,40 +31,31 @@ export function QuestionsInfoModal({
 }: Props) {
   const isTextEnlarged = useFontSizeScaleFactor() > 1;
   return (
-    <CustomModal
+    <Dialog
       isVisible={isVisible}
       accessibilityLabel={TITLE}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      backdropColor={palette.backdropGray}
-      backdropOpacity={backdropOpacity.full}
+      onClose={onClose}
       onBackdropPress={onBackdropPress}
-      onBackButtonPress={onClose}
-      style={styles.modal}
+      cardStyle={styles.card}
     >
-      <View style={styles.card}>
-        <View style={styles.header}>
-          <ScaledText
-            accessibilityRole="header"
-            style={[styles.title, isTextEnlarged && styles.enlargedTitle]}
-          >
-            {TITLE}
-          </ScaledText>
-          <TextButton
-            onPress={onClose}
-            hitSlop={generateHitSlop(scale(9))}
-            style={styles.cancel}
-            textStyle={styles.cancelText}
-          >
-            Cancel
-          </TextButton>
-        </View>
-        <ScrollView bounces={false} contentContainerStyle={styles.body}>
-          <ScaledText style={typography.smallDemi}>{questionText}</ScaledText>
-          <ScaledText style={styles.info}>{infoText}</ScaledText>
-        </ScrollView>
+      <View style={styles.header}>
+        <ScaledText accessibilityRole="header" style={[styles.title, isTextEnlarged && styles.enlargedTitle]}>
+          {TITLE}
+        </ScaledText>
+        <TextButton
+          onPress={onClose}
+          hitSlop={generateHitSlop(scale(9))}
+          style={styles.cancel}
+          textStyle={styles.cancelText}
+        >
+          Cancel
+        </TextButton>
       </View>
-    </CustomModal>
+      <ScrollView bounces={false} contentContainerStyle={styles.body}>
+        <ScaledText style={typography.smallDemi}>{questionText}</ScaledText>
+        <ScaledText style={styles.info}>{infoText}</ScaledText>
+      </ScrollView>
+    </Dialog>
   );
 }
 
@@ -79,14 +70,7 @@ export function useQuestionsInfo() {
 }
 
 const styles = StyleSheet.create({
-  modal: { marginHorizontal: scale(8), marginVertical: scale(48) },
-  card: {
-    ...dialogWidth,
-    maxHeight: '100%',
-    overflow: 'hidden',
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
+  card: { overflow: 'hidden' },
   header: { paddingVertical: scale(9), paddingHorizontal: scale(14), backgroundColor: palette.lightGray },
   title: { ...typography.smallDemi, fontSize: scaleFont(15), textAlign: 'center' },
   enlargedTitle: { maxWidth: scale(240), textAlign: 'left' },

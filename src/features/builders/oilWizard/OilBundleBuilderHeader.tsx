@@ -1,13 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { OilBundleBuilderSequenceRouteNames } from '@/core/navigation/routeSequences';
 import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useSwipeBack } from '@/core/navigation/useSwipeBack';
-import { palette } from '@/ui/base/palette';
-import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
-import { CenteredButton } from '@/ui/controls/CenteredButton';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { trackOilBundleEvent } from './trackOilBundleEvent';
 
@@ -30,23 +26,9 @@ export function OilBundleBuilderHeader({ onBackButtonPress, children }: Props) {
         title="Oil Bundle Builder"
         centerTitle
         onBackButtonPress={onBackButtonPress}
-        rightComponent={
-          <CenteredButton
-            accessibilityLabel="Cancel"
-            onPress={cancel}
-            style={styles.cancel}
-            textStyle={styles.text}
-          >
-            Cancel
-          </CenteredButton>
-        }
+        rightComponent={<HeaderButton label="Cancel" onPress={cancel} />}
       />
       {children}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  cancel: { height: scale(48), paddingHorizontal: scale(8) },
-  text: { ...typography.smallLabelDemi, color: palette.orvaneRed },
-});

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { BundleItem, SelfServedBundle, SelfServedBundleConfig } from '@/core/navigation/routeParams';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { ChangeStorePopup } from '@/features/fulfillment/addToCart/ChangeStorePopup';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { useChangeStorePrompt } from '@/features/fulfillment/addToCart/useChangeStorePrompt';
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
 import { SelfServedBundleBuilderFooter } from './SelfServedBundleBuilderFooter';
 import { useAddBundleToCart } from './useAddBundleToCart';
@@ -26,13 +26,13 @@ export function BundleStepFooter({ bundle, bundleConfig, items, isOnlyStep, disa
   const defaultStoreId = useSelector(getDefaultStoreId);
   const [addToCart, isAdding] = useAddBundleToCart(bundle, bundleConfig, 'step');
   const total = useBundleTotal(bundle);
-  const [prompt, setPrompt] = useState<{ storeId: string; isVisible: boolean }>();
+  const [askToChangeStore, changeStorePrompt] = useChangeStorePrompt();
 
-  const proceed = isOnlyStep ? addToCart : onDone;
+  const proceed = useStableCallback(isOnlyStep ? addToCart : onDone);
   const press = () => {
     const storeIds = items.flatMap(({ fulfillment }) => getStoreId(fulfillment) ?? []);
     const storeId = storeIds.at(-1);
-    if (storeId && storeIds.every((id) => id !== defaultStoreId)) setPrompt({ storeId, isVisible: true });
+    if (storeId && storeIds.every((id) => id !== defaultStoreId)) askToChangeStore(storeId, proceed);
     else proceed();
   };
 
@@ -47,17 +47,7 @@ export function BundleStepFooter({ bundle, bundleConfig, items, isOnlyStep, disa
         isLoading={isAdding}
         onPress={press}
       />
-      {prompt && (
-        <ChangeStorePopup
-          isVisible={prompt.isVisible}
-          chosenStoreId={prompt.storeId}
-          onDismiss={() => setPrompt({ ...prompt, isVisible: false })}
-          modalDidHide={() => {
-            setPrompt(undefined);
-            proceed();
-          }}
-        />
-      )}
+      {changeStorePrompt}
     </>
   );
 }

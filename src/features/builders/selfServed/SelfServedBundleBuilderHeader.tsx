@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '@/ui/base/palette';
-import { scale, zIndex } from '@/ui/base/scale';
+import { zIndex } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { TextButton } from '@/ui/controls/TextButton';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 
 interface Props {
@@ -36,15 +36,12 @@ export function SelfServedBundleBuilderHeader({
         titleStyle={typography.smallDemi}
         onBackButtonPress={onBackButtonPress}
         rightComponent={
-          <TextButton
-            accessibilityLabel={actionLabel}
+          <HeaderButton
+            label={actionLabel}
             disabled={actionDisabled}
             onPress={onAction}
-            style={styles.action}
-            textStyle={[styles.label, isPositiveAction && styles.positive, actionDisabled && styles.disabled]}
-          >
-            {actionLabel}
-          </TextButton>
+            textStyle={[isPositiveAction && styles.positive, actionDisabled && styles.disabled]}
+          />
         }
       />
       {children}
@@ -56,8 +53,6 @@ const styles = StyleSheet.create({
   // Children that slide away leave their place to the list beneath.
   frame: { pointerEvents: 'box-none' },
   raised: { zIndex: zIndex.screenHeader },
-  action: { justifyContent: 'center', minHeight: scale(44), paddingHorizontal: scale(8) },
-  label: { ...typography.smallLabelDemi, color: palette.orvaneRed },
   positive: { color: palette.lightBlue },
   disabled: { color: palette.darkGray },
 });

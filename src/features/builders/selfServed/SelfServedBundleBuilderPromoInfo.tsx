@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { cardShadow, scale } from '@/ui/base/scale';
+import { cardShadow, outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { GreenInfoIcon, InfoIcon } from '@/ui/icons/commonIcons';
@@ -54,13 +54,10 @@ const smallText = { ...typography.small, fontWeight: FontWeight.Book };
 const styles = StyleSheet.create({
   card: {
     ...cardShadow,
+    ...outlinedBox,
     marginHorizontal: scale(16),
     marginBottom: scale(12),
     padding: scale(12),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
   },
   mainCard: { borderWidth: scale(2), borderColor: palette.orvaneGreen },
   lowered: { marginTop: scale(12) },

@@ -5,7 +5,7 @@ import { getQuantityErrorText } from '@/features/fulfillment/common/fulfillmentU
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
@@ -64,13 +64,11 @@ export const InvalidAddress = ({ prefix, address, onEditPress }: AddressProps) =
 
 const styles = StyleSheet.create({
   box: {
+    ...outlinedBox,
     flexDirection: 'row',
     gap: scale(12),
     marginTop: scale(12),
     padding: scale(12),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
   },
   redBox: { borderColor: palette.orvaneRed },
   greyBox: { borderColor: palette.mildGray, backgroundColor: palette.lightGray },

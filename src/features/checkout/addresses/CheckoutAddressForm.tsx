@@ -3,6 +3,7 @@ import { LoginPrompt } from '@/features/account/signIn/LoginPrompt';
 import { useDelayedRender } from '@/ui/base/useDelayedRender';
 import { AddressFields } from '@/ui/forms/AddressFields';
 import { AddressType } from '@/ui/forms/AddressType';
+import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { TextField } from '@/ui/forms/TextField';
 import type { Form } from '@/ui/forms/useForm';
@@ -77,21 +78,12 @@ export function CheckoutAddressForm({
       {isFirstNameReady && (
         <TextField
           {...shared}
+          {...firstNameInputProps}
           field={firstName}
-          label="First Name"
           placeholder="Enter your First Name"
-          autoComplete="name"
-          textContentType="givenName"
         />
       )}
-      <TextField
-        {...shared}
-        field={lastName}
-        label="Last Name"
-        placeholder="Enter your Last Name"
-        autoComplete="name"
-        textContentType="familyName"
-      />
+      <TextField {...shared} {...lastNameInputProps} field={lastName} placeholder="Enter your Last Name" />
       <TextField
         field={email}
         label="Email"
@@ -114,13 +106,7 @@ export function CheckoutAddressForm({
           closeParentModal={closeParentModal}
         />
       )}
-      <PhoneNumberField
-        {...shared}
-        field={phone}
-        label="Mobile Number"
-        autoComplete="tel"
-        textContentType="telephoneNumber"
-      />
+      <PhoneNumberField {...shared} field={phone} label="Mobile Number" />
       <AddressFields
         useField={useField}
         updateForm={updateForm}

@@ -21,6 +21,7 @@ import { filterAddressByZip, filterAddressesByZip } from '@/features/fulfillment
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { cardShadow, scale } from '@/ui/base/scale';
+import { FooterButton } from '@/ui/controls/FooterButton';
 import { RadioButton } from '@/ui/controls/RadioButton';
 import { Divider } from '@/ui/display/Divider';
 import { useToast } from '@/ui/modals/useToast';
@@ -29,7 +30,6 @@ import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { AddressSummary } from './AddressSummary';
 import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
-import { FooterButton } from './FooterButton';
 import { refreshCartForNewAddress } from './refreshCartForNewAddress';
 
 const actions = { fetchAddresses, setShippingAddress };

@@ -3,22 +3,20 @@ import type { Address } from '@client/contract/customer/address';
 import { StyleSheet, View } from 'react-native';
 import { enhanceAddressWithDeliveryAddress } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
+import { CloseButton } from '@/ui/controls/CloseButton';
 import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Divider } from '@/ui/display/Divider';
-import { CloseIcon, WarningCircleIcon } from '@/ui/icons/commonIcons';
+import { WarningCircleIcon } from '@/ui/icons/commonIcons';
 import type { CustomModalProps } from '@/ui/modals/CustomModal';
 import { FullScreenModal } from '@/ui/modals/FullScreenModal';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { AddressSummary } from './AddressSummary';
 
-const closeIconSize = scale(12);
-const closeHitSlop = generateHitSlop(scale(16));
 const infoIconSize = scale(40);
 const title = 'Verify Your Address';
 
@@ -47,13 +45,8 @@ export function VerifyAddressModal({
         withScrollView
         style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
         header={
-          <BaseHeaderLayout hideBorders style={styles.header}>
-            <IconButton
-              accessibilityLabel="Dismiss Address Verification"
-              onPress={onDismiss}
-              hitSlop={closeHitSlop}
-              Icon={<Icon Image={CloseIcon} imageSize={closeIconSize} />}
-            />
+          <BaseHeaderLayout hideBorders>
+            <CloseButton closePage={onDismiss} accessibilityLabel="Dismiss Address Verification" />
           </BaseHeaderLayout>
         }
       >
@@ -115,7 +108,6 @@ function AddressChoice({ address, isSuggestion, onSelect, onEditAddress }: Addre
 }
 
 const styles = StyleSheet.create({
-  header: { paddingLeft: scale(22), paddingTop: scale(22) },
   content: { padding: scale(16), paddingTop: scale(40) },
   icon: { alignItems: 'center' },
   title: { ...typography.title, marginTop: scale(12), lineHeight: scale(32), textAlign: 'center' },

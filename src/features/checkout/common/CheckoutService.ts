@@ -1,9 +1,9 @@
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { catchError, type Observable, retry, switchMap, throwError, timeout } from 'rxjs';
+import { catchError, type Observable, retry, switchMap, throwError, timeout, timer } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import type { CheckoutOrder, PayPalInfo } from './checkoutTypes';
 
-const SEARCH_RETRY_DELAY = 2000;
+const SEARCH_RETRY_DELAY = 3000;
 const SEARCH_TIME_LIMIT = 10_000;
 
 /** The last steps of paying. */
@@ -41,11 +41,14 @@ export const CheckoutService = {
       ),
 
   /**
-   * Loads an order that has just been placed. The connection may take a moment to return, and the server to record the
-   * order. One that ceases to be a creation request between the two lookups is missed by both.
+   * Loads an order that has just been placed. The connection may take a moment to return, and the server to charge the
+   * payment and record the order. One that ceases to be a creation request between the two lookups is missed by both.
    */
   findOrder: (orderId: string) =>
     APIClient.orderConfirmation
       .getOrderConfirmationData(orderId)
-      .pipe(timeout(SEARCH_TIME_LIMIT), retry({ count: 2, delay: SEARCH_RETRY_DELAY })),
+      .pipe(
+        timeout(SEARCH_TIME_LIMIT),
+        retry({ count: 2, delay: (_, attempt) => timer(attempt * SEARCH_RETRY_DELAY) }),
+      ),
 };

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { inaccessible } from '@/ui/controls/viewUtils';
 import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
@@ -31,10 +30,8 @@ const styles = StyleSheet.create({
   field: { gap: scale(8), marginBottom: scale(16) },
   input: {
     ...typography.smallLabel,
+    ...outlinedBox,
     height: scale(48),
     paddingHorizontal: scale(16),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
   },
 });

@@ -10,7 +10,7 @@ export const cameraIconHitSlop = generateHitSlop(scale(16));
 
 const fieldTop = scale(8);
 const fieldHeight = scale(48);
-export const cameraIconSize = scale(22);
+export const cameraIconSize = scale(20);
 
 export const styles = StyleSheet.create({
   title: { ...typography.bodyDemi, marginVertical: scale(8) },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
 import { InfoButton } from '@/ui/controls/InfoButton';
@@ -8,9 +8,10 @@ import { PasswordField } from '@/ui/forms/PasswordField';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import { TextField } from '@/ui/forms/TextField';
 import type { Form } from '@/ui/forms/useForm';
-import { CameraIcon } from '@/ui/icons/checkoutFormIcons';
+import { ScanCardIcon } from '@/ui/icons/cardIcons';
 import { GiftCardScanModal } from '@/ui/media/GiftCardScanModal';
 import { hasValidLength, isRequired } from '@/ui/validation/formValidators';
+import { cameraIconHitSlop, cameraIconSize } from '../creditCards/PaymentFormStyles';
 import {
   extractGiftCardNumber,
   formatGiftCardNumber,
@@ -32,7 +33,6 @@ const pinChecks = [
   hasValidLength(pinLabel, giftCardPinMinLength, giftCardPinMaxLength),
 ];
 const numberFormatter = { internalToVisual: formatGiftCardNumber, visualToInternal: extractGiftCardNumber };
-const cameraIconHitSlop = generateHitSlop(scale(16));
 
 interface Props extends Pick<Form<GiftCardValues>, 'useField'> {
   /** The screen shows an error about the card, so both fields offer their clear buttons. */
@@ -86,7 +86,7 @@ export function GiftCardsFields({
             accessibilityHint="Use your camera to scan a gift card"
             hitSlop={cameraIconHitSlop}
             onPress={() => setIsScanning(true)}
-            Icon={<Icon Image={CameraIcon} imageSize={scale(18)} />}
+            Icon={<Icon Image={ScanCardIcon} imageSize={cameraIconSize} />}
           />
         }
       />

@@ -15,7 +15,9 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useDelayedRender } from '@/ui/base/useDelayedRender';
+import { FooterButton } from '@/ui/controls/FooterButton';
 import { commonStyles } from '@/ui/display/commonStyles';
+import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import { TextField } from '@/ui/forms/TextField';
@@ -31,7 +33,6 @@ import {
   nameValidator,
   phoneValidator,
 } from '@/ui/validation/formValidators';
-import { FooterButton } from '../addresses/FooterButton';
 
 const focus = { order: ['firstName', 'lastName', 'email', 'phone'] } as const;
 const checks = {
@@ -100,23 +101,11 @@ function PickupPersonFields({ useField }: Pick<Form<typeof emptyPickupPerson>, '
   const shared = { isRequired: true, privacy: 'encrypt' } as const;
   return (
     <>
-      {isFirstNameReady && (
-        <TextField
-          {...shared}
-          field={firstName}
-          label="First Name"
-          placeholder="First Name"
-          autoComplete="name"
-          textContentType="givenName"
-        />
-      )}
+      {isFirstNameReady && <TextField {...firstNameInputProps} field={firstName} placeholder="First Name" />}
       <TextField
-        {...shared}
+        {...lastNameInputProps}
         field={useField('lastName', checks.lastName)}
-        label="Last Name"
         placeholder="Last Name"
-        autoComplete="name"
-        textContentType="familyName"
       />
       <TextField
         {...shared}

@@ -1,7 +1,7 @@
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { AddressToSave } from '@client/services/customer/AddressService';
 import { useCallback, useEffect } from 'react';
-import { catchError, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, finalize, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -47,8 +47,9 @@ export function useApplePay(options: WalletOptions) {
     ({ isUserLogged, defaultUserEmail, ...cart }: WalletPurchase & CartToPay): Observable<string> => {
       const amount = getAmountToPay(cart);
       return showSheet(cart, isUserLogged).pipe(
-        switchMap((response) =>
-          placeOrder({
+        switchMap((response) => {
+          let result: 'success' | 'fail' = 'fail';
+          return placeOrder({
             type: 'apple pay',
             orderId: cart.order.orderId,
             amount,
@@ -56,8 +57,14 @@ export function useApplePay(options: WalletOptions) {
             InvalidBillingAddressError: ApplePayInvalidBillingAddressError,
             addPayment: (addressId) =>
               APIClient.checkout.addApplePayPayment({ addressId, amount, ...readPayment(response) }),
-          }).pipe(tap({ next: () => closeSheet('success'), error: () => closeSheet('fail') })),
-        ),
+          }).pipe(
+            tap(() => {
+              result = 'success';
+            }),
+            // Also when a change of user cancels the order: the sheet would stay open.
+            finalize(() => closeSheet(result)),
+          );
+        }),
       );
     },
     [placeOrder],

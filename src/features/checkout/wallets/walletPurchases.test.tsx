@@ -170,6 +170,16 @@ describe('Apple Pay', () => {
     expect(jest.mocked(applePay.complete).mock.calls).toEqual([['fail']]);
   });
 
+  test('a cancelled order does not leave the sheet open', async () => {
+    const shop = serveShop({ 'POST /user/orders': () => new Promise<object>(() => {}) });
+    confirm();
+    const { result } = await mount(useApplePay);
+    const purchase = result.current.purchase(cart).subscribe();
+    await waitFor(() => expect(shop.urls()).toContain('/user/orders'));
+    purchase.unsubscribe();
+    expect(jest.mocked(applePay.complete).mock.calls).toEqual([['fail']]);
+  });
+
   test('places no order when the device cannot be profiled', async () => {
     const shop = serveShop();
     confirm();

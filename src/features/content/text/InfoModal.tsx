@@ -1,15 +1,11 @@
-import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
 import { palette } from '@/ui/base/palette';
-import { backdropOpacity, generateHitSlop, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
-import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
-import { CloseIcon } from '@/ui/icons/commonIcons';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { CloseButton } from '@/ui/controls/CloseButton';
+import { Dialog } from '@/ui/modals/Dialog';
 import { HtmlContent } from './HtmlContent';
 
-const closeIconSize = scale(12);
-const closeIconHitSlop = generateHitSlop(scale(10));
 const sidePadding = scale(8);
 const fontStyle: TextStyle = { fontSize: scaleFont(16), color: palette.mediumVoid };
 
@@ -26,48 +22,29 @@ interface Props {
 export function InfoModal({ baseUrl, htmlText, isVisible, onClose, onLinkPress, onModalHide }: Props) {
   const width = useWindowDimensions().width - scale(32);
   return (
-    <CustomModal
+    <Dialog
       isVisible={isVisible}
       accessibilityLabel="Learn More"
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      backdropColor={palette.backdropGray}
-      backdropOpacity={backdropOpacity.full}
-      onBackdropPress={onClose}
-      onBackButtonPress={onClose}
+      onClose={onClose}
       onModalHide={onModalHide}
+      cardStyle={[styles.box, { maxWidth: width, maxHeight: width }]}
     >
-      <View style={[styles.box, { width, maxHeight: width }]}>
-        <HtmlContent
-          scrollable
-          htmlText={htmlText}
-          baseUrl={baseUrl}
-          contentWidth={width - 2 * sidePadding}
-          fontStyle={fontStyle}
-          onLinkPress={onLinkPress}
-          style={styles.text}
-        />
-        <IconButton
-          accessibilityLabel="Close"
-          Icon={<Icon Image={CloseIcon} imageSize={closeIconSize} />}
-          hitSlop={closeIconHitSlop}
-          onPress={onClose}
-          style={styles.close}
-        />
-      </View>
-    </CustomModal>
+      <HtmlContent
+        scrollable
+        htmlText={htmlText}
+        baseUrl={baseUrl}
+        contentWidth={width - 2 * sidePadding}
+        fontStyle={fontStyle}
+        onLinkPress={onLinkPress}
+        style={styles.text}
+      />
+      <CloseButton closePage={onClose} style={styles.close} />
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    alignSelf: 'center',
-    paddingTop: scale(20),
-    paddingHorizontal: sidePadding,
-    paddingBottom: scale(8),
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
+  box: { paddingTop: scale(20), paddingHorizontal: sidePadding, paddingBottom: scale(8) },
   text: { flexGrow: 0, maxHeight: scale(320) },
-  close: { position: 'absolute', top: 0, right: 0, padding: scale(8) },
+  close: { position: 'absolute', top: -scale(6), right: -scale(6) },
 });

@@ -21,10 +21,10 @@ import { InformativeModal } from '@/ui/modals/InformativeModal';
 import type { FulfillmentOption } from '../common/FulfillmentOption';
 import { toCartItemFulfillment } from '../common/fulfillmentUtils';
 import { trackOnScreens } from '../common/trackOnScreens';
-import { ChangeStorePopup } from './ChangeStorePopup';
 import { CustomerServiceMessage } from './CustomerServiceMessage';
 import { FulfillmentActionButton, SaveResult } from './FulfillmentActionButton';
 import { ProductQuantityPicker } from './ProductQuantityPicker';
+import { useChangeStorePrompt } from './useChangeStorePrompt';
 import { useItemSaving } from './useItemSaving';
 
 type Sellable = Pick<ProductWithOldPrice, 'id' | 'storePickable' | 'shippable'>;
@@ -95,7 +95,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
   const [save, status] = useItemSaving(product.id);
   // The dialogs are mounted only while they are needed: a list has many of these rows.
   const [failure, setFailure] = useState<{ title: string; isVisible: boolean }>();
-  const [prompt, setPrompt] = useState<{ storeId: string; item: ItemToSave<Product>; isVisible: boolean }>();
+  const [askToChangeStore, changeStorePrompt] = useChangeStorePrompt();
   const reportSaved = useStableCallback((item: ItemToSave<Product>) => onItemSaved?.(item));
 
   const add = (fulfillment: Fulfillment) => {
@@ -107,7 +107,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
       },
       onSaved: () => {
         const storeId = fulfillment.mode === FulfillmentMode.StorePickup && fulfillment.options.storeId;
-        if (storeId && storeId !== defaultStoreId) setPrompt({ storeId, item, isVisible: true });
+        if (storeId && storeId !== defaultStoreId) askToChangeStore(storeId, () => reportSaved(item));
         else reportSaved(item);
       },
       onFailed: (error) => setFailure({ title: getErrorTitle(error), isVisible: true }),
@@ -164,17 +164,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
           modalDidHide={() => setFailure(undefined)}
         />
       )}
-      {prompt && (
-        <ChangeStorePopup
-          isVisible={prompt.isVisible}
-          chosenStoreId={prompt.storeId}
-          onDismiss={() => setPrompt({ ...prompt, isVisible: false })}
-          modalDidHide={() => {
-            setPrompt(undefined);
-            reportSaved(prompt.item);
-          }}
-        />
-      )}
+      {changeStorePrompt}
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { CurrentLocationButton } from '@/features/stores/search/CurrentLocationB
 import { PERMISSION_RATIONALE } from '@/features/stores/search/permissionRationale';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { generateHitSlop, scale } from '@/ui/base/scale';
+import { generateHitSlop, outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { ActionButton } from '@/ui/controls/ActionButton';
@@ -162,13 +162,7 @@ const styles = StyleSheet.create({
   field: { marginTop: -scale(8) },
   locationButton: { right: scale(12) },
   error: { ...typography.caption, flex: 1, color: palette.darkRed },
-  picker: {
-    height: scale(48),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
+  picker: { ...outlinedBox, height: scale(48) },
   button: { flex: 1, alignSelf: 'stretch', paddingHorizontal: scale(8) },
   cancel: { borderWidth: 1, borderColor: palette.orvaneVoid, backgroundColor: palette.pure },
 });

@@ -9,6 +9,7 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { getDefaultVehicleId, getVehicles } from '@/core/store/garage';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { FilterByVehicle } from '@/features/vehicle/garage/FilterByVehicle';
+import { trackVehicleFilter } from '@/features/vehicle/garage/trackVehicleFilter';
 import { useDefaultVehicleChoice } from '@/features/vehicle/garage/useDefaultVehicleChoice';
 import { scale } from '@/ui/base/scale';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
@@ -78,14 +79,7 @@ export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
   );
 }
 
-const trackFilterToggle = (isOn: boolean) =>
-  AnalyticsService.trackCustomEvent({
-    eventName: 'toggle_click',
-    eventParams: {
-      site_module: 'vehicle tray',
-      event_action: `toggle vehicle filter ${isOn ? 'on' : 'off'}`,
-    },
-  });
+const trackFilterToggle = (isOn: boolean) => trackVehicleFilter(isOn, { site_module: 'vehicle tray' });
 
 const styles = StyleSheet.create({
   tray: { maxHeight: scale(548) },

@@ -1,4 +1,5 @@
 import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
@@ -24,6 +25,7 @@ const loadConfig = () =>
 
 /** The loyalty dashboard. */
 export function VelmoraBoard() {
+  const { goBack } = useNavigation();
   const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
     onError: () => ToastService.showErrorToast('Error while loading Velmora coupons'),
   });
@@ -33,7 +35,12 @@ export function VelmoraBoard() {
 
   return (
     <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
-      <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
+      <Loading
+        isLoading={coupons.loading || config.loading}
+        onBackButtonPress={goBack}
+        noUnmount
+        noUnmountStyle={styles.dimmed}
+      >
         <VelmoraDashLayout
           coupons={loadedCoupons ?? []}
           appliedVelmoraPromoCode={appliedHere ?? config.data?.cart.appliedVelmoraPromoCode}

@@ -8,10 +8,8 @@ import { getVelmoraProfile } from '@/core/store/velmora';
 import { useTask } from '@/core/streams/useTask';
 import { fetchVelmoraProfile, updateVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
-import { TextButton } from '@/ui/controls/TextButton';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
@@ -84,16 +82,7 @@ function VelmoraNotificationsHeader() {
       title="Velmora Notifications"
       centerTitle
       titleStyle={styles.title}
-      rightComponent={
-        <TextButton
-          accessibilityLabel="Cancel"
-          onPress={() => goBack()}
-          style={styles.cancel}
-          textStyle={styles.cancelText}
-        >
-          Cancel
-        </TextButton>
-      }
+      rightComponent={<HeaderButton label="Cancel" onPress={() => goBack()} />}
     />
   );
 }
@@ -101,6 +90,4 @@ function VelmoraNotificationsHeader() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   title: { maxWidth: scale(230) },
-  cancel: { padding: scale(12) },
-  cancelText: { ...typography.labelDemi, color: palette.orvaneRed },
 });

@@ -9,10 +9,10 @@ import {
 } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { Dialog } from '@/ui/modals/Dialog';
 
 type ExampleReceiptModalProps = {
   isVisible: boolean;
@@ -31,57 +31,43 @@ export function ExampleReceiptModal({
   imageStyle,
 }: ExampleReceiptModalProps) {
   return (
-    <CustomModal
-      isVisible={isVisible}
-      accessibilityLabel="Email Receipt"
-      backdropColor={palette.backdropGray}
-      backdropOpacity={backdropOpacity.full}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      onBackdropPress={onClose}
-      onBackButtonPress={onClose}
-      style={styles.modal}
-    >
-      <View style={styles.card}>
-        <View style={styles.header}>
-          <ScaledText accessibilityRole="header" style={typography.bodyDemi}>
-            Email Receipt
-          </ScaledText>
-          <TextButton
-            accessibilityLabel="Cancel"
-            onPress={onClose}
-            style={styles.cancel}
-            textStyle={styles.cancelText}
-          >
-            Cancel
-          </TextButton>
-        </View>
-        <ScrollView tabIndex={0} contentContainerStyle={styles.body}>
-          {hintLabels.map((hint, index) => (
-            <ScaledText key={hint} style={typography.body}>
-              <ScaledText style={typography.bodyDemi}>{`${index + 1}. `}</ScaledText>
-              {hint}
-            </ScaledText>
-          ))}
-          {imageSources.map((source, index) => (
-            <Image
-              // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of bundled pictures
-              key={index}
-              aria-hidden
-              source={source}
-              resizeMode="contain"
-              style={[styles.image, imageStyle]}
-            />
-          ))}
-        </ScrollView>
+    <Dialog isVisible={isVisible} accessibilityLabel="Email Receipt" onClose={onClose}>
+      <View style={styles.header}>
+        <ScaledText accessibilityRole="header" style={typography.bodyDemi}>
+          Email Receipt
+        </ScaledText>
+        <TextButton
+          accessibilityLabel="Cancel"
+          onPress={onClose}
+          style={styles.cancel}
+          textStyle={styles.cancelText}
+        >
+          Cancel
+        </TextButton>
       </View>
-    </CustomModal>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.body}>
+        {hintLabels.map((hint, index) => (
+          <ScaledText key={hint} style={typography.body}>
+            <ScaledText style={typography.bodyDemi}>{`${index + 1}. `}</ScaledText>
+            {hint}
+          </ScaledText>
+        ))}
+        {imageSources.map((source, index) => (
+          <Image
+            // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of bundled pictures
+            key={index}
+            aria-hidden
+            source={source}
+            resizeMode="contain"
+            style={[styles.image, imageStyle]}
+          />
+        ))}
+      </ScrollView>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  modal: { marginHorizontal: 0, marginVertical: scale(48) },
-  card: { ...dialogWidth, maxHeight: '100%', borderRadius: scale(8), backgroundColor: palette.pure },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

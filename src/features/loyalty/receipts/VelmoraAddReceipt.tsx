@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ReceiptType } from '@/core/actions/ReceiptType';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Picker } from '@/ui/controls/Picker';
 import { commonStyles } from '@/ui/display/commonStyles';
@@ -47,11 +47,6 @@ export function VelmoraAddReceipt() {
 
 const styles = StyleSheet.create({
   content: { gap: scale(8), padding: scale(16) },
-  picker: {
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
+  picker: outlinedBox,
   divider: { height: 1, marginVertical: scale(12), backgroundColor: palette.gray },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Font } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale, zIndex } from '@/ui/base/scale';
+import { outlinedBox, scale, zIndex } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { VelmoBucksActions, type VelmoBucksActionsProps } from './VelmoBucksActions';
 import { formatEndDate } from './velmoraCouponUtils';
@@ -46,13 +46,10 @@ export function VelmoBucks({
 
 const styles = StyleSheet.create({
   card: {
+    ...outlinedBox,
     width: '100%',
     marginVertical: scale(8),
     padding: scale(8),
-    borderWidth: 1,
-    borderRadius: scale(8),
-    borderColor: palette.gray,
-    backgroundColor: palette.pure,
   },
   selected: { borderColor: palette.orvaneYellow },
   ineligible: { backgroundColor: palette.lightGray },

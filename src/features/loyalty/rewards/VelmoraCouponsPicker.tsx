@@ -13,12 +13,12 @@ import { ToastService } from '@/core/toasts/ToastService';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { ownSize } from '@/ui/base/ownSize';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { footerShadow, roundedFooterStyle, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { typography } from '@/ui/base/typography';
+import { FooterButton } from '@/ui/controls/FooterButton';
 import { getRadioIcon } from '@/ui/controls/getRadioIcon';
 import { RadioButton } from '@/ui/controls/RadioButton';
-import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Divider } from '@/ui/display/Divider';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -69,17 +69,13 @@ export function VelmoraCouponsPicker() {
       style={{ container: commonStyles.pureBackground }}
       header={<CustomHeader title="Select Velmora Rewards" centerTitle titleStyle={typography.bodyBold} />}
       footer={
-        <View style={styles.footer}>
-          <TouchableBlock
-            rounded
-            label="Apply Velmora Rewards"
-            accessibilityLabel="Apply Velmora Rewards"
-            isLoading={isBusy}
-            disabled={isBusy || selectedCode === appliedCode}
-            onPress={apply}
-            style={styles.apply}
-          />
-        </View>
+        <FooterButton
+          label="Apply Velmora Rewards"
+          isLoading={isBusy}
+          disabled={isBusy || selectedCode === appliedCode}
+          onPress={apply}
+          textStyle={typography.labelDemi}
+        />
       }
     >
       <Loading isLoading={isBusy}>
@@ -118,6 +114,4 @@ const styles = StyleSheet.create({
     fontWeight: FontWeight.Book,
     textAlign: 'center',
   },
-  footer: { ...roundedFooterStyle, ...footerShadow, alignItems: 'center', padding: scale(16) },
-  apply: { ...ownSize, width: scale(343) },
 });

@@ -1,15 +1,12 @@
 import { OrderStatusLabel } from '@client/contract/commerce/orderEnums';
 import { useRef, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { palette } from '@/ui/base/palette';
-import { backdropOpacity, dialogWidth, generateHitSlop, scale } from '@/ui/base/scale';
+import { ScrollView, StyleSheet } from 'react-native';
+import { scale } from '@/ui/base/scale';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { ActionButton } from '@/ui/controls/ActionButton';
-import { Icon } from '@/ui/controls/Icon';
-import { IconButton } from '@/ui/controls/IconButton';
+import { CloseButton } from '@/ui/controls/CloseButton';
 import { Divider } from '@/ui/display/Divider';
-import { CloseIcon } from '@/ui/icons/commonIcons';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { Dialog } from '@/ui/modals/Dialog';
 import { type CancellationTarget, helpDeskArticle, ModalState } from './cancellationState';
 import { OrderCancellationModalBody } from './OrderCancellationModalBody';
 import { orderDetailsStyles } from './orderDetailsStyles';
@@ -61,53 +58,34 @@ function OrderCancallationModal({
     setModalState(firstState);
   };
   return (
-    <CustomModal
+    <Dialog
       isVisible={isVisible}
       accessibilityLabel="Order cancellation"
-      backdropColor={palette.backdropGray}
-      backdropOpacity={backdropOpacity.full}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      onBackdropPress={onDismiss}
-      onBackButtonPress={onDismiss}
+      onClose={onDismiss}
       onModalHide={finish}
+      cardStyle={styles.card}
     >
-      <StatusBar backgroundColor={palette.backdropGray} />
-      <View style={styles.card}>
-        <IconButton
-          accessibilityLabel="Close"
-          onPress={onDismiss}
-          hitSlop={generateHitSlop(scale(12))}
-          Icon={<Icon Image={CloseIcon} imageSize={scale(12)} />}
-          style={styles.close}
+      <CloseButton closePage={onDismiss} style={styles.close} />
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <OrderCancellationModalBody
+          {...target}
+          modalState={modalState}
+          setModalState={setModalState}
+          showReturnInstructions={showReturnInstructions}
         />
-        <ScrollView bounces={false} contentContainerStyle={styles.content}>
-          <OrderCancellationModalBody
-            {...target}
-            modalState={modalState}
-            setModalState={setModalState}
-            showReturnInstructions={showReturnInstructions}
-          />
-          {modalState !== ModalState.CANCELLATION_IN_PROGRESS && (
-            <ActionButton color="diminished" fullWidth onPress={onDismiss}>
-              {'Close'}
-            </ActionButton>
-          )}
-        </ScrollView>
-      </View>
-    </CustomModal>
+        {modalState !== ModalState.CANCELLATION_IN_PROGRESS && (
+          <ActionButton color="diminished" fullWidth onPress={onDismiss}>
+            {'Close'}
+          </ActionButton>
+        )}
+      </ScrollView>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
   divider: { marginVertical: scale(16) },
-  card: {
-    ...dialogWidth,
-    flexShrink: 1,
-    padding: scale(8),
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
-  close: { alignSelf: 'flex-end', padding: scale(8) },
+  card: { padding: scale(8) },
+  close: { alignSelf: 'flex-end', margin: -scale(6) },
   content: { gap: scale(16), padding: scale(8) },
 });

@@ -7,7 +7,7 @@ import { logger } from '@/core/api/logger';
 import { useTask } from '@/core/streams/useTask';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { ActionButton } from '@/ui/controls/ActionButton';
@@ -194,11 +194,9 @@ const styles = StyleSheet.create({
   text: { ...typography.body, textAlign: 'center' },
   link: { ...typography.body, color: palette.lightBlue, textDecorationLine: 'underline' },
   picker: {
+    ...outlinedBox,
     alignSelf: 'stretch',
     justifyContent: 'center',
     minHeight: scale(48),
-    borderWidth: scale(1),
-    borderColor: palette.gray,
-    borderRadius: scale(8),
   },
 });

@@ -6,10 +6,8 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { parseUrl } from '@/core/texts/parseUrl';
-import { palette } from '@/ui/base/palette';
-import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { TextButton } from '@/ui/controls/TextButton';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { AppWebView } from '@/ui/display/AppWebView';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -95,12 +93,7 @@ export function CustomerSurveyContainer() {
 }
 
 const CancelButton = ({ onPress }: { onPress: () => void }) => (
-  <TextButton onPress={onPress} style={styles.cancel} textStyle={styles.cancelLabel}>
-    {'Cancel'}
-  </TextButton>
+  <HeaderButton label="Cancel" onPress={onPress} textStyle={styles.cancel} />
 );
 
-const styles = StyleSheet.create({
-  cancel: { padding: scale(12) },
-  cancelLabel: { ...typography.smallLabelDemi, color: palette.orvaneRed },
-});
+const styles = StyleSheet.create({ cancel: { fontSize: typography.smallLabel.fontSize } });

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { backdropOpacity, dialogWidth, scale } from '@/ui/base/scale';
+import { backdropOpacity, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { ORVIconGray } from '@/ui/icons/brandMarks';
-import { CustomModal } from '@/ui/modals/CustomModal';
+import { Dialog } from '@/ui/modals/Dialog';
 import { getOrderNumber, type OrderInfo } from '../common/orderInfo';
 
 type Props = { isVisible: boolean; customerSurveyUrl: string; orderInfo: OrderInfo };
@@ -51,56 +51,44 @@ export function CustomerSurveyModal({ isVisible, customerSurveyUrl, orderInfo }:
   };
 
   return (
-    <CustomModal
+    <Dialog
       isVisible={isOpen}
       accessibilityLabel="Customer survey"
+      backdropColor={palette.black}
       backdropOpacity={backdropOpacity.semiFull}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      onBackdropPress={cancel}
-      onBackButtonPress={cancel}
+      onClose={cancel}
       onModalHide={openSurveyIfAccepted}
     >
-      <StatusBar backgroundColor={palette.backdropBlack} barStyle="dark-content" />
-      <View style={styles.card}>
-        <View style={styles.logo}>
-          <Icon Image={ORVIconGray} imageSize={logoSize} />
-        </View>
-        <ScrollView tabIndex={0} bounces={false} style={styles.texts} contentContainerStyle={styles.content}>
-          <ScaledText accessibilityRole="header" style={styles.title}>
-            {'Your Order has Been Placed'}
-          </ScaledText>
-          <ScaledText style={styles.text}>{'Thank you, you will receive a confirmation email'}</ScaledText>
-          <ScaledText accessibilityRole="header" style={styles.title}>
-            {'Enter to Win a $500 Gas Card!'}
-          </ScaledText>
-          <ScaledText style={styles.text}>
-            {
-              "Tell us about your experience today in our 1-minute survey and you'll qualify for a chance to win (one per month)."
-            }
-          </ScaledText>
-        </ScrollView>
-        <View style={styles.buttons}>
-          <ActionButton onPress={() => answer(true)}>{'Give Feedback'}</ActionButton>
-          <ActionButton color="secondary" onPress={cancel}>
-            {'Cancel'}
-          </ActionButton>
-        </View>
+      <View style={styles.logo}>
+        <Icon Image={ORVIconGray} imageSize={logoSize} />
       </View>
-    </CustomModal>
+      <ScrollView tabIndex={0} bounces={false} style={styles.texts} contentContainerStyle={styles.content}>
+        <ScaledText accessibilityRole="header" style={styles.title}>
+          {'Your Order has Been Placed'}
+        </ScaledText>
+        <ScaledText style={styles.text}>{'Thank you, you will receive a confirmation email'}</ScaledText>
+        <ScaledText accessibilityRole="header" style={styles.title}>
+          {'Enter to Win a $500 Gas Card!'}
+        </ScaledText>
+        <ScaledText style={styles.text}>
+          {
+            "Tell us about your experience today in our 1-minute survey and you'll qualify for a chance to win (one per month)."
+          }
+        </ScaledText>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <ActionButton onPress={() => answer(true)}>{'Give Feedback'}</ActionButton>
+        <ActionButton color="secondary" onPress={cancel}>
+          {'Cancel'}
+        </ActionButton>
+      </View>
+    </Dialog>
   );
 }
 
 const logoSize = scale(90);
 
 const styles = StyleSheet.create({
-  card: {
-    ...dialogWidth,
-    flexShrink: 1,
-    marginTop: logoSize / 2,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
-  },
   logo: { alignSelf: 'center', marginTop: -logoSize / 2 },
   // The browser focuses it first, and would frame it like a control.
   texts: { outlineStyle: 'solid', outlineWidth: 0 },

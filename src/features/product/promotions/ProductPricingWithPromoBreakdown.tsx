@@ -3,7 +3,7 @@ import type { Product } from '@client/contract/catalog/product';
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { Price } from '@/ui/display/Price';
@@ -65,11 +65,9 @@ function PriceByTier({ tier: { percentOff, minPurchase }, price }: TierProps) {
 
 const styles = StyleSheet.create({
   table: {
+    ...outlinedBox,
     gap: scale(8),
     padding: scale(12),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: scale(8) },
   product: { flexShrink: 1, maxWidth: scale(210) },

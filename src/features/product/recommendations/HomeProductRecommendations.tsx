@@ -1,6 +1,6 @@
 import { RecommendationSpot as Spot } from '@client/contract/catalog/recommendationEnums';
 import { memo, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getDefaultVehicle } from '@/core/store/garage';
@@ -12,6 +12,7 @@ import {
 } from '@/ui/base/scale';
 import { RecommendationScreen } from './RecommendationParams';
 import { RecommendationSpot } from './RecommendationSpot';
+import { SteadyHeight } from './SteadyHeight';
 import { getRecommendationsForSpot, useRecommendations } from './useRecommendations';
 
 const spots = [Spot.TopVehicleSellers, Spot.MayWeSuggest];
@@ -33,19 +34,12 @@ export const HomeProductRecommendations = memo(function HomeProductRecommendatio
   );
   const { recommendations, isLoadingRecommendations } = useRecommendations(params, true);
 
-  // The garage and the spots reload on each return. Without their height, a shopper who had scrolled to them would be
-  // thrown back up.
-  const [height, setHeight] = useState(0);
   const isWaiting = isDefaultVehicleLoading || isLoadingRecommendations;
+  // Between garage and recommendations there is a render in which neither loads.
   const [wasWaiting, setWasWaiting] = useState(isWaiting);
   useEffect(() => setWasWaiting(isWaiting), [isWaiting]);
-
   return (
-    <View
-      testID="Home Recommendations"
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={(isWaiting || wasWaiting) && { minHeight: height }}
-    >
+    <SteadyHeight isLoading={isWaiting || wasWaiting}>
       {spots.map((spot) => (
         <RecommendationSpot
           key={spot}
@@ -60,7 +54,7 @@ export const HomeProductRecommendations = memo(function HomeProductRecommendatio
           cardStyle={styles.card}
         />
       ))}
-    </View>
+    </SteadyHeight>
   );
 });
 

@@ -3,8 +3,8 @@ import type {
   ProductRecommendationWithOldPrice,
   RecommendationWithOldPrice,
 } from '@client/contract/catalog/recommendation';
-import { memo, useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useCallback } from 'react';
+import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
@@ -13,6 +13,7 @@ import { describeProduct } from '../common/describeProduct';
 import { useProductPrices } from '../pricing/useProductPrices';
 import { ProductsCarousel, type ProductsCarouselOptions } from './ProductsCarousel';
 import { RecommendationSpotSkeleton } from './RecommendationSpotSkeleton';
+import { SteadyHeight } from './SteadyHeight';
 
 interface Props extends ProductsCarouselOptions {
   recommendation?: RecommendationWithOldPrice;
@@ -44,23 +45,20 @@ export const RecommendationSpot = memo(function RecommendationSpot({
     [getPrice],
   );
 
-  // Screens reload their spots whenever they regain focus. That must not move what the shopper was reading.
-  const [height, setHeight] = useState<number>();
-
   if (isLoading) {
     return (
-      <View testID="Loading Spot" style={[styles.loading, { height }]}>
+      <SteadyHeight isLoading>
         {withSkeletonLoading ? (
           <RecommendationSpotSkeleton />
         ) : (
           <LoadingIndicator visible style={styles.spinner} />
         )}
-      </View>
+      </SteadyHeight>
     );
   }
   if (!spot || spot.items.length === 0) return null;
   return (
-    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    <SteadyHeight isLoading={false}>
       <ProductsCarousel
         {...options}
         title={spot.title}
@@ -68,11 +66,8 @@ export const RecommendationSpot = memo(function RecommendationSpot({
         getPrice={getPrice}
         trackSelectItem={trackSelectItem}
       />
-    </View>
+    </SteadyHeight>
   );
 });
 
-const styles = StyleSheet.create({
-  loading: { overflow: 'hidden' },
-  spinner: { ...ownSize, marginVertical: scale(8) },
-});
+const styles = StyleSheet.create({ spinner: { ...ownSize, marginVertical: scale(8) } });

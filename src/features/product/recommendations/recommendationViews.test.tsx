@@ -13,6 +13,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { FakeProductCardsCarousel } from './FakeProductCardsCarousel';
 import { HomeProductRecommendations } from './HomeProductRecommendations';
 import { RecommendationSpot } from './RecommendationSpot';
+import * as steadyHeight from './SteadyHeight';
 
 const items = [fakeProduct(), fakeProduct({ id: '2', productName: 'Rotor', salePrice: 45 })];
 const entry = { type: 'products' as const, spot: Spot.MayWeSuggest, title: 'May We Suggest', items };
@@ -64,7 +65,7 @@ describe('a spot', () => {
     await screen.findByText('$45.00');
     fireEvent(screen.getByText('May We Suggest'), 'layout', { nativeEvent: { layout: { height: 240 } } });
     rerender(<RecommendationSpot isLoading />);
-    expect(screen.getByTestId('Loading Spot')).toHaveStyle({ height: 240 });
+    expect(screen.getByTestId('steady_height')).toHaveStyle({ height: 240 });
   });
 
   test.each([
@@ -107,16 +108,20 @@ describe('the home screen', () => {
 
   test('keeps its height until garage and spots have loaded again', async () => {
     serve();
+    const renderBlock = jest.spyOn(steadyHeight, 'SteadyHeight');
     const { rerender } = render(<HomeProductRecommendations isDefaultVehicleLoading={false} />);
     await screen.findByText('May We Suggest');
-    const block = () => screen.getByTestId('Home Recommendations');
+    const block = () => screen.getAllByTestId('steady_height')[0] as never;
     fireEvent(block(), 'layout', { nativeEvent: { layout: { height: 400 } } });
-    for (const isDefaultVehicleLoading of [true, false]) {
-      rerender(<HomeProductRecommendations isDefaultVehicleLoading={isDefaultVehicleLoading} />);
-      expect(block()).toHaveStyle({ minHeight: 400 });
-    }
+    rerender(<HomeProductRecommendations isDefaultVehicleLoading />);
+    expect(block()).toHaveStyle({ height: 400 });
+    renderBlock.mockClear();
+    rerender(<HomeProductRecommendations isDefaultVehicleLoading={false} />);
+    // Not even one render without it, or the screen would jump.
+    expect(renderBlock.mock.calls.filter(([{ isLoading }]) => !isLoading)).toEqual([]);
+    expect(block()).toHaveStyle({ height: 400 });
     await screen.findByText('May We Suggest');
-    await waitFor(() => expect(block()).not.toHaveStyle({ minHeight: 400 }));
+    await waitFor(() => expect(block()).not.toHaveStyle({ height: 400 }));
   });
 
   test('shows nothing after a failure', async () => {

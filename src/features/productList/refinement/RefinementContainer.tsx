@@ -3,7 +3,6 @@ import type { FacetFilter } from '@client/contract/catalog/search';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { vehicleFitmentKey } from '@/core/catalog/RefinementPreferencesBuilder';
 import type { RefinementPreferences } from '@/core/catalog/searchPreferences';
 import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
@@ -12,6 +11,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultVehicleId, getIsGarageEmpty } from '@/core/store/garage';
+import { trackVehicleFilter } from '@/features/vehicle/garage/trackVehicleFilter';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { RefinementCategory } from './RefinementCategory';
@@ -75,16 +75,11 @@ export function RefinementContainer() {
     for (const option of draft.options.get(vehicleFitmentKey) ?? []) draft.removeFilter(option);
   };
   const trackFilterByVehicle = (isOn: boolean) =>
-    AnalyticsService.trackCustomEvent({
-      eventName: 'toggle_click',
-      eventParams: {
-        site_module: 'filter by vehicle module',
-        event_action: `toggle vehicle filter ${isOn ? 'on' : 'off'}`,
-        page_detail: getFilterByVehicleModulePageDetail(
-          searchPreferences,
-          !!searchResultExtraData?.interchangeableItems.length,
-        ),
-      },
+    trackVehicleFilter(isOn, {
+      page_detail: getFilterByVehicleModulePageDetail(
+        searchPreferences,
+        !!searchResultExtraData?.interchangeableItems.length,
+      ),
     });
 
   const { upper, lower } = splitFacets(preferences, hasVehicle);

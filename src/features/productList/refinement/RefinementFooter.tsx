@@ -1,34 +1,19 @@
-import { StyleSheet, View } from 'react-native';
-import { footerStyle, scale } from '@/ui/base/scale';
-import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { typography } from '@/ui/base/typography';
+import { FooterButton } from '@/ui/controls/FooterButton';
 import { trackRefinement } from './refinementAnalytics';
 
-export function RefinementFooter({
-  onSubmit,
-  disabled = false,
-}: {
-  onSubmit: () => void;
-  disabled?: boolean;
-}) {
+export function RefinementFooter({ onSubmit, disabled }: { onSubmit: () => void; disabled?: boolean }) {
   const submit = () => {
     trackRefinement('view results', 'click');
     onSubmit();
   };
   return (
-    <View style={styles.footer}>
-      <TouchableBlock
-        rounded
-        label="View Results"
-        accessibilityLabel="View Results Button"
-        disabled={disabled}
-        onPress={submit}
-        style={styles.button}
-      />
-    </View>
+    <FooterButton
+      label="View Results"
+      accessibilityLabel="View Results Button"
+      disabled={disabled}
+      onPress={submit}
+      textStyle={typography.labelDemi}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  footer: { ...footerStyle, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  button: { maxWidth: scale(343), height: scale(48) },
-});

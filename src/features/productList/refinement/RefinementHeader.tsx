@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { palette } from '@/ui/base/palette';
-import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
-import { CenteredButton } from '@/ui/controls/CenteredButton';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 
 interface Props {
@@ -18,20 +16,15 @@ export function RefinementHeader({ label, abort, reset }: Props) {
       title={label}
       onBackButtonPress={abort}
       rightComponent={
-        <CenteredButton
+        <HeaderButton
+          label="Reset"
           accessibilityLabel="Reset Refinement"
           onPress={reset}
-          style={styles.reset}
-          textStyle={styles.text}
-        >
-          Reset
-        </CenteredButton>
+          textStyle={styles.reset}
+        />
       }
     />
   );
 }
 
-const styles = StyleSheet.create({
-  reset: { height: scale(48), paddingHorizontal: scale(8) },
-  text: { ...typography.labelDemi, color: palette.mediumBlue },
-});
+const styles = StyleSheet.create({ reset: { color: palette.mediumBlue } });

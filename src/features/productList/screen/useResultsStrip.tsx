@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { trackVehicleFilter } from '@/features/vehicle/garage/trackVehicleFilter';
 import { useScrollableEyebrow } from '@/ui/screen/useScrollableEyebrow';
 import { ResultsStrip, stripHeight } from '../header/ResultsStrip';
 import { getTopFilterSectonPageDetail } from '../refinement/refinementAnalytics';
@@ -39,14 +39,10 @@ export function useResultsStrip(props: ProductListContainerProps, results: Produ
   );
   const trackVehicleFilterClear = useCallback(() => {
     if (!pageDetail) return;
-    AnalyticsService.trackCustomEvent({
-      eventName: 'toggle_click',
-      eventParams: {
-        site_module: 'top filter section',
-        event_action: 'toggle vehicle filter off',
-        click_text: 'X',
-        page_detail: pageDetail,
-      },
+    trackVehicleFilter(false, {
+      site_module: 'top filter section',
+      click_text: 'X',
+      page_detail: pageDetail,
     });
   }, [pageDetail]);
 

@@ -60,7 +60,7 @@ export function AuthorFields({ useField }: Pick<Form<Author>, 'useField'>) {
         isRequired
         placeholder="Enter First Name"
         keyboardType={plainKeyboard}
-        autoComplete="name"
+        autoComplete="given-name"
         textContentType="givenName"
       />
       <TextField

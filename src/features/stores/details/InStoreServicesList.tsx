@@ -4,7 +4,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
@@ -74,12 +74,9 @@ const styles = StyleSheet.create({
   block: { gap: scale(12), marginVertical: scale(16) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: scale(15) },
   tile: {
+    ...outlinedBox,
     width: scale(164),
     padding: scale(8),
-    borderWidth: 1,
-    borderColor: palette.gray,
-    borderRadius: scale(8),
-    backgroundColor: palette.pure,
   },
   image: { width: scale(24), height: scale(24), marginBottom: scale(4) },
   name: {

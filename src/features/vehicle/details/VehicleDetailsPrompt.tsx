@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { of, tap } from 'rxjs';
+import { from, of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -9,9 +9,8 @@ import { getDefaultStoreId } from '@/core/store/stores';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
 import { palette } from '@/ui/base/palette';
-import { generateHitSlop, scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
-import { TextButton } from '@/ui/controls/TextButton';
+import { scale } from '@/ui/base/scale';
+import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
@@ -48,7 +47,7 @@ export function VehicleDetailsPrompt() {
   const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
     shouldShowStoreInfo
       ? of(undefined).pipe(tap(() => setIsStoreHelpShown(true)))
-      : saveSpecLink(fitmentVehicle.id, specLink).pipe(tap(close));
+      : from(saveSpecLink(fitmentVehicle.id, specLink)).pipe(tap(close));
 
   return (
     <ScreenLayout
@@ -59,16 +58,7 @@ export function VehicleDetailsPrompt() {
           title="Vehicle Details"
           centerTitle
           onBackButtonPress={close}
-          rightComponent={
-            <TextButton
-              accessibilityLabel="Cancel"
-              onPress={close}
-              hitSlop={generateHitSlop(scale(12))}
-              textStyle={styles.cancel}
-            >
-              Cancel
-            </TextButton>
-          }
+          rightComponent={<HeaderButton label="Cancel" onPress={close} />}
         />
       }
     >
@@ -90,5 +80,4 @@ export function VehicleDetailsPrompt() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: palette.pure },
   content: { flexGrow: 1, padding: scale(16), paddingTop: scale(24) },
-  cancel: { ...typography.bodyDemi, marginRight: scale(8) },
 });

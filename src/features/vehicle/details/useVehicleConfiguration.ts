@@ -81,12 +81,11 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
         ACESFitmentService.reloadFitment();
         return;
       }
+      // Before the new link arrives, which would reload the list.
+      setIsListKept(true);
       save(
         cleared.specLink,
-        () => {
-          setIsListKept(true);
-          setRemoval({ list: vehicleDetails, keys: [...removedAttributes, attributeName] });
-        },
+        () => setRemoval({ list: vehicleDetails, keys: [...removedAttributes, attributeName] }),
         'Could not clear selected vehicle attribute',
       );
     },

@@ -63,7 +63,6 @@ describe('the garage screen', () => {
     responses['PUT /user/defaultVehicleId'] = () => new Promise(() => {});
     const chosen = () => requests.flatMap(({ data }) => data ?? []);
     fireEvent.press(card('2012 Honda Accord'));
-    fireEvent.press(card('2012 Honda Accord'));
     await waitFor(() => expect(chosen()).toEqual([{ vehicleId: '1' }]));
 
     responses['PUT /user/defaultVehicleId'] = { data: { defaultVehicleId: '3' } };

@@ -1,12 +1,12 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { List } from '@/ui/display/List';
 import { FilterByVehicle } from './FilterByVehicle';
 import { SimplifiedVehicleCard } from './SimplifiedVehicleCard';
+import { trackVehicleFilter } from './trackVehicleFilter';
 import { useDefaultVehicleChoice } from './useDefaultVehicleChoice';
 import { VehicleCard } from './VehicleCard';
 
@@ -35,7 +35,7 @@ export function VehicleList({
     <List
       data={sortedVehicles}
       extraData={defaultVehicleId}
-      ListHeaderComponent={showFilterByVehicle ? <FilterByVehicle onToggled={trackFilterByVehicle} /> : null}
+      ListHeaderComponent={showFilterByVehicle ? <FilterByVehicle onToggled={trackVehicleFilter} /> : null}
       renderItem={({ item }) =>
         simplified ? (
           <SimplifiedVehicleCard vehicle={item} onCardPress={onCardPress} />
@@ -61,15 +61,6 @@ export const sortVehicles = (vehicles: readonly UserVehicle[], defaultVehicleId?
       compare(one.model, other.model) ||
       compare(one.engine, other.engine),
   );
-
-const trackFilterByVehicle = (isOn: boolean) =>
-  AnalyticsService.trackCustomEvent({
-    eventName: 'toggle_click',
-    eventParams: {
-      site_module: 'filter by vehicle module',
-      event_action: `toggle vehicle filter ${isOn ? 'on' : 'off'}`,
-    },
-  });
 
 // The last card can be scrolled out from under the button that adds a vehicle.
 const styles = StyleSheet.create({ content: { paddingBottom: scale(104) } });

@@ -60,7 +60,8 @@ export function Alphabet({ scrollToHeader }: AlphabetProps) {
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={() => scrollToHeader(letter)}
           onPressIn={() => selectLetter(letter)}
-          onPressOut={clearLetter}
+          // May come after the finger has slid on to another letter.
+          onPressOut={() => underFinger.current === letter && clearLetter()}
           activeOpacity={1}
           hitSlop={letterHitSlop}
           textStyle={[styles.letter, { lineHeight: letterHeight }]}

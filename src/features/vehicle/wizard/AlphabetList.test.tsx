@@ -56,6 +56,15 @@ describe('the index', () => {
     expect(getBubble()).toBe(0);
   });
 
+  it('keeps up with a finger whose first letter is released late', () => {
+    const index = openIndex();
+    const first = screen.getByRole('button', { name: 'Letter A' });
+    fireEvent(first, 'pressIn');
+    fireEvent(index, 'responderMove', touchAt(padding + 21));
+    fireEvent(first, 'pressOut');
+    expect(getBubble()).toBe(1);
+  });
+
   it.each([-1, padding - 1, padding + 26 * letterHeight])('has no letter at %d', (y) => {
     fireEvent(openIndex(), 'responderMove', touchAt(y));
     expect(scrollToHeader).not.toHaveBeenCalled();

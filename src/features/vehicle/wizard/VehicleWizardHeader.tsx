@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { palette } from '@/ui/base/palette';
 import { useRouteBeforeVehicleFlow } from './useRouteBeforeVehicleFlow';
 import { VehicleHeader } from './VehicleHeader';
 
@@ -15,7 +17,10 @@ export function VehicleWizardHeader({ isEditingVehicle, disableButtons = false }
       navigateBack={() => !disableButtons && goBack()}
       buttonLabel="Cancel"
       onButtonPress={() => NavigationService.navigate(getRouteBefore())}
+      buttonTextStyle={styles.cancel}
       disableButtons={disableButtons}
     />
   );
 }
+
+const styles = StyleSheet.create({ cancel: { color: palette.orvaneRed } });
