@@ -41,7 +41,7 @@ export const pathOf = ({ url }: JournalEntry) =>
   new URL(url).pathname.replace(new URL(commerceApiUrl).pathname, '');
 
 /** Queries that are sent as POST, and are harmless to repeat. */
-const postedQueries = /recalculateLockAndGetCart|recommendations|eligibility|pricingState/;
+const postedQueries = /recalculateLockAndGetCart|recommendations|eligibility|pricingState|checkExistence/;
 
 export const isChange = (call: JournalEntry) =>
   call.method !== 'GET' && call.url.startsWith(commerceApiUrl) && !postedQueries.test(pathOf(call));
