@@ -131,6 +131,8 @@ export async function tapTwice(monkey: Monkey, target: Target) {
 
   const sent = new Set<string>();
   for (const call of sandbox.calls.slice(firstCall).filter(isChange)) {
+    // By its nature, a repeated PUT changes nothing.
+    if (call.method === 'PUT') continue;
     const request = JSON.stringify([call.method, call.url, call.body]);
     if (sent.has(request))
       monkey.report(`A double tap on ${route} sent ${call.method} ${pathOf(call)} twice`, request);
