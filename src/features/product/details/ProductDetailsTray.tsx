@@ -1,5 +1,6 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { phoneOS } from '@/platform/device/phone';
@@ -63,8 +64,10 @@ type ContentProps = Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | '
 
 function TrayContent({ product, hideTray, ...rest }: ContentProps) {
   const { isVisible: isNearTop, onScroll } = useScrollableEyebrow({ eyebrowHeight: stickyHeaderHeight });
+  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.content}>
+    // The tray also lies beneath the phone's own buttons.
+    <View style={[styles.content, { marginBottom: Math.max(scale(32), bottom) }]}>
       {!isNearTop && (
         <View style={styles.stickyTitle}>
           <ProductTitle product={product} numberOfLines={1} style={styles.title} />
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.pure,
   },
   spinner: { ...ownSize, marginVertical: scale(100) },
-  content: { flexShrink: 1, marginBottom: scale(32) },
+  content: { flexShrink: 1 },
   // Overlays the column: pushing it down would make the text jump under the shopper's finger.
   stickyTitle: {
     position: 'absolute',
