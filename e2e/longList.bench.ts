@@ -60,16 +60,14 @@ const scrollToProduct = (page: Page, number: number) =>
     { timeout: 300_000 },
   );
 
-/** Runs in the page. A frame is blank when the middle of the list shows no row, nor the gap between two rows. */
+/** Runs in the page. A frame is blank when the middle of the list shows no row. */
 function scrollBack(options: { listSelector: string; scrollingMs: number; pointsPerMs: number }) {
   const list = document.querySelector(options.listSelector) as HTMLElement;
   const { left, top, width, height } = list.getBoundingClientRect();
-  const gap = 10;
-  const isBlank = () =>
-    [0, gap].every((distance) => {
-      const found = document.elementFromPoint(left + width / 2, top + height / 2 + distance);
-      return !found?.closest('[aria-label^="Product "]');
-    });
+  const isBlank = () => {
+    const middle = document.elementFromPoint(left + width / 2, top + height / 2);
+    return !middle?.closest('[aria-label^="Product "]');
+  };
   return new Promise<Record<string, number>>((resolve) => {
     const frames: number[] = [];
     let blank = 0;

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ownSize } from '../base/ownSize';
 import { palette } from '../base/palette';
-import { footerShadow, scale } from '../base/scale';
+import { footerShadow, roundedFooterStyle, scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { TouchableBlock } from './TouchableBlock';
 
@@ -31,12 +31,10 @@ export const FooterButton = ({ label, textStyle, ...button }: Props) => (
 
 const styles = StyleSheet.create({
   bar: {
+    ...roundedFooterStyle,
     ...footerShadow,
     alignItems: 'center',
     padding: scale(16),
-    borderTopLeftRadius: scale(16),
-    borderTopRightRadius: scale(16),
-    backgroundColor: palette.pure,
   },
   button: { ...ownSize, width: scale(343), maxWidth: '100%' },
   label: { ...typography.smallLabelDemi, color: palette.black },

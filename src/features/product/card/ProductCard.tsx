@@ -18,7 +18,6 @@ export type { ProductCardProps };
 export const ProductCard = memo(function ProductCard({
   getPrice,
   getACESFitment,
-  accessibilityLabel,
   header,
   style,
   getProductStyles,
@@ -47,7 +46,6 @@ export const ProductCard = memo(function ProductCard({
   });
   return (
     <View
-      {...(accessibilityLabel && { role: 'group', accessibilityLabel })}
       testID={`Product Card ${product.partNumber}`}
       style={[productCardFrame, style, getProductStyles?.(product)]}
     >

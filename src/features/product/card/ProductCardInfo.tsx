@@ -79,18 +79,6 @@ export function ProductCardInfo(props: Props) {
     else if (withDetailsLink) openDetails(props, origin);
   };
 
-  const name = (
-    <ScaledText
-      accessibilityLabel={`Product ${manufacturerName} ${productName}`}
-      accessibilityRole={withDetailsLink ? 'button' : undefined}
-      testID="Product Name"
-      numberOfLines={props.productNameLines ?? 2}
-      style={[styles.name, props.productNameTextStyle]}
-    >
-      {!!manufacturerName && <ScaledText style={styles.brand}>{`${manufacturerName} `}</ScaledText>}
-      {productName}
-    </ScaledText>
-  );
   const content = (
     <>
       <View style={[styles.row, ensureEvenSpacing && styles.growing]}>
@@ -108,11 +96,18 @@ export function ProductCardInfo(props: Props) {
           />
         </CenteredButton>
         <View style={[styles.column, ensureEvenSpacing && styles.toBottom, props.infoWrapperStyle]}>
-          {ensureEvenSpacing || props.productNameStyle ? (
-            <View style={[ensureEvenSpacing && styles.evenName, props.productNameStyle]}>{name}</View>
-          ) : (
-            name
-          )}
+          <View style={[ensureEvenSpacing && styles.evenName, props.productNameStyle]}>
+            <ScaledText
+              accessibilityLabel={`Product ${manufacturerName} ${productName}`}
+              accessibilityRole={withDetailsLink ? 'button' : undefined}
+              testID="Product Name"
+              numberOfLines={props.productNameLines ?? 2}
+              style={[styles.name, props.productNameTextStyle]}
+            >
+              {!!manufacturerName && <ScaledText style={styles.brand}>{`${manufacturerName} `}</ScaledText>}
+              {productName}
+            </ScaledText>
+          </View>
           {!!partNumber && !props.hidePartNumber && (
             <ScaledText style={styles.partNumber}>{`Part #${partNumber}`}</ScaledText>
           )}

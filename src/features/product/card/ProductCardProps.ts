@@ -97,8 +97,6 @@ interface ProductCardOptions {
 export interface ProductCardProps extends ProductCardOptions, ProductCardHandlers {
   getPrice: (productId: string) => ProductPriceAsyncState;
   getACESFitment?: (product: Product) => ACESFitmentState;
-  /** Makes the card a group of this name for screen readers. */
-  accessibilityLabel?: string;
   /** Shown above the content. */
   header?: ReactNode;
   style?: StyleProp<ViewStyle>;

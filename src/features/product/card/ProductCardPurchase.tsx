@@ -58,7 +58,7 @@ export function ProductCardPurchase({
         />
       )}
       <View style={styles.row}>
-        {card.isFreeGift ? <View style={styles.price} /> : <CardPrice card={card} />}
+        <View style={styles.price}>{!card.isFreeGift && <CardPrice card={card} />}</View>
         {card.hasBookmark && (
           <BookmarkIconComponent
             size={scale(22)}
@@ -83,15 +83,13 @@ export function ProductCardPurchase({
 
 function CardPrice({ card }: { card: ProductCardContentProps }) {
   const isTextEnlarged = useFontSizeScaleFactor() > 1;
-  if (card.isIncludedInBundlePrice)
-    return <ScaledText style={[typography.title, styles.price]}>Included</ScaledText>;
+  if (card.isIncludedInBundlePrice) return <ScaledText style={typography.title}>Included</ScaledText>;
   return (
     <ProductPricing
       price={card.price}
       conciseCorePrice={isTextEnlarged}
       maxFontSizeScaleFactor={card.maxPriceFontScaleFactor}
       showPriceEachLabel={card.showPriceEachLabel}
-      style={styles.price}
     />
   );
 }

@@ -78,20 +78,21 @@ export function ProductList({
   }, []);
 
   const renderItem = ({ item, index }: { item: Product; index: number }) => (
-    <CollectionProductCard
-      {...card}
-      accessibilityLabel={`Product ${index + 1}`}
-      showFitment
-      product={item}
-      itemSaved={savedItems.has(item.id)}
-      collectionItem={findCollectionItem(itemsInCollection, item.id)}
-      previouslyUsedPickupStore={previouslyUsedStorePickupFulfillmentStores[item.id]}
-      promoTitle={dailyPromotion?.promoTitle}
-      promoCode={dailyPromotion?.promoCode}
-      showPromoDetailsModal={showPromoDetailsModal}
-      trackSelectItem={trackSelectItem}
-      saveItem={saveItem}
-    />
+    <View role="group" accessibilityLabel={`Product ${index + 1}`}>
+      <CollectionProductCard
+        {...card}
+        showFitment
+        product={item}
+        itemSaved={savedItems.has(item.id)}
+        collectionItem={findCollectionItem(itemsInCollection, item.id)}
+        previouslyUsedPickupStore={previouslyUsedStorePickupFulfillmentStores[item.id]}
+        promoTitle={dailyPromotion?.promoTitle}
+        promoCode={dailyPromotion?.promoCode}
+        showPromoDetailsModal={showPromoDetailsModal}
+        trackSelectItem={trackSelectItem}
+        saveItem={saveItem}
+      />
+    </View>
   );
   const insets = useMemo(() => ({ paddingTop: offset, paddingBottom: offset }), [offset]);
   return (
