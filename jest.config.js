@@ -41,6 +41,7 @@ module.exports = {
         '<rootDir>/test/failOnConsole.js',
         '<rootDir>/test/likeHermes.js',
         '<rootDir>/test/endAnimations.js',
+        '<rootDir>/test/keepRoles.js',
         '<rootDir>/test/letJestEnd.js',
       ],
       // React Native's promises run on it: one that a fake clock never releases would block all later ones

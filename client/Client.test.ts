@@ -3,6 +3,7 @@ import type { MobileClient } from './AuthStrategy';
 import { AuthStrategy } from './AuthStrategy';
 import { Client, type ClientOptions } from './Client';
 import type { ApiOptions } from './core/http/Api';
+import { NoopNetworkStateSource } from './core/http/NoopNetworkStateSource';
 import { type ScriptedRequest, scriptedTransport } from './core/http/scriptedTransport';
 import { InMemoryPricingStateStorage } from './core/identity/InMemoryPricingStateStorage';
 import type { JwtMobileAuthentication } from './core/identity/JwtMobileAuthentication';
@@ -102,9 +103,14 @@ it('queues a promotion code while the cart is changing', async () => {
 });
 
 it('lets a one-time code act for its account through another client, which leaves the user alone', async () => {
-  const { client, sent } = createClient({}, (url) =>
+  const logger = new NoopLogger();
+  const networkStateSource = new NoopNetworkStateSource();
+  const log = jest.spyOn(logger, 'debug');
+  const listen = jest.spyOn(networkStateSource, 'addNetworkStateChangeListener');
+  const { client, sent } = createClient({ logger, networkStateSource }, (url) =>
     url === '/user/challengeResponse/1' ? { token: 'of the code', userId: '8' } : {},
   );
+  client.api.setRequestLogging(false);
   const { newSDK } = await firstValueFrom(
     client.auth.loginUsingCode({ logonId: 'ann@example.com', validationCode: '1234' }, true, '1'),
   );
@@ -112,6 +118,9 @@ it('lets a one-time code act for its account through another client, which leave
   await firstValueFrom(client.garage.getGarage());
   const senders = [...sent('/user/passwordReset/code'), ...sent('/user/vehicles')];
   expect(senders.map(({ headers }) => headers.Authorization)).toEqual(['Bearer of the code', 'Bearer token']);
+  // It keeps to the first client's settings, and holds nothing that would have to be released.
+  expect(log).not.toHaveBeenCalled();
+  expect(listen).toHaveBeenCalledTimes(1);
 });
 
 it('cannot be created without a base URL', () => {

@@ -146,18 +146,19 @@ export class Client<Auth extends AuthInterface = AuthInterface> {
   readonly selfServiceBundleBuilder!: SelfServiceBundleBuilder;
   readonly productCards!: ProductCardsService;
 
-  constructor(options: ClientOptions<Auth>) {
+  /** A client that another one creates sends its requests through that one's `api`. */
+  constructor(options: ClientOptions<Auth>, creator?: Pick<Client, 'api' | 'networkStateService'>) {
     const { hooks = {}, clientFactory, shareRequests: share = {} } = options;
     const cartWatcher = new CartWatcherService();
-    this.networkStateService = new NetworkStateService(
-      options.networkStateSource ?? new NoopNetworkStateSource(),
-    );
+    this.networkStateService =
+      creator?.networkStateService ??
+      new NetworkStateService(options.networkStateSource ?? new NoopNetworkStateSource());
     const logger = options.logger ?? createLogger(options);
-    this.api = new Api(options.api, hooks, this.networkStateService, clientFactory, logger);
+    this.api = creator?.api ?? new Api(options.api, hooks, this.networkStateService, clientFactory, logger);
     const { api } = this;
     this.auth = options.authStrategy(
       api,
-      (authStrategy = options.authStrategy) => new Client({ ...options, authStrategy }),
+      (authStrategy = options.authStrategy) => new Client({ ...options, authStrategy, logger }, this),
       logger,
       options.performanceTracker ?? new NoopPerformanceTracker(),
       cartWatcher,

@@ -32,7 +32,7 @@ it('makes a document of all named records, whose references resolve', () => {
 });
 
 it('documents each error under its own name, and no other record there', () => {
-  expect(errorClasses.map((errorClass) => new errorClass().name).sort()).toEqual(
+  expect(errorClasses.map((errorClass) => errorClass.wireName).sort()).toEqual(
     errorNames.filter((name) => name !== api.ErrorNames.NETWORK_UNREACHABLE_ERROR).sort(),
   );
   for (const errorClass of errorClasses) {

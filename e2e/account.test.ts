@@ -26,7 +26,7 @@ journey("after signing out nothing of the member's is left", async ({ shopper, p
   assert.doesNotMatch(stored, /Whitlock|Accord|vip@example/);
 });
 
-journey('a member edits the profile and changes the password', async (tools) => {
+journey('a member edits the profile and changes the password, whose response gets lost', async (tools) => {
   const { shopper, sandbox, page } = tools;
   const emails = (checked: boolean) => page.getByRole('checkbox', { name: 'Receive Emails', checked });
   await shopper.isSignedIn();
@@ -51,6 +51,7 @@ journey('a member edits the profile and changes the password', async (tools) => 
   await shopper.tap('Save Password');
   await shopper.see(/Oops, something went wrong! ./);
   await shopper.type(/^Current Password/, seededPassword);
+  await sandbox.cut('PUT /user/password/change', { midBody: true, times: 1 });
   await shopper.tap('Save Password');
   await shopper.see('Password successfully changed');
   await shopper.reach('Home');

@@ -76,12 +76,9 @@ journey(
     await shopper.see(card(page, 1).getByText('1180 North High Street'));
     await shopper.tap(card(page, 2).getByRole('button', { name: 'Add to Cart' }));
 
-    // The card's prompt opens on top of the cart.
-    await shopper.reach('CartCheckout');
     await shopper.see('Would you like to make this your store?');
     await shopper.tap('YES!');
-    await shopper.seeNo('Would you like to make this your store?');
-    await shopper.see('Cart & Checkout');
+    await shopper.reach('CartCheckout');
     const { partialOrderItems } = await firstValueFrom(shopper.api.cart.getPartialOrderItems());
     assert.deepEqual(
       partialOrderItems.map(({ productId, quantity, fulfillment }) => [

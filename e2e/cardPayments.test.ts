@@ -36,6 +36,26 @@ journey('a guest pays by card after the bank declined another', async ({ shopper
   for (const cardNumber of [declined, good]) await expectSecretsKept(observers, { cardNumber, cvv });
 });
 
+journey('a card whose response was lost pays only once', async ({ shopper, sandbox }) => {
+  await shopper.hasInCart('KGD-35', { pickupAt: '1202' });
+  await shopper.open('CartCheckout');
+  await shopper.tap('Add a Credit or Debit Card');
+  await typeCard(shopper, { cardNumber: good, cvv });
+  await typeAddress(shopper, 'Billing');
+  await sandbox.cut('POST /cart/paymentInstruction', { midBody: true });
+  await shopper.tap('Add Card');
+  await shopper.see(/^Please double check the card number/);
+  await shopper.tap('Add Card');
+  await shopper.seeNo('Enter Payment Card');
+  const calls = await sandbox.journal('/cart/paymentInstruction');
+  assert.deepEqual(
+    calls.slice(-3).map(({ method }) => method),
+    ['POST', 'DELETE', 'POST'],
+  );
+  await shopper.tap(/^Place Order/i);
+  await shopper.reach('OrderConfirmation');
+});
+
 journey(
   'a member saves a new card as the default, after the gateway refused another',
   withWallet,

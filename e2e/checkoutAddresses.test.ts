@@ -46,6 +46,23 @@ journey(
   },
 );
 
+journey('a guest who signs in on the way keeps the address they have typed', async ({ shopper }) => {
+  await shopper.hasInCart('QB22');
+  await shopper.open('CartCheckout');
+  await shopper.tap('Add New Address');
+  await typeAddress(shopper, 'Shipping');
+  await shopper.tap('Save');
+  await shopper.see(shopper.control(/^Edit Address Ann Lee 9 Elm St/i));
+  await shopper.tap('Add a Credit or Debit Card');
+  await shopper.tap('Billing address is the same as Shipping address');
+  await shopper.type('Enter your Email Address', 'vip@example.com');
+  await shopper.tap(/^We found your account/);
+  await shopper.type('Password', 'Sandbox1!');
+  await shopper.tap('Sign In');
+  await shopper.reach('CartCheckout');
+  await shopper.see(shopper.control(/^Edit Address Ann Lee 9 Elm St/i));
+});
+
 journey(
   'a guest types a billing address and pays by gift card alone, after trying an empty one',
   async ({ shopper, ...observers }) => {

@@ -29,7 +29,7 @@ journey(
     await openDetails(shopper, 'QB22');
     await shopper.tap('Increase quantity');
 
-    await sandbox.fail('POST /cart/items');
+    await sandbox.fail('POST /cart/items', { status: 400, body: { name: 'BadRequestError' } });
     await shopper.tap('Add to Cart');
     await shopper.see("We're sorry, this item is not available at this time.");
     await shopper.tap('Close Warning');

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { firstValueFrom as get } from 'rxjs';
 import { journey } from './harness';
+import { scrollHome } from './scrollHome';
 
 const heading = (page: Page, name: string) =>
   page.getByTestId('home').getByRole('heading', { name, exact: true });
@@ -32,6 +33,7 @@ journey(
     const pricing = await sandbox.journal('/user/pricingState');
     assert.ok(pricing.some((request) => JSON.stringify(request).includes('39.9702')));
     await analytics.sent('Home');
+    await scrollHome(page);
     for (const name of carousels) await shopper.see(heading(page, name));
 
     await shopper.tap('Add a Vehicle to See Exact Fit Parts');
@@ -48,13 +50,12 @@ journey(
     await shopper.isSignedIn('club');
     await shopper.wasNotAskedForLocation();
     await shopper.open();
-    await shopper.see(heading(page, 'Performance Brands'));
     await shopper.tap('Not Now');
     await shopper.tap('Maybe Later');
     await shopper.seeNo('Enable Notifications');
 
     await shopper.open();
-    await shopper.see(heading(page, 'Performance Brands'));
+    await shopper.see(heading(page, 'Velmora'));
     await shopper.tap('Search Parts');
     await shopper.reach('Search');
   },
@@ -68,8 +69,6 @@ journey(
     await shopper.hasStore('1202');
     await shopper.isAt('1201');
     await shopper.open();
-    await shopper.see(heading(page, 'Performance Brands'));
-
     await shopper.tap(/^2014 Accord/);
     await shopper.tap(/^2019 Subaru Forester/);
     await shopper.seeNo('Select a Vehicle');
@@ -135,7 +134,7 @@ journey('whichever request fails, the other sections stay', async ({ shopper, sa
       page.waitForResponse(
         (response) => response.status() === 400 && response.url().includes(path.replace('*', '')),
       ),
-      shopper.open(),
+      shopper.open().then(() => scrollHome(page)),
     ]);
     for (const [name, section] of Object.entries(sections)) if (name !== lost) await shopper.see(section);
   }
@@ -150,6 +149,7 @@ journey('flags move and remove sections while the screen is shown', async ({ sho
   await shopper.hasVehicle();
   await page.clock.install();
   await shopper.open();
+  await scrollHome(page);
   await shopper.see(heading(page, 'May We Suggest'));
   assert.equal(await getTopCarousel(), 'Velmora');
 
@@ -166,7 +166,7 @@ journey('a returning shopper can use the screen before any response', async ({ s
   await shopper.hasVehicle();
   await shopper.hasStore();
   await shopper.open();
-  await shopper.see(heading(page, 'May We Suggest'));
+  await shopper.see('Brake Job Builder');
 
   // Held in the page. Delayed by the sandbox, they would take all six of the browser's connections and block the scripts.
   await page.addInitScript(() => {
@@ -176,6 +176,7 @@ journey('a returning shopper can use the screen before any response', async ({ s
       new Request(input).url.startsWith(origin) ? fetch(input, init) : new Promise(() => {});
   });
   await page.reload();
+  await scrollHome(page);
   await shopper.see(heading(page, 'Performance Brands'));
   assert.equal(await page.getByTestId('home_card_skeleton').count(), 2);
   await shopper.tap('Search Parts');

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './harness';
+import { scrollHome } from './scrollHome';
 
 const tile = (label: string) => ({ label, action: '/o/wash-wax', image: '/sandbox-images/scenes/oil.svg' });
 
@@ -35,6 +36,7 @@ journey(
       event_label: 'brake job builder',
     });
 
+    await scrollHome(page);
     await visit(/^See Clearly/, 'Products', /Wiper/);
     // Home was covered in between, and this event is sent only from there.
     await analytics.sent('GA Event', { event_action: 'Tap bundles & offers', event_label: 'see clearly' });
@@ -84,8 +86,9 @@ journey(
       'configure-home-performance-brands': { logos: [] },
     },
   },
-  async ({ shopper, analytics }) => {
+  async ({ shopper, analytics, page }) => {
     await shopper.open();
+    await scrollHome(page);
     await shopper.see('Only a body');
     await shopper.tap('No Address');
     await shopper.tap('Only a Label');
@@ -104,6 +107,7 @@ journey('changed flags show at once, and the banner on return', async ({ shopper
   await page.clock.install();
   await shopper.open();
   await shopper.see('Brake Weekend');
+  await scrollHome(page);
   await shopper.see('Performance Brands');
   await sandbox.setFlags({
     'configure-home-promo-banner': { banner: { titleText: 'Battery Week' } },

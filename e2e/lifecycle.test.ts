@@ -1,5 +1,8 @@
 import assert from 'node:assert/strict';
+import { productNumbered } from '../sandbox/seed/products';
 import { journey } from './harness';
+import { openList } from './openList';
+import { waitUntilIdle } from './requestRounds';
 
 journey('what was typed is still there after a return with new prices', async ({ shopper, page }) => {
   await shopper.open('VehicleGarage');
@@ -12,6 +15,36 @@ journey('what was typed is still there after a return with new prices', async ({
   await shopper.choose('State', 'New York');
   assert.equal(await shopper.field('Enter License Plate').inputValue(), 'HWB-5632');
 });
+
+journey(
+  'new prices reach a product and the list below it, and the chosen quantity stays',
+  async ({ shopper, sandbox, page }) => {
+    await shopper.hasStore();
+    await openList(shopper, ['KGD-35', 'QB22']);
+    await shopper.tap(shopper.text(/Gold Battery/));
+    await shopper.tap('Increase quantity');
+    await shopper.see(shopper.inFront(page.getByLabel('Quantity 2')));
+    await shopper.isAt('1201');
+    await sandbox.clearJournal();
+    await Promise.all([page.waitForResponse(/pricingState/), shopper.leaveAndReturn()]);
+    await waitUntilIdle(page);
+    const requests = await sandbox.journal('/products/prices');
+    assert.equal(requests.filter(({ url }) => url.includes(productNumbered('KGD-35').id)).length, 2);
+    await shopper.see(shopper.inFront(page.getByLabel('Quantity 2')));
+  },
+);
+
+journey(
+  'after an hour away the orders are loaded again, and the chosen period stays',
+  async ({ shopper, page }) => {
+    await shopper.isSignedIn();
+    await shopper.open('UserOrders');
+    await shopper.choose('Orders Filtering', 'All orders');
+    await waitUntilIdle(page);
+    await Promise.all([page.waitForResponse(/user\/orders/), shopper.leaveAndReturn(60)]);
+    await shopper.see('All orders');
+  },
+);
 
 journey('the opening link outlasts a start that fails and is then slow', async ({ shopper, sandbox }) => {
   await sandbox.fail('/auth');

@@ -32,7 +32,7 @@ journey(
     await shopper.tap('Not Now');
 
     await shopper.tap('Give Feedback');
-    const survey = page.frameLocator('iframe');
+    const survey = page.frameLocator('iframe[src*="survey"]');
     await survey.getByRole('button', { name: 'Next' }).tap();
     await survey.getByRole('button', { name: 'Submit' }).tap();
     await survey.getByText('Please answer this question.').waitFor();
@@ -45,10 +45,19 @@ journey(
     await shopper.see(/^Hi, /);
 
     await whenCreated(shopper.api.order.getOrder(orderId));
+    // Where it isn't the same day as in UTC.
+    const timezoneId = new Date().getUTCHours() < 12 ? 'Etc/GMT+12' : 'Pacific/Kiritimati';
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Emulation.setTimezoneOverride', { timezoneId });
     await shopper.open('UserOrders');
     await shopper.see(`Order No: ${orderId}`);
+    const date = await shopper
+      .inFront(page.getByLabel(/^Order date/))
+      .first()
+      .innerText();
     await shopper.tap(page.getByRole('button', { name: 'View Details' }).first());
     await shopper.see(orderId);
+    await shopper.see(date);
 
     const cancel = async () => {
       await shopper.tap('Cancel Order');
@@ -58,8 +67,10 @@ journey(
     await sandbox.fail('POST /user/orders/cancel');
     await cancel();
     await shopper.see('Please try again.');
+    // The order may be cancelled all the same, so it is loaded again.
+    const reloaded = page.waitForResponse((response) => response.url().endsWith(`/user/orders/${orderId}`));
     await shopper.tap('Close');
-    await shopper.seeNo('Please try again.');
+    await reloaded;
     await cancel();
     await shopper.see('Your order cancellation request has been submitted.');
     await shopper.tap('Close');

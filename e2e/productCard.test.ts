@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { firstValueFrom as get } from 'rxjs';
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
+import { productNumbered } from '../sandbox/seed/products';
 import { vehicleNamed } from '../sandbox/seed/vehicles';
 import { journey } from './harness';
 import { openList } from './openList';
@@ -108,3 +109,25 @@ journey(
     assert.deepEqual([line?.quantity, line && getStoreId(line.fulfillment), others], [1, '1202', []]);
   },
 );
+
+journey('a late price leaves "Add to Cart" where it was', async ({ shopper, sandbox, page }) => {
+  await shopper.hasStore('1201');
+  await sandbox.delay('/products/prices', 3000);
+  await openList(shopper, ['PXD1210', 'PXD1612']);
+  const placeOf = async (button: Locator) => {
+    await button.and(page.locator(':enabled')).waitFor();
+    return (await button.boundingBox())?.y;
+  };
+  const onCard = cardOf(page, 'PXD1612').getByRole('button', { name: 'Add to Cart', exact: true });
+  const early = await placeOf(onCard);
+  assert.equal(await shopper.text(/Get Promo Code/).count(), 0);
+  await shopper.see(/Get Promo Code/);
+  assert.equal(await placeOf(onCard), early);
+
+  await sandbox.delay('/products/prices', 3000);
+  await shopper.open('ProductDetails', { productId: productNumbered('PXD1210').id });
+  const earlier = await placeOf(shopper.control('Add to Cart'));
+  assert.equal(await shopper.text(/Get Promo Code/).count(), 0);
+  await shopper.see(/Get Promo Code/);
+  assert.equal(await placeOf(shopper.control('Add to Cart')), earlier);
+});

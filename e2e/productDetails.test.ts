@@ -215,3 +215,17 @@ journey('the details tray sells nothing, and closes from its title row', async (
   await shopper.see('Included');
   await shopper.seeNo('$169.99');
 });
+
+journey(
+  'a product is in the cart, although the shopper left before the response',
+  async ({ shopper, sandbox, page }) => {
+    await shopper.hasStore('1201');
+    await openList(shopper, ['QB22']);
+    await openCard(shopper, 'QB22');
+    await sandbox.delay('POST /cart/items', 1500);
+    await shopper.tap('Add to Cart');
+    await backToList(shopper);
+    await shopper.see(shopper.control('View in Cart'));
+    await shopper.see(shopper.inFront(page.getByLabel('1 item in cart')));
+  },
+);

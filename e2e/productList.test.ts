@@ -73,51 +73,60 @@ journey(
   },
 );
 
-journey('nothing of a card passes to the product that takes its row', async ({ shopper, page }) => {
-  await shopper.hasStore();
-  await searchFor(shopper, 'wiper');
-  const shipping = (card: Locator) =>
-    card.getByRole('radio', { name: /^(Standard Delivery|Ship)/, checked: true });
-  await row(page, 2).getByRole('radio').last().tap();
-  await shipping(row(page, 2)).waitFor();
+journey(
+  'a card keeps what it holds, and passes nothing to the product that takes its row',
+  async ({ shopper, page }) => {
+    await shopper.hasStore();
+    await searchFor(shopper, 'wiper');
+    const shipping = (card: Locator) =>
+      card.getByRole('radio', { name: /^(Standard Delivery|Ship)/, checked: true });
+    await row(page, 2).getByRole('radio').last().tap();
+    await shipping(row(page, 2)).waitFor();
 
-  // The save is held back until the first rows have been recycled.
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.context().route(/\/cart\/items?$/, (route) => held.then(() => route.continue()));
-  const saved = productNumbered('QB26');
-  await buttonOf(row(page, 1), 'Add to Cart').tap();
-  const spinners = listOf(page).locator('button[aria-busy="true"]');
-  await spinners.waitFor();
-  const firstViews = await Promise.all([1, 2].map((number) => row(page, number).elementHandle()));
-  await scrollToRow(page, 15);
-  await buttonOf(row(page, 15), 'Add to Cart').and(page.locator(':enabled')).waitFor();
-  for (const view of firstViews) {
-    const label = await view?.evaluate((one) => one.isConnected && one.getAttribute('aria-label'));
-    assert.match(String(label), /^Product \d\d$/, 'The row was not recycled');
-  }
-  await spinners.first().waitFor({ state: 'detached' });
-  assert.equal(await shipping(listOf(page)).count(), 0);
+    // The save is held back until the first rows have been recycled.
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await page.context().route(/\/cart\/items?$/, (route) => held.then(() => route.continue()));
+    const saved = productNumbered('QB26');
+    await buttonOf(row(page, 1), 'Add to Cart').tap();
+    const spinners = listOf(page).locator('button[aria-busy="true"]');
+    await spinners.waitFor();
+    const firstViews = await Promise.all([1, 2].map((number) => row(page, number).elementHandle()));
+    await scrollToRow(page, 15);
+    await buttonOf(row(page, 15), 'Add to Cart').and(page.locator(':enabled')).waitFor();
+    for (const view of firstViews) {
+      const label = await view?.evaluate((one) => one.isConnected && one.getAttribute('aria-label'));
+      assert.match(String(label), /^Product \d\d$/, 'The row was not recycled');
+    }
+    await spinners.first().waitFor({ state: 'detached' });
+    assert.equal(await shipping(listOf(page)).count(), 0);
 
-  const cartLoaded = page.waitForResponse(/\/cart\/(partial|light)/);
-  release();
-  await cartLoaded;
-  assert.equal(
-    await listOf(page)
-      .getByText(/^(Added.*|View in Cart)$/)
-      .count(),
-    0,
-  );
-  await scrollToRow(page, 1);
-  await buttonOf(row(page, 1), 'View in Cart').waitFor();
-  const { partialOrderItems } = await firstValueFrom(shopper.api.cart.getPartialOrderItems());
-  assert.deepEqual(
-    partialOrderItems.map(({ productId, quantity }) => [productId, quantity]),
-    [[saved.id, 1]],
-  );
-});
+    // Back in view, each has what it had.
+    await scrollToRow(page, 1);
+    await shipping(row(page, 2)).waitFor();
+    await row(page, 1).locator('button[aria-busy="true"]').waitFor();
+    await scrollToRow(page, 15);
+
+    const cartLoaded = page.waitForResponse(/\/cart\/(partial|light)/);
+    release();
+    await cartLoaded;
+    assert.equal(
+      await listOf(page)
+        .getByText(/^(Added.*|View in Cart)$/)
+        .count(),
+      0,
+    );
+    await scrollToRow(page, 1);
+    await buttonOf(row(page, 1), 'View in Cart').waitFor();
+    const { partialOrderItems } = await firstValueFrom(shopper.api.cart.getPartialOrderItems());
+    assert.deepEqual(
+      partialOrderItems.map(({ productId, quantity }) => [productId, quantity]),
+      [[saved.id, 1]],
+    );
+  },
+);
 
 journey('a list is sorted and filtered, and its pills undo that', async ({ shopper, sandbox, page }) => {
   await searchFor(shopper, 'brake pads');

@@ -206,3 +206,18 @@ journey(
     );
   },
 );
+
+journey(
+  'questions that leave room on the screen are followed by the next page',
+  { screen: 'tablet' },
+  async ({ shopper, page }) => {
+    await page.context().route(/\/questions\?/, (route) => {
+      const offset = Number(new URL(route.request().url()).searchParams.get('offset'));
+      const ids = Array.from({ length: 14 }, (_, index) => String(index + 1)).slice(offset, offset + 10);
+      const questions = ids.map((id) => ({ id, text: `Question ${id}`, author: 'Dana', answers: [] }));
+      return route.fulfill({ json: { questions, paging: { totalResults: 14 } } });
+    });
+    await shopper.open('QnA', { productId });
+    await shopper.see('Question 14');
+  },
+);

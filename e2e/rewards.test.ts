@@ -1,8 +1,10 @@
 import { seededPassword } from '../sandbox/seed/people';
 import { journey } from './harness';
 
+const lostResponse = { midBody: true, times: 1 };
+
 journey(
-  'a member signs in, shows a barcode, applies a reward and combines two others',
+  'a member signs in, shows a barcode, applies a reward and combines two others, although responses get lost',
   async ({ shopper, sandbox, analytics }) => {
     await shopper.hasInCart('KGD-35');
     await shopper.open('Velmora', { expandedSection: 'velmo-bucks' });
@@ -12,6 +14,7 @@ journey(
     await shopper.see('$15 Expiring Soon');
     await shopper.tap('Show Barcode');
     await shopper.see('Hide Barcode');
+    await sandbox.cut('POST /cart/promotion', lostResponse);
     await shopper.tap('Apply to Cart');
     await shopper.see('Applied');
 
@@ -26,6 +29,7 @@ journey(
     await shopper.tap('COMBINE');
     await shopper.see('Combining Velmo Bucks Error');
     await shopper.tap('OKAY');
+    await sandbox.cut('POST /velmora/coupons/combine', lostResponse);
     await shopper.tap('COMBINE');
     await shopper.see('You have a new $15 Velmo Bucks available for use.');
     await analytics.sent('GA Event', { event_label: '$5, $10' });

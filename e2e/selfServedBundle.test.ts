@@ -71,12 +71,16 @@ journey('a brake job goes to the cart as it was last chosen', async ({ shopper, 
   await shopper.see(defaultErrorMessage);
   await assertCart(shopper, []);
   await shopper.seeNo(defaultErrorMessage);
+  // The job is in the cart now, though the app doesn't hear of it.
+  await sandbox.cut('POST /cart/items', { midBody: true });
   await shopper.tap('Add Job to Cart');
   await shopper.reach('CartCheckout');
   await assertCart(shopper, [
     ['HR1210', 2, storeId],
     ['DBF2', 2, 'shipped'],
   ]);
+  await shopper.tap('Go back');
+  await shopper.reach('Home');
 });
 
 journey(
@@ -125,4 +129,17 @@ journey('a flow has only its own steps', { screen: 'small', textSize: 150 }, asy
   await shopper.seeNo('Rear Brake Pads');
   await shopper.tap('Cancel');
   await shopper.reach('Home');
+});
+
+journey('a builder that loads slowly does not open over where the shopper has gone', async (tools) => {
+  const { shopper, sandbox, page } = tools;
+  await shopper.hasVehicle();
+  await shopper.follow('/web/SearchResults?searchTerm=brake%20pads');
+  await shopper.see('Build Your Job');
+  await sandbox.delay('/selfServiceBuilders/*', 2000);
+  await shopper.tap('Build Your Job');
+  await shopper.tap('Cart');
+  await shopper.reach('CartCheckout');
+  await page.waitForTimeout(2500);
+  await shopper.see('Cart & Checkout');
 });

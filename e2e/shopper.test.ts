@@ -27,6 +27,14 @@ journey('a customer starts signed in', { screen: 'tablet' }, async ({ shopper })
   await shopper.seeNo(shopper.control('Vehicle Info'));
 });
 
+journey('a tap on a picker is told what opens it', async ({ shopper }) => {
+  await shopper.open('VehicleGarage');
+  await shopper.tap('Add Vehicle');
+  await shopper.tap('License Plate');
+  await assert.rejects(shopper.tap('State'), { message: '"State" is a picker: use choose' });
+  await shopper.choose('State', 'New York');
+});
+
 journey(
   'options set up the phone and the flags',
   { screen: 'small', textSize: 150, os: 'ios', flags: { 'enable-firebase-event-data-collection': true } },

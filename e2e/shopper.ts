@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator, Page } from 'playwright-core';
 import type { RouteName } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
@@ -25,9 +27,27 @@ export async function createShopper(page: Page, origin: string, phone: Phone) {
   // The last match wins: dialogs and trays come after the screen that they cover.
   const control = (name: Name) => inFront(byRole(controlRoles, name)).last();
   const text = (words: Name) => texts(words).last();
+  const picker = (name: Name) => inFront(byRole(['combobox'], name)).last();
   const field = (name: Name) =>
     inFront(byRole(['textbox', 'searchbox'], name).or(page.getByPlaceholder(name, { exact: true }))).last();
-  const tap = (target: Name | Locator) => (isName(target) ? control(target) : target).tap();
+
+  let lastTap = { x: 0, y: 0, time: 0 };
+  /** Two quick taps at one spot are a double tap, whose second one the app doesn't take for the next screen's button. */
+  async function tap(target: Name | Locator) {
+    const found = isName(target) ? control(target) : target;
+    if (typeof target === 'string') {
+      await found.or(picker(target)).first().waitFor();
+      const isPicker = !(await found.isVisible()) && (await picker(target).isVisible());
+      assert(!isPicker, `"${target}" is a picker: use choose`);
+    }
+    await found.scrollIntoViewIfNeeded();
+    const { x, y, width, height } = (await found.boundingBox()) ?? assert.fail('Nothing to tap');
+    const spot = { x: x + width / 2, y: y + height / 2 };
+    const isSameSpot = Math.hypot(spot.x - lastTap.x, spot.y - lastTap.y) < 50;
+    if (isSameSpot) await wait(Math.max(0, lastTap.time + 500 - Date.now()));
+    await found.tap();
+    lastTap = { ...spot, time: Date.now() };
+  }
 
   return {
     ...(await createPreparation(page, origin, phone)),
@@ -42,14 +62,16 @@ export async function createShopper(page: Page, origin: string, phone: Phone) {
     },
     /** Starts the app with a link, as another app would. */
     follow: (link: string) => page.goto(`/?${new URLSearchParams({ link })}`),
-    /** Switches to another app and back. */
-    leaveAndReturn: () =>
-      page.evaluate(() => {
+    /** Switches to another app and back, at once or so many minutes later. */
+    leaveAndReturn: (minutes = 0) =>
+      page.evaluate((timeAway) => {
         for (const state of ['hidden', 'visible']) {
           Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
           document.dispatchEvent(new Event('visibilitychange'));
+          const { now } = Date;
+          if (state === 'hidden') Date.now = () => now() + timeAway;
         }
-      }),
+      }, minutes * 60_000),
 
     /** Taps a control by its accessible name, or anything else by its locator. */
     tap,
@@ -60,8 +82,8 @@ export async function createShopper(page: Page, origin: string, phone: Phone) {
       await field(name).fill(value);
     },
     /** Opens a picker and chooses an option. */
-    async choose(picker: Name, option: Name) {
-      await tap(inFront(byRole(['combobox'], picker)).last());
+    async choose(name: Name, option: Name) {
+      await tap(picker(name));
       await tap(inFront(byRole(['radio', 'option'], option)).last());
     },
 

@@ -64,6 +64,27 @@ journey('a member signs in on the way to a guarded screen, and keeps the cart', 
   await shopper.see(shopper.inFront(page.getByLabel('2 items in cart')).last());
 });
 
+journey('whoever signs up on the way to a guarded screen gets there', async ({ shopper }) => {
+  await shopper.open('AddressBook', { authNavigationType: 'sign-up' });
+  await shopper.type(/^First Name/, 'Noor');
+  await shopper.type(/^Last Name/, 'Vale');
+  await shopper.type(/^Email/, 'noor@example.com');
+  await shopper.type(/^Password/, newPassword);
+  await shopper.type(/^Mobile Number/, '6145550177');
+  await shopper.tap('Sign Up');
+  await shopper.see('Join Velmora?');
+  await shopper.tap('Not Now');
+  await shopper.see('Your Address Book is Empty');
+});
+
+journey('whoever signs in without a membership gets to a guarded screen too', async ({ shopper }) => {
+  await shopper.open('StoredPayments');
+  await signIn(shopper, 'nonmember');
+  await shopper.see('Join Velmora?');
+  await shopper.tap('Not Now');
+  await shopper.see('Add new Credit or Debit card');
+});
+
 journey('each blocked account shows what to do', { screen: 'small', textSize: 150 }, async ({ shopper }) => {
   await shopper.open('Login');
   await signIn(shopper, 'expired');

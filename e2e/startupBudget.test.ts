@@ -4,8 +4,18 @@ import { test } from 'node:test';
 import { journey } from './harness';
 import { measureStart } from './startupCost';
 
-/** What may happen before the home screen, in counts that are the same on every machine. */
-const budget = { modules: 960, evaluatedKilobytes: 1480, loadedKilobytes: 2200, commits: 4, scripts: 2 };
+/**
+ * What may happen before the home screen, in counts that are the same on every machine. `changesAtRest` goes on until the
+ * screen has loaded: it counts the commits that add or remove elements.
+ */
+const budget = {
+  modules: 960,
+  evaluatedKilobytes: 1480,
+  loadedKilobytes: 2200,
+  commits: 4,
+  changesAtRest: 17,
+  scripts: 2,
+};
 /** What the start consisted of when the budget was set. It only serves to explain a failure. */
 const breakdownFile = 'e2e/startupBreakdown.json';
 
@@ -18,6 +28,8 @@ const advice: Record<keyof typeof budget, string> = {
     "Everything that the shell or Home imports is in the first script. Reach other features' screens through their screens.ts.",
   commits:
     'Something sets state before Home is rendered. Compute the value during the first render, or set it afterwards.',
+  changesAtRest:
+    'Home renders what nobody sees yet, or renders twice for one change. Mount it when the shopper comes near it.',
   scripts:
     'Something calls import() before Home is rendered. Call it afterwards, or import statically what Home needs.',
 };

@@ -1,6 +1,8 @@
-// Counts what the finished browser build does before the home screen, and explains where the count comes from.
+// Counts what the finished browser build does before the home screen and until it rests, and explains where the count
+// comes from.
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
+import { waitUntilIdle } from './requestRounds';
 
 interface Module {
   id: number;
@@ -23,6 +25,10 @@ export async function measureStart(page: Page) {
   await page.goto('/');
   await page.waitForFunction('window.measuredStart');
   const { modules, commits, scripts } = await page.evaluate<Start>('window.measuredStart');
+  // The last to arrive of what a guest sees without scrolling.
+  await page.getByText('Brake Job Builder').waitFor();
+  await waitUntilIdle(page);
+  const changesAtRest = await page.evaluate<number>('window.countChanges()');
 
   const files: Record<number, string> = JSON.parse(readFileSync('dist/web/modules.json', 'utf8'));
   const fileOf = ({ id }: Module) => files[id] ?? `module ${id}`;
@@ -63,6 +69,7 @@ export async function measureStart(page: Page) {
       evaluatedKilobytes: Math.round(weigh(modules)),
       loadedKilobytes: Math.round(weigh(scripts)),
       commits,
+      changesAtRest,
       scripts: scripts.length,
     },
     scripts: scripts.map(({ name }) => name),
@@ -83,6 +90,9 @@ function watchStart() {
   type Define = (factory: Factory, id: number, imports?: Imports) => void;
   const modules: Module[] = [];
   let commits = 0;
+  let changes = 0;
+  const elements = new MutationObserver(() => {});
+  elements.observe(document, { childList: true, subtree: true });
 
   let define: Define | undefined;
   const defineWatched: Define = (factory, id, imports) => {
@@ -102,6 +112,8 @@ function watchStart() {
 
   const onCommitFiberRoot = () => {
     commits += 1;
+    // In a browser, each frame of an animation is a commit too. It adds and removes nothing.
+    if (elements.takeRecords().length > 0) changes += 1;
     if ('measuredStart' in window || !document.querySelector('[data-testid="home"]')) return;
     const scripts = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
       .filter(({ name }) => name.includes('/_expo/'))
@@ -114,5 +126,6 @@ function watchStart() {
   };
   Object.assign(window, {
     __REACT_DEVTOOLS_GLOBAL_HOOK__: { supportsFiber: true, inject: () => 1, onCommitFiberRoot },
+    countChanges: () => changes,
   });
 }

@@ -34,9 +34,13 @@ journey('a vehicle becomes the default one, is edited and removed', async ({ sho
   assert.deepEqual(await vehicles.allInnerTexts(), ['2015 Toyota Camry']);
 });
 
-journey('what is known of a vehicle is cleared, changed and completed', async ({ shopper }) => {
+journey('what is known of a vehicle is cleared, changed and completed', async ({ shopper, page }) => {
   const accord = await shopper.hasVehicle();
   await openDetails(shopper);
+  // A look at its engine changes nothing.
+  await page.getByTestId('engine').tap();
+  await shopper.tap(accord.engine);
+  await shopper.tap('Okay');
   await shopper.tap('Clear Submodel');
   await shopper.see('Empty Value');
   await shopper.choose('Submodel', 'LX');
@@ -63,8 +67,9 @@ journey('a vehicle survives every failure to save what is known of it', async ({
   for (const breakTheSave of [
     () => sandbox.fail('DELETE /user/vehicles/*', { body }),
     () => sandbox.cut('DELETE /user/vehicles/*', { midBody: true }),
-    () => sandbox.fail('POST /user/vehicles', { body }),
-    () => sandbox.cut('POST /user/vehicles', { midBody: true }),
+    // The addition is tried twice.
+    () => sandbox.fail('POST /user/vehicles', { body, times: 2 }),
+    () => sandbox.cut('POST /user/vehicles', { midBody: true, times: 2 }),
   ]) {
     await openDetails(shopper);
     await shopper.see(shopper.control('Clear Submodel'));

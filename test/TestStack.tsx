@@ -10,7 +10,7 @@ import {
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackOpenedScreens } from '@/core/navigation/openedScreens';
-import { returnToOpenScreen } from '@/shell/navigation/returnToOpenScreen';
+import { appRouter } from '@/shell/navigation/appRouter';
 
 type Events = {
   transitionStart: { data: { closing: boolean } };
@@ -37,7 +37,7 @@ function TestNavigator(props: Props) {
   >(StackRouter, {
     ...props,
     screenListeners: trackOpenedScreens,
-    UNSTABLE_router: returnToOpenScreen,
+    UNSTABLE_router: appRouter,
   });
   const openKey = state.routes[state.index]?.key;
   useEffect(() => {

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { prepareVisits, visitors } from '../everyRoute';
 import { systems } from './bundles';
@@ -16,6 +17,9 @@ for (const os of systems) {
           await app.reach(name);
           await app.see(shows);
           await app.settle();
+          app.scrollToEnd();
+          await app.settle();
+          assert.deepEqual(app.findSilentControls(), []);
           // It must not have sent the visitor elsewhere meanwhile.
           await app.reach(name);
         });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readdirSync, readFileSync } from 'node:fs';
 import { test } from 'node:test';
+import ts from 'typescript';
 import { listReleaseSources, readReleaseBundle, systems } from './bundles';
 
 // These bundles are built with the sandbox's build values, the only case in which metro.config.js could add the routing.
@@ -31,8 +32,37 @@ test('what the release bundles must not hold still goes by these names', () => {
   }
 });
 
+/**
+ * Async arrow functions that take a pattern, a default or a rest parameter. Hermes doesn't wait at their first `await`, so
+ * the build has to rewrite them.
+ */
+function findUnsafeArrows(code: string): string[] {
+  const found: string[] = [];
+  const visit = (node: ts.Node) => {
+    if (
+      ts.isArrowFunction(node) &&
+      node.modifiers && // only "async" is possible
+      node.parameters.some(
+        ({ name, initializer, dotDotDotToken }) => initializer || dotDotDotToken || !ts.isIdentifier(name),
+      )
+    )
+      found.push(code.slice(node.pos, node.end).trim().slice(0, 200));
+    ts.forEachChild(node, visit);
+  };
+  visit(ts.createSourceFile('bundle.js', code, ts.ScriptTarget.Latest));
+  return found;
+}
+
+test('async arrow functions that Hermes gets wrong are noticed', () => {
+  const unsafe = ['async ({ a }) => a', 'async ([a]) => a', 'async (a = 1) => a', 'async (...a) => a'];
+  const safe = ['async (a, b) => a', 'async a => a', '({ a }) => a', 'async function ({ a }) {}'];
+  assert.deepEqual(findUnsafeArrows(`[${[...safe, ...unsafe]}]`), unsafe);
+});
+
 for (const os of systems) {
-  test(`${os}: the release bundle holds nothing of the sandbox, the showcase or the tests`, { skip }, () => {
+  test(`${os}: the release bundle holds nothing of the sandbox, the showcase or the tests, and no function that Hermes gets wrong`, {
+    skip,
+  }, () => {
     const own = listReleaseSources(os).filter(
       (file) => file.startsWith('/') && !file.includes('/node_modules/'),
     );
@@ -47,5 +77,6 @@ for (const os of systems) {
       Object.keys(sandboxTexts).filter((text) => code.includes(text)),
       [],
     );
+    assert.deepEqual(findUnsafeArrows(code), []);
   });
 }

@@ -3,6 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { LogRequest } from '@client/contract/content/log';
 import { navigationOf, openAboveHome } from '../navigationOf';
 import type { Bundle } from './bundles';
+import { findSilentControls } from './findSilentControls';
 import type { Device } from './native/device';
 import { createEngine } from './native/engine';
 import { linkModules } from './native/linkModules';
@@ -21,6 +22,8 @@ interface Options extends Pick<Device, 'os' | 'storage'> {
 
 const TIMEOUT = 20_000;
 const POLL_INTERVAL = 20;
+/** Until a modal has come to rest, the app takes no taps. */
+const MODAL_ENTRY = 300;
 
 const namesOf = (view: View) =>
   [
@@ -78,15 +81,21 @@ export function startApp({ os, bundle, storage, sandboxOrigin }: Options) {
   const findScreen = () => views.shown().find(({ type }) => type === 'RNSScreen');
 
   let eventCount = 0;
+  let tapCount = 0;
 
   return {
     stop: engine.stop,
     settle,
+    countCommits: views.countCommits,
+    scrollToEnd: views.scrollToEnd,
     see: (name: Name) => findView(name, views.shown),
 
     /** Waits until a route's screen is mounted on top of the stack. Its id is the route's key: "<name>-<random>". */
     reach: (route: string) =>
       waitFor(`the screen ${route}`, () => String(findScreen()?.props.screenId).startsWith(`${route}-`)),
+
+    /** What the open screen offers only to those who see it and touch it. */
+    findSilentControls: () => findSilentControls(findScreen() ?? assert.fail('No screen is open'), os),
 
     /** Opens a screen with only Home below it. */
     async open(name: string, params?: object) {
@@ -97,8 +106,10 @@ export function startApp({ os, bundle, storage, sandboxOrigin }: Options) {
     async tap(name: Name) {
       await findView(name);
       await settle();
+      await wait(MODAL_ENTRY);
       const view = await findView(name);
-      const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: Date.now() };
+      // A second apart, since all taps are at one spot: the app ignores the second tap of a double tap.
+      const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: ++tapCount * 1000 };
       views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
       views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
     },

@@ -11,7 +11,7 @@ export class ApiError extends Error {
     readonly data?: unknown,
   ) {
     super(message);
-    this.name = new errorClass().name;
+    this.name = errorClass.wireName;
     this.status = errorClass.status;
   }
 

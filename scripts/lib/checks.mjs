@@ -7,8 +7,15 @@ const folders = ['index.ts', 'client', 'src', 'sandbox', 'test', 'e2e', 'scripts
 /** Checks types, style, layers and dead code in parallel. */
 export function runChecks() {
   const tools = {
-    // The compiler's native port: ten times as fast as the one that the other tools need.
     types: [toolPath('typescript-native', 'tsc'), '--noEmit'],
+    // Editors and the other tools still need the older compiler, which now and then disagrees. It is ten times as slow.
+    'types in editors': [
+      toolPath('typescript', 'tsc'),
+      '--noEmit',
+      '--incremental',
+      '--tsBuildInfoFile',
+      'node_modules/.cache/types.tsbuildinfo',
+    ],
     'lint and format': [toolPath('@biomejs/biome', 'biome'), 'check', '--error-on-warnings'],
     'layers and cycles': [
       toolPath('dependency-cruiser', 'depcruise'),

@@ -1,7 +1,6 @@
 import { z } from 'zod';
 import { ReviewFieldWithErrorSchema } from '../catalog/review';
 import { schemas } from '../registry/schemas';
-import type { ErrorNames } from './ErrorNames';
 import * as errors from './typedErrors';
 
 // The schemas of the API's error bodies. They only document the API and are slow to load, so the app imports
@@ -211,7 +210,7 @@ const bodies: [error: TypedError, meaning: string, data?: z.ZodType][] = [
 ];
 
 for (const [errorClass, description, data] of bodies) {
-  const name = new errorClass().name as ErrorNames;
+  const name = errorClass.wireName;
   const body = z.object({ name: z.literal(name), message: z.string(), ...(data && { data }) });
   errorClass.schema = schemas.register(
     name,

@@ -13,6 +13,8 @@ export interface ErrorInit {
 /** Creates the class of an API error from its name, HTTP status and default message. */
 function defineError(name: ErrorNames, status: number, message?: string) {
   return class extends RiriHttpError {
+    /** The name by which a response identifies the error. */
+    static readonly wireName: ErrorNames = name;
     static readonly status: number = status;
     /** The schema of the error's body. It is set by errorSchemas.ts, which the app never loads. */
     static schema: ZodType;
@@ -31,6 +33,7 @@ function refineError(
   message: string,
 ) {
   return class extends Parent {
+    static override readonly wireName: ErrorNames = name;
     static override readonly status: number = status;
     override readonly name: string = name;
     override readonly status: number = status;

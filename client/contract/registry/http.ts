@@ -16,6 +16,8 @@ export interface HttpConfig {
   /** Sent as JSON. */
   data?: unknown;
   headers?: HttpHeaders;
+  /** Keeps the request id out of logs and errors. A login's is made from the password. */
+  hasSecretId?: boolean;
   /** Whether a successful response must be JSON. Defaults to true. */
   expectJson?: boolean;
   /** Stops the pipeline from retrying the request. */

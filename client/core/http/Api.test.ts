@@ -2,7 +2,6 @@ import { inspect } from 'node:util';
 import { lastValueFrom, type Observable, of, throwError } from 'rxjs';
 import { BadCommunicationError, NotFoundError } from '../../contract/errors/typedErrors';
 import type { HttpConfig } from '../../contract/registry/http';
-import { generateRequestId } from '../identity/loginRequestId';
 import { Api, type ApiHooks, type ApiOptions } from './Api';
 import { type NetworkState, NetworkStateService } from './NetworkStateService';
 import { NoopNetworkStateSource } from './NoopNetworkStateSource';
@@ -37,7 +36,7 @@ const failing =
   () => ({ status, data: { name, message: 'Said so' } });
 const get: HttpConfig = { method: 'GET', url: '/products' };
 /** As secret as the password that it is made from. */
-const loginRequestId = generateRequestId({ username: 'ann@example.com', password: 'hunter2' }) as string;
+const loginRequestId = 'made-from-a-password';
 
 describe('the transport it makes', () => {
   const headers = { 'accept-encoding': 'identity' };
@@ -128,7 +127,8 @@ it('logs each request and response, and nothing secret of them', async () => {
     }),
   });
   const url = `/user/challengeResponse/${secret}`;
-  const data = { orderId: '1', password: secret, accessKey: secret, card: [{ cvcNumber: secret }] };
+  const guest = { email: 'ann.lee.of.columbus@example.com', lastName: 'Featherstonehaugh' };
+  const data = { orderId: '1', password: secret, accessKey: secret, ...guest, card: [{ cvcNumber: secret }] };
   const headers = { Authorization: `Bearer ${secret}` };
   await lastValueFrom(
     api.request$({ method: 'POST', url, data, headers }, { authRequestId: loginRequestId }),
@@ -156,6 +156,8 @@ it('logs each request and response, and nothing secret of them', async () => {
           orderId: '1',
           password: '<redacted>',
           accessKey: 'hun...er2',
+          email: '<redacted>',
+          lastName: '<redacted>',
           card: [{ cvcNumber: 'hun...er2' }],
         },
       },

@@ -16,7 +16,7 @@ import {
   createResposeFailureInterceptor,
   ErrorInterceptorBuilder,
 } from './interceptors';
-import { maskRequestId, maskUrl, maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
+import { getLoggableId, maskUrl, maskValues, PIPELINE_KEYS_TO_MASK } from './LogFormatter';
 import type { NetworkStateService } from './NetworkStateService';
 import { version } from './version';
 
@@ -52,7 +52,7 @@ export interface ApiRequestOptions {
   userId?: string;
   userType?: string;
   debugId?: string;
-  /** The request id. Generated when absent. */
+  /** The request id, which is kept secret. Generated when absent. */
   authRequestId?: string;
 }
 
@@ -143,8 +143,13 @@ export class Api {
       'orv-b2c-sdk-user-type-for-debugging': options.userType,
       'orv-b2c-sdk-version': version,
     });
-    const requestId = maskRequestId(headers['orv-b2c-requestId']);
-    const request = { ...description, expectJson: description.expectJson ?? true, headers };
+    const request = {
+      ...description,
+      expectJson: description.expectJson ?? true,
+      hasSecretId: options.authRequestId !== undefined,
+      headers,
+    };
+    const requestId = getLoggableId(request);
 
     return this.client
       .request<Data>(request, (sent) => {

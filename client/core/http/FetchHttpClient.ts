@@ -113,7 +113,7 @@ function getResponseData(text: string, expectJson: boolean | undefined): unknown
 }
 
 /** fetch reports nothing useful about a call that got no response. */
-function prepareHttpError(failure: unknown, { headers }: HttpConfig): BaseError | HttpError {
+function prepareHttpError(failure: unknown, request: HttpConfig): BaseError | HttpError {
   if (failure instanceof BaseError || failure instanceof HttpError) return failure;
-  return new HttpError(undefined, {}, createHttpError(undefined, { headers }).metadata);
+  return new HttpError(undefined, {}, createHttpError(undefined, request).metadata);
 }

@@ -1,3 +1,4 @@
+import type { HttpConfig } from '../../contract/registry/http';
 import { parseJson } from '../util/parseJson';
 
 // Makes objects safe to log. None of these functions mutates its input.
@@ -47,12 +48,14 @@ export const GLOBAL_KEYS_TO_MASK: readonly (string | KeyToMask)[] = [
 ];
 
 /**
- * The pipeline's own log also hides a guest order's access keys, a card's expiry and the header with the request id, which
- * it logs by itself.
+ * The pipeline's own log also hides a card's expiry, the header with the request id, which it logs by itself, and what opens
+ * a guest's order: its access keys, or the e-mail address and last name beside its number.
  */
 export const PIPELINE_KEYS_TO_MASK: typeof GLOBAL_KEYS_TO_MASK = [
   ...GLOBAL_KEYS_TO_MASK,
   'accessKey',
+  { key: 'email', maskEntireValue: true },
+  { key: 'lastName', maskEntireValue: true },
   'expiration',
   { key: 'orv-b2c-requestId', maskEntireValue: true },
 ];
@@ -110,9 +113,9 @@ export function partiallyRedactValue(text: string): string {
   return text.length >= 2 * kept + 5 ? `${text.slice(0, kept)}...${text.slice(-kept)}` : REDACTED;
 }
 
-/** Masks a request's id if it is a login's, which ends in hyphens: it is made from the password. */
-export const maskRequestId = (id: string | undefined): string | undefined =>
-  id?.endsWith('---') ? REDACTED : id;
+/** Returns a request's id, masked if it is secret. */
+export const getLoggableId = ({ headers, hasSecretId }: HttpConfig): string | undefined =>
+  hasSecretId ? REDACTED : (headers?.['orv-b2c-requestId'] ?? undefined);
 
 /** Returns a copy with the values of these keys omitted, at any depth. `true` omits the whole value. */
 export function omitValues(value: unknown, keys: readonly string[] | true): unknown {

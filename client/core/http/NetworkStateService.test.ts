@@ -1,6 +1,31 @@
 import { of } from 'rxjs';
 import { type NetworkState, NetworkStateService } from './NetworkStateService';
 
+it('takes the internet for reachable, when told so, until the network disconnects', () => {
+  const blocked = { isConnected: true, isInternetReachable: false };
+  const service = new NetworkStateService({
+    addNetworkStateChangeListener: () => () => {},
+    fetch: () => of(blocked),
+  });
+  const published: NetworkState[] = [];
+  service.currentNetworkState$.subscribe((state) => published.push(state));
+
+  service.fetch().subscribe();
+  service.assumeReachable();
+  service
+    .fetch()
+    .subscribe((state) => expect(state).toEqual({ isConnected: true, isInternetReachable: true }));
+  service.updateCurrentNetworkState({ isConnected: false, isInternetReachable: false });
+  service.updateCurrentNetworkState(blocked);
+  expect(published.map(({ isInternetReachable }) => isInternetReachable)).toEqual([
+    undefined,
+    false,
+    true,
+    false,
+    false,
+  ]);
+});
+
 it('publishes each change once, from either source, until it is released', () => {
   const stop = jest.fn();
   let report: (state: NetworkState) => void = () => {};

@@ -1,4 +1,4 @@
-import { BehaviorSubject, type Observable, tap } from 'rxjs';
+import { BehaviorSubject, map, type Observable } from 'rxjs';
 
 /** The state of the device's network. A field is undefined until it has been reported. */
 export interface NetworkState {
@@ -24,6 +24,7 @@ export class NetworkStateService {
   });
 
   private removeNetworkStateChangeListenerCallback: (() => void) | undefined;
+  private isAssumedReachable: boolean | undefined;
 
   constructor(private readonly networkStateSource: NetworkStateSource) {
     this.removeNetworkStateChangeListenerCallback = networkStateSource.addNetworkStateChangeListener(
@@ -33,10 +34,17 @@ export class NetworkStateService {
 
   /** Fetches the state from the source and emits it, even when nothing has changed. */
   fetch(): Observable<NetworkState> {
-    return this.networkStateSource.fetch().pipe(tap((state) => this.updateCurrentNetworkState(state)));
+    return this.networkStateSource.fetch().pipe(
+      map((state) => {
+        this.updateCurrentNetworkState(state);
+        return this.currentNetworkState$.value;
+      }),
+    );
   }
 
-  updateCurrentNetworkState(state: NetworkState): void {
+  updateCurrentNetworkState({ isConnected, isInternetReachable }: NetworkState): void {
+    if (!isConnected) this.isAssumedReachable = undefined;
+    const state = { isConnected, isInternetReachable: this.isAssumedReachable || isInternetReachable };
     const current = this.currentNetworkState$.value;
     if (
       state.isConnected !== current.isConnected ||
@@ -44,6 +52,12 @@ export class NetworkStateService {
     ) {
       this.currentNetworkState$.next(state);
     }
+  }
+
+  /** For a network that only blocks the device's own test: the internet counts as reachable until it disconnects. */
+  assumeReachable(): void {
+    this.isAssumedReachable = true;
+    this.updateCurrentNetworkState(this.currentNetworkState$.value);
   }
 
   /** Stops listening to the source. The state stays readable and `fetch` still works. */

@@ -1,6 +1,6 @@
 import { HttpError } from '../../contract/errors/HttpError';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
-import { maskRequestId, maskUrl } from './LogFormatter';
+import { getLoggableId, maskUrl } from './LogFormatter';
 
 /**
  * Builds a transport's error for a failed call, from the response body if it names the problem, or else from
@@ -16,7 +16,7 @@ export function createHttpError(
     response && { ...response, config: describeRequest(response.config) },
     describeRequest(request),
     {
-      requestId: maskRequestId(request.headers?.['orv-b2c-requestId'] ?? undefined),
+      requestId: getLoggableId(request),
       name: body?.name || seen.name || 'Error',
       message: body?.message || seen.message || 'Unknown error occured',
     },

@@ -49,9 +49,7 @@ let errorClasses: Map<unknown, TypedError> | undefined;
 /** Returns the error classes by API name. The map is built when the first call fails. */
 function getErrorClasses() {
   if (!errorClasses) {
-    errorClasses = new Map(
-      Object.values(typedErrors).map((ErrorClass) => [new ErrorClass().name, ErrorClass]),
-    );
+    errorClasses = new Map(Object.values(typedErrors).map((ErrorClass) => [ErrorClass.wireName, ErrorClass]));
     // Callers see these two as a plain communication error.
     errorClasses.set(ErrorNames.OMS_CERTIFICATE_CONFIGURATION, typedErrors.BadCommunicationError);
     errorClasses.delete(ErrorNames.TOO_MANY_REQUESTS);

@@ -93,6 +93,14 @@ export const transportCases: TransportCase[] = [
     ),
   ),
   responseCase(
+    'keeps a secret request id out of the error',
+    { url: '/refusal', hasSecretId: true },
+    {
+      ...refusal(404, { name: 'NotFoundError', message: 'No such thing' }, '', ''),
+      metadata: { requestId: '<redacted>', name: 'NotFoundError', message: 'No such thing' },
+    },
+  ),
+  responseCase(
     'waits for a slow answer',
     { url: '/slow' },
     { status: 200, data: { isLate: true } },

@@ -5,6 +5,8 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { AuthInterface, AuthRequestOptions } from './AuthInterface';
 import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 
+export const USER_REQUEST: HttpConfig = { method: 'GET', url: '/user', timeLimit: BLOCKING_CALL_TIME_LIMIT };
+
 /** The base of all authentication strategies. */
 export abstract class AuthService implements AuthInterface {
   abstract readonly events$: Observable<string>;
@@ -14,20 +16,20 @@ export abstract class AuthService implements AuthInterface {
     options: AuthRequestOptions,
   ): Observable<HttpResponse<Data>>;
 
-  getUserProfile(options?: AuthRequestOptions): Observable<UserProfile> {
-    return this.request$<UserProfile>(
-      { method: 'GET', url: '/user', timeLimit: BLOCKING_CALL_TIME_LIMIT },
-      { authentication: 'required', pricingState: 'not-required', ...options },
-    ).pipe(map(({ data }) => data));
+  getUserProfile(): Observable<UserProfile> {
+    return this.request$<UserProfile>(USER_REQUEST, {
+      authentication: 'required',
+      pricingState: 'not-required',
+    }).pipe(map(({ data }) => data));
   }
 
   /** Builds the profile after a login. The server has none for a guest. */
   protected buildUserProfile(
     request: LoginRequest,
     userId: string,
-    options?: AuthRequestOptions,
+    profile$ = this.getUserProfile(),
   ): Observable<UserProfile> {
     if (request.mode === 'guest') return of({ userId, type: UserType.GUEST });
-    return this.getUserProfile(options).pipe(map((profile) => ({ email: request.logonId, ...profile })));
+    return profile$.pipe(map((profile) => ({ email: request.logonId, ...profile })));
   }
 }

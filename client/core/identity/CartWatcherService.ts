@@ -63,7 +63,7 @@ export class CartWatcherService {
   }
 
   /** Pauses while the request is in flight, and resumes before its outcome is delivered. */
-  pauseDuring<Body>(request$: Observable<Body>): Observable<Body> {
+  private pauseDuring<Body>(request$: Observable<Body>): Observable<Body> {
     return defer(() => {
       const resume = this.pause();
       return request$.pipe(tap({ next: resume, error: resume, finalize: resume }));

@@ -1,4 +1,4 @@
-import { firstValueFrom, type Observable, of, switchMap, throwError } from 'rxjs';
+import { firstValueFrom, map, type Observable, of, switchMap, tap, throwError, timer } from 'rxjs';
 import type { CreateUserProfileRequest, UserProfile } from '../../contract/customer/user';
 import { UserType } from '../../contract/customer/userEnums';
 import { ErrorNames } from '../../contract/errors/ErrorNames';
@@ -10,6 +10,8 @@ const ann = { email: 'Ann@Example.com', password: 'secret-ann' };
 const bob = { email: 'bob@example.com', password: 'secret-bob' };
 const wrong = { ...ann, password: 'wrong' };
 const transfer = { transferUserState: true };
+/** A response of a gateway that doesn't say what has become of the request. */
+const lost = { status: 504, data: 'Gateway timeout' };
 const guest: UserProfile = { userId: 'guest-1', type: UserType.GUEST };
 
 class ListLogger extends Logger {
@@ -65,7 +67,7 @@ async function start() {
     expect([token, repository.userProfile$.value?.userId]).toEqual([userId, userId]);
     return userId;
   };
-  const cart = (method: 'GET' | 'POST') => auth.request$({ method, url: '/cart' }, {});
+  const cart = (method: 'GET' | 'POST') => auth.request$<UserProfile>({ method, url: '/cart' }, {});
   return { server, auth, repository, logger, cartWatcher, callback, published, currentUserId, cart };
 }
 
@@ -109,13 +111,12 @@ describe('at the start', () => {
 
 describe('a login', () => {
   it('publishes the user once the program is prepared for them', async () => {
-    const { server, auth, repository, callback, published, currentUserId } = await start();
+    const { server, auth, repository, callback, published, currentUserId, cart } = await start();
     const before: unknown[] = [];
     callback.mockImplementation(() =>
-      repository.readIdentityTokens().pipe(
-        switchMap((tokens) => {
-          before.push(server.ownerOf(tokens), repository.userProfile$.value?.userId, ...published);
-          return of(undefined);
+      cart('GET').pipe(
+        tap(({ data }) => {
+          before.push(data.userId, repository.userProfile$.value?.userId, ...published);
         }),
       ),
     );
@@ -128,7 +129,7 @@ describe('a login', () => {
     expect(repository.userProfile$.value).toEqual(profile);
     expect(await currentUserId()).toBe('ann');
 
-    const login = server.requests.at(-2);
+    const login = server.requests.at(-3);
     expect(login?.data).toEqual({ mode: 'user', logonId: 'ann@example.com', logonPassword: ann.password });
     expect(login?.headers).toMatchObject({
       'orv-b2c-auth-source': 'user',
@@ -165,12 +166,24 @@ describe('a login', () => {
     expect(onChange).toHaveBeenCalledTimes(1);
   });
 
+  it('raises no alarm over a cart that a login without a response may have moved', async () => {
+    const { server, auth, cartWatcher } = await start();
+    const onChange = jest.fn();
+    cartWatcher.events.on('unexpected-order-change', onChange);
+    cartWatcher.onRequest("guest-1's cart");
+    server.respondNext('POST /auth', lost);
+    expect(await run(auth.loginRegisteredUser(ann, transfer))).toBe('UnknownResponseError');
+    cartWatcher.onRequest('another cart');
+    expect(onChange).not.toHaveBeenCalled();
+  });
+
   it.each([
     ['while "/auth" moves the cart', 9, transfer],
     ['between "/auth" and the profile', 18, transfer],
-    ['between "/auth" and the profile, nothing carried over', 18, {}],
+    ['while the program is prepared for the new user', 25, {}],
   ])('raises no alarm over a cart read %s', async (_, time, options) => {
-    const { auth, cartWatcher } = await start();
+    const { auth, cartWatcher, callback } = await start();
+    callback.mockReturnValue(timer(10).pipe(map(() => undefined)));
     const onChange = jest.fn();
     cartWatcher.events.on('unexpected-order-change', onChange);
     const read = (orderId: string) => cartWatcher.watch(of({ orderId })).subscribe();
@@ -201,10 +214,10 @@ describe('a login', () => {
 
   it('replaces a token that can not be read', async () => {
     const { auth, repository, currentUserId } = await start();
-    jest
-      .spyOn(repository, 'readIdentityTokens')
-      .mockReturnValueOnce(throwError(() => new Error('Unreadable')));
+    const read = jest.spyOn(repository, 'readIdentityTokens');
+    read.mockReturnValue(throwError(() => new Error('Unreadable')));
     expect(await run(auth.loginGuest())).toBe('guest-2');
+    read.mockRestore();
     expect(await currentUserId()).toBe('guest-2');
   });
 
@@ -239,6 +252,7 @@ const operations = {
   wrongWithState: ({ auth }) => auth.loginRegisteredUser(wrong, transfer),
   logout: ({ auth }) => auth.logout(),
   forget: ({ auth }) => auth.forgetUser(),
+  profile: ({ auth }) => auth.getUserProfile().pipe(switchMap((profile) => auth.keepUserProfile(profile))),
   reAuthenticate: ({ auth }) => auth.reAuthenticate(),
   read: ({ cart }) => cart('GET'),
   order: ({ cart }) => cart('POST'),
@@ -278,6 +292,55 @@ describe('side by side', () => {
     expect(describeOutcome(second.outcome)).toBe('ann');
     expect(server.received).toEqual(['POST /auth by nobody', 'GET /user by ann']);
     expect(await currentUserId()).toBe('ann');
+  });
+
+  it('a repeated login waits for a logout that was asked for in between', async () => {
+    const { auth, currentUserId } = await start();
+    const watched = [watch(auth.loginRegisteredUser(ann))];
+    await pass(8);
+    watched.push(watch(auth.logout()), watch(auth.loginRegisteredUser(ann)));
+    await settle();
+    expect(watched.map(({ outcome }) => describeOutcome(outcome))).toEqual(['ann', 'done', 'ann']);
+    expect(await currentUserId()).toBe('ann');
+  });
+
+  it("no request is given up that was sent with the new guest's token", async () => {
+    const { server, cart } = await start();
+    server.expireTokens();
+    const orders = [watch(cart('POST'))];
+    for (let time = 0; time < 40; time++) {
+      await pass(1);
+      orders.push(watch(cart('POST')));
+    }
+    await settle();
+    const placed = orders.filter(({ outcome }) => describeOutcome(outcome) === 'guest-2');
+    expect(server.received.filter((request) => request === 'POST /cart by guest-2')).toHaveLength(
+      placed.length,
+    );
+  });
+
+  it('a renewed session does not end a request that still waits for its pricing state', async () => {
+    const { server, auth, cart } = await start();
+    server.expireTokens();
+    watch(cart('GET'));
+    await pass(17);
+    const order = auth.request$({ method: 'POST', url: '/cart' }, { authentication: 'promote-to-guest' });
+    expect(await run(order)).toBe('guest-2');
+  });
+
+  it('a profile that arrives late does not bring back a user who has logged out', async () => {
+    for (let time = 0; time < 40; time++) {
+      const { auth, repository, currentUserId } = await start();
+      await run(auth.loginRegisteredUser(ann));
+      repository.accessTime = () => 5;
+      const profile = await firstValueFrom(repository.readUserProfile());
+      const logout = watch(auth.logout());
+      await pass(time);
+      watch(auth.keepUserProfile({ ...(profile as UserProfile), firstName: 'Ann' }));
+      await settle();
+      expect(describeOutcome(logout.outcome)).toBe('done');
+      expect(await currentUserId()).toBe('guest-2');
+    }
   });
 
   it('identical logins started in one tick are shared, even if the first caller leaves', async () => {
@@ -326,7 +389,7 @@ describe('side by side', () => {
     expect(await currentUserId()).toBe('guest-2');
   });
 
-  it('a login outlives the request that started it when it is shared', async () => {
+  it('a login does not join a re-authentication, which may be given up', async () => {
     const { server, auth, repository, currentUserId, cart } = await start();
     await run(repository.writeUserCredentials(ann));
     server.expireTokens();
@@ -338,6 +401,7 @@ describe('side by side', () => {
     expect(rest.map(({ outcome }) => describeOutcome(outcome))).toEqual(['ann', 'done']);
     expect(server.received).toEqual([
       'GET /cart by nobody',
+      'POST /auth by nobody',
       'POST /auth by nobody',
       'GET /user by ann',
       'POST /logout by ann',
@@ -366,7 +430,7 @@ describe('a login that ends halfway', () => {
     [
       'its profile can not be stored',
       ({ repository }) => {
-        jest.spyOn(repository, 'writeUserProfile').mockReturnValueOnce(throwError(() => new Error('Full')));
+        jest.spyOn(repository, 'doWriteUserProfile').mockReturnValueOnce(throwError(() => new Error('Full')));
       },
     ],
     ['it is left', () => {}],
@@ -391,6 +455,33 @@ describe('a login that ends halfway', () => {
     ]);
     expect(published).toHaveLength(1);
     expect(await currentUserId()).toBe('bob');
+  });
+
+  it('leaves the next program a user with their own token, whenever this one ends', async () => {
+    const { server, auth, repository } = await start();
+    const before = repository.history.length;
+    await run(auth.loginRegisteredUser(ann));
+    const users: string[][] = [];
+    for (const items of repository.history.slice(before)) {
+      const next = createAuthentication(server, { repository: new SlowRepository(items) });
+      const shown = await run(next.auth.initIdentity(() => of(undefined)));
+      users.push([shown, await run(next.auth.request$({ method: 'GET', url: '/cart' }, {}))]);
+    }
+    expect(users).toEqual([
+      ['guest-2', 'guest-2'],
+      ['guest-3', 'guest-3'],
+      ['ann', 'ann'],
+    ]);
+  });
+
+  it.each([
+    [1, 'ann', 'ann'],
+    [3, 'UnknownResponseError', 'guest-1'],
+  ])('asks again for a profile whose response was lost: %d times', async (losses, outcome, userId) => {
+    const { server, auth, currentUserId } = await start();
+    for (let time = 0; time < losses; time++) server.respondNext('GET /user', lost);
+    expect(await run(auth.loginRegisteredUser(ann))).toBe(outcome);
+    expect(await currentUserId()).toBe(userId);
   });
 
   it('leaves no token where there was none', async () => {
@@ -496,7 +587,7 @@ describe('a logout', () => {
     published.length = 0;
     server.refuseNext('POST /auth', ErrorNames.SERVICE_UNAVAILABLE);
     expect(await run(auth.logout())).toBe('ServiceUnavailableError');
-    expect(published).toEqual(['logout']);
+    expect(published).toEqual([undefined, 'logout']);
 
     expect(await run(cart('GET'))).toBe('guest-2');
     expect(published.at(-1)).toEqual({ userId: 'guest-2', userType: 'guest', isReAuthentication: false });
@@ -556,6 +647,17 @@ it.each([
   expect(await currentUserId()).toBe('ann');
 });
 
+it.each([
+  [true, 'ann'],
+  [false, 'UnknownResponseError'],
+])('logs in to an account that was created without a response: %s', async (isCreated, outcome) => {
+  const { server, auth } = await start();
+  server.respondNext('POST /user', lost);
+  if (!isCreated) server.refuseNext('POST /auth', ErrorNames.BAD_REQUEST);
+  const request = { logonId: ann.email, logonPassword: ann.password } as CreateUserProfileRequest;
+  expect(await run(auth.createUserProfile(request, transfer))).toBe(outcome);
+});
+
 describe('a call that gets no response', () => {
   const priced = ({ auth }: Awaited<ReturnType<typeof start>>) =>
     auth.request$({ method: 'GET', url: '/prices' }, { authentication: 'required' });
@@ -572,7 +674,6 @@ describe('a call that gets no response', () => {
   it.each([
     ['/auth', 0, operations.ann, operations.bob, 'bob'],
     ['/auth with the current token', 0, operations.annWithState, operations.bob, 'bob'],
-    ["/user, for the new user's profile", 1, operations.ann, operations.bob, 'bob'],
     ['/logout', 0, operations.logout, operations.bob, 'bob'],
     ['/user/pricingState', 0, priced, priced, 'guest-1'],
   ])('to %s fails after 30 s and blocks nothing', async (_, others, send, sendNext, user) => {
@@ -702,6 +803,7 @@ it.each(Array.from({ length: 40 }, (_, seed) => seed))(
     const program = await start();
     const { server, auth, repository, currentUserId } = program;
     server.travelTime = () => Math.ceil(random() * 20);
+    repository.accessTime = () => Math.ceil(random() * 20);
     const names = Object.keys(operations) as Operation[];
 
     const begun = [];
@@ -728,5 +830,10 @@ it.each(Array.from({ length: 40 }, (_, seed) => seed))(
     expect(await run(program.cart('GET'))).toBe(await currentUserId());
     await run(auth.logout());
     expect(await currentUserId()).toMatch(/^guest-/);
+
+    // The program may end at any moment, and the next one must not take the token for another user's.
+    for (const { tokens, profile } of repository.history) {
+      if (tokens && profile) expect(server.ownerOf(tokens)).toBe(profile.userId);
+    }
   },
 );

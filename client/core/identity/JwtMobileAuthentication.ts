@@ -2,7 +2,6 @@ import {
   catchError,
   defer,
   finalize,
-  first,
   firstValueFrom,
   from,
   map,
@@ -12,8 +11,8 @@ import {
   Subject,
   share,
   switchMap,
-  tap,
   throwError,
+  timer,
 } from 'rxjs';
 import type {
   ChallengeRequest,
@@ -33,9 +32,14 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import type { Logger } from '../logger/Logger';
 import type { PerformanceTrackerInterface } from '../logger/PerformanceTrackerInterface';
+import { isRefusal } from '../streams/isRefusal';
+import { mapError } from '../streams/mapError';
 import { observableFromAsync, type WaitFor } from '../streams/observableFromAsync';
 import { PromiseQueue } from '../streams/PromiseQueue';
+import { retryIf } from '../streams/retryIf';
 import { isEqual } from '../util/isEqual';
+import type { AuthRequestOptions } from './AuthInterface';
+import { USER_REQUEST } from './AuthService';
 import type { CartWatcherService } from './CartWatcherService';
 import type { IdentityChangeInfo, IdentityChangeReason } from './IdentityChangeInfo';
 import { isLoginError } from './isLoginError';
@@ -81,8 +85,7 @@ const GUEST_LOGIN: LoginRequest = { mode: 'guest' };
 const BY_USER = { isReAuthentication: false, transferUserState: false };
 const BY_SYSTEM = { isReAuthentication: true, transferUserState: false };
 
-/** Options for a login's own requests: re-authenticating would wait for that same login, and deadlock. */
-const WITHIN_LOGIN = { canReauthenticate: false };
+const PROFILE_RETRY_DELAY = 1000;
 const WITHOUT_PRICING = { authentication: 'not-required', pricingState: 'not-required' } as const;
 
 /**
@@ -101,15 +104,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private onBeforeIdentityChangeCallback: OnBeforeIdentityChange = () => of(undefined);
 
   private readonly turns = new PromiseQueue();
-  private currentIdentityRequest: SharedLogin | undefined;
-  /** The last queued operation, if it is a login that hasn't started yet. */
-  private waitingLogin: SharedLogin | undefined;
-  /** The user has logged out, and no login has succeeded since. */
-  private isLoggedOut: boolean = false;
-  /** The last login that succeeded. */
-  private latestLogin: LoginResult | undefined;
-  /** The login whose token is already in use, while the callback prepares the program for it. */
-  private arrivingLogin: LoginResult | undefined;
+  /** The last queued operation, if it is a login. An identical login joins it. */
+  private lastLogin: SharedLogin | undefined;
 
   constructor(
     api: Api,
@@ -118,7 +114,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     private readonly createNewClient: () => NewClient,
     private readonly logger: Pick<Logger, 'error'>,
     private readonly performanceTracker: PerformanceTrackerInterface,
-    private readonly cartWatcher: Pick<CartWatcherService, 'reset' | 'pause' | 'pauseDuring'>,
+    private readonly cartWatcher: Pick<CartWatcherService, 'reset' | 'pause' | 'endOrder'>,
   ) {
     super(api, userStateRepository, pricingStateStorage);
   }
@@ -132,7 +128,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const { performanceTracker: tracker, userStateRepository: repository } = this;
 
     return observableFromAsync(async (waitFor) => {
-      const latestLogin = this.latestLogin;
+      const identity = this.idenityChangeInfoSubject.value;
       const profile = await waitFor(
         tracker.observeAndTrack('TokenAuthentication#login#initIdentity#readUserProfile', () =>
           repository.readUserProfile(),
@@ -156,9 +152,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         ),
       );
       // The stored token may have been rejected during the callback, and another user published since.
-      if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
-      this.publish(profile, BY_USER);
-      return { profile };
+      if (this.idenityChangeInfoSubject.value === identity) this.publish(profile, BY_USER);
+      return { profile: repository.userProfile$.value ?? profile };
     });
   }
 
@@ -173,28 +168,28 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.login(toLoginRequest(credentials), { isReAuthentication: false, transferUserState });
   }
 
-  /** Joins an identical login that is running or last in the queue; otherwise waits for its turn. */
+  /** Joins an identical login if nothing has been queued since; otherwise waits for its turn. */
   login(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
+    const { transferUserState } = options;
     return defer(() => {
-      const equal = [this.currentIdentityRequest, this.waitingLogin].find(
-        (login) => login?.transferUserState === options.transferUserState && isEqual(login.request, request),
-      );
-      return equal?.result$ ?? this.queueLogin(request, options);
+      const { lastLogin } = this;
+      if (lastLogin?.transferUserState === transferUserState && isEqual(lastLogin.request, request)) {
+        return lastLogin.result$;
+      }
+      const login: SharedLogin = {
+        request,
+        transferUserState,
+        result$: defer(() =>
+          this.inTurn((waitFor) => this.changeIdentity(waitFor, request, options), login),
+        ).pipe(
+          finalize(() => {
+            if (this.lastLogin === login) this.lastLogin = undefined;
+          }),
+          share(),
+        ),
+      };
+      return login.result$;
     });
-  }
-
-  private queueLogin(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
-    const stopWaiting = () => {
-      if (this.waitingLogin?.result$ === result$) this.waitingLogin = undefined;
-    };
-    const run = (waitFor: WaitFor) => {
-      stopWaiting();
-      return this.runLogin(waitFor, request, options);
-    };
-    const result$: Observable<LoginResult> = defer(() =>
-      this.inTurn(run, { request, transferUserState: options.transferUserState, result$ }),
-    ).pipe(finalize(stopWaiting), share());
-    return result$;
   }
 
   /**
@@ -202,11 +197,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
    * fails.
    */
   logout(): Observable<void> {
-    const step = <Value>(name: string, action: () => Promise<Value>) =>
-      this.performanceTracker.awaitAndTrack(`TokenAuthentication#logout#${name}`, action);
-
     return this.inTurn(async (waitFor) => {
-      const headers = await step('constructHeaders', () => waitFor(this.constructHeaders()));
+      const headers = await this.step('logout#constructHeaders', () => waitFor(this.constructHeaders()));
       const request: HttpConfig = {
         method: 'POST',
         url: '/logout',
@@ -214,7 +206,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         expectJson: false,
         timeLimit: BLOCKING_CALL_TIME_LIMIT,
       };
-      await step('request', () =>
+      await this.step('logout#request', () =>
         waitFor(
           this.unauthenticatedRequest(request).pipe(
             // An expired token means that the server has already logged the user out.
@@ -226,12 +218,14 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       );
 
       // The server has logged the user out, so the rest runs even if the caller unsubscribes.
-      this.isLoggedOut = true;
       try {
-        await step('clearUserCredentials', () =>
+        await this.step('logout#clearUserCredentials', () =>
           firstValueFrom(this.userStateRepository.clearUserCredentials()),
         );
-        await step('loginGuest', () => this.runLogin(firstValueFrom, GUEST_LOGIN, BY_USER));
+        await this.step('logout#loginGuest', () => this.changeIdentity(firstValueFrom, GUEST_LOGIN, BY_USER));
+      } catch (failure) {
+        await this.clearUser();
+        throw failure;
       } finally {
         this.eventsSubject.next('logout');
       }
@@ -244,14 +238,20 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
    */
   forgetUser(): Observable<void> {
     // In turn, because a login that is renewing the user's token would store it again.
+    return this.inTurn(() => this.clearUser().finally(() => this.eventsSubject.next('logout')));
+  }
+
+  private async clearUser(): Promise<void> {
+    await firstValueFrom(this.userStateRepository.clear());
+    this.setIdentityChangeInfo(undefined);
+  }
+
+  /** Stores a profile that was loaded or edited, unless its user has been replaced meanwhile. */
+  keepUserProfile(profile: UserProfile): Observable<void> {
+    const { userStateRepository: repository } = this;
     return this.inTurn(async () => {
-      this.isLoggedOut = true;
-      try {
-        await firstValueFrom(this.userStateRepository.clear());
-        this.setIdentityChangeInfo(undefined);
-      } finally {
-        this.eventsSubject.next('logout');
-      }
+      if (repository.userProfile$.value?.userId !== profile.userId) return;
+      await firstValueFrom(repository.writeUserProfile(profile));
     });
   }
 
@@ -263,7 +263,14 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const data = withoutEmptyAddress(request);
     const credentials = { email: request.logonId, password: request.logonPassword };
     return this.requestAccount({ method: 'POST', url: '/user', data }, transferUserState).pipe(
-      switchMap(() => this.loginRegisteredUser(credentials, { transferUserState })),
+      map(() => undefined),
+      // Without a response the account may exist all the same, and then the login succeeds.
+      catchError((failure) => (isRefusal(failure) ? throwError(() => failure) : of(failure))),
+      switchMap((loss) =>
+        this.loginRegisteredUser(credentials, { transferUserState }).pipe(
+          mapError((failure) => loss ?? failure),
+        ),
+      ),
     );
   }
 
@@ -289,15 +296,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return this.requestAccount<Identity>({ method: 'POST', url, data: request }, transferUserState).pipe(
       switchMap(async ({ data: { token, userId } }) => {
         const newSDK = this.createNewClient();
-        newSDK.auth.setIdentityChangeInfo({
-          userId,
-          userType: UserType.REGISTERED,
-          isReAuthentication: false,
-        });
-        await firstValueFrom(newSDK.auth.getUserStateRepository().writeIdentityTokens({ token }));
-        // A guest's cart has moved to the account, so a new order id is expected.
-        this.cartWatcher.reset();
-        return { newSDK, login: () => this.loginWithToken(token, userId) };
+        const userType = UserType.REGISTERED;
+        newSDK.auth.setIdentityChangeInfo({ userId, userType, isReAuthentication: false });
+        const repository = newSDK.auth.getUserStateRepository();
+        await firstValueFrom(repository.writeUser({ token }, { userId, type: userType }));
+        return { newSDK, login: () => this.loginWithToken(token) };
       }),
     );
   }
@@ -310,34 +313,35 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     return defer(() => {
       this.reauthenticationInProgressSubject.next(true);
       // The caller may be the callback, which the login is waiting for.
-      return this.arrivingLogin ? of(this.arrivingLogin) : this.sharedReAuthentication$;
+      return this.arriving ? of({ profile: this.arriving.profile }) : this.sharedReAuthentication$;
     }).pipe(finalize(() => this.reauthenticationInProgressSubject.next(false)));
   }
 
   private readonly sharedReAuthentication$ = defer(() => {
-    const latestLogin = this.latestLogin;
+    const { userStateRepository: repository } = this;
+    const identity = this.idenityChangeInfoSubject.value;
     return this.inTurn(async (waitFor) => {
-      // This finishes a logout that the user asked for: no session has expired.
-      if (this.isLoggedOut) return this.runLogin(waitFor, GUEST_LOGIN, BY_USER);
-      if (this.latestLogin && this.latestLogin !== latestLogin) return this.latestLogin;
+      const isReplaced = this.idenityChangeInfoSubject.value !== identity;
+      const profile = await waitFor(repository.readUserProfile());
+      // Nobody was logged in, so no session has expired.
+      if (!profile) return this.changeIdentity(waitFor, GUEST_LOGIN, BY_USER);
+      if (isReplaced) return { profile };
 
-      const credentials = await waitFor(this.userStateRepository.readUserCredentials());
-      if (!credentials) return this.reAuthenticateGuest(waitFor, { type: 'expired session' });
+      const becomeGuest = (type: IdentityChangeReason['type']) =>
+        this.changeIdentity(waitFor, GUEST_LOGIN, { ...BY_SYSTEM, reasonToChangeIdentity: { type } });
+      const credentials = await waitFor(repository.readUserCredentials());
+      if (!credentials) return becomeGuest('expired session');
       try {
-        return await this.runLogin(waitFor, toLoginRequest(credentials), BY_SYSTEM);
+        return await this.changeIdentity(waitFor, toLoginRequest(credentials), BY_SYSTEM);
       } catch (failure) {
         if (!isLoginError(failure)) throw failure;
-        await waitFor(this.userStateRepository.clearUserCredentials());
-        return this.reAuthenticateGuest(waitFor, {
-          type: failure instanceof ExpiredPasswordError ? 'expired password' : 'invalid credentials',
-        });
+        await waitFor(repository.clearUserCredentials());
+        return becomeGuest(
+          failure instanceof ExpiredPasswordError ? 'expired password' : 'invalid credentials',
+        );
       }
     });
   }).pipe(share({ connector: () => new ReplaySubject(1) }));
-
-  private reAuthenticateGuest(waitFor: WaitFor, reasonToChangeIdentity: IdentityChangeReason) {
-    return this.runLogin(waitFor, GUEST_LOGIN, { ...BY_SYSTEM, reasonToChangeIdentity });
-  }
 
   /** Queues work. After an unsubscribe the work may still clean up, and the next turn waits for that. */
   private inTurn<Result>(
@@ -345,8 +349,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     login?: SharedLogin,
   ): Observable<Result> {
     return observableFromAsync((waitFor) => {
-      // Joining a login further ahead would skip whatever is queued behind it, such as a logout.
-      this.waitingLogin = login;
+      this.lastLogin = login;
       return this.turns.enqueue(async () => {
         // Throws if the caller unsubscribed before its turn.
         await waitFor(from(Promise.resolve()));
@@ -355,75 +358,33 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     });
   }
 
-  /**
-   * Runs a login within a turn, which lasts until the login ends: others may share it and outlast the caller.
-   */
-  private async runLogin(
-    waitFor: WaitFor,
-    request: LoginRequest,
-    options: LoginOptions,
-  ): Promise<LoginResult> {
-    let ended: Promise<unknown> | undefined;
-    const forget = () => {
-      this.currentIdentityRequest = undefined;
-    };
-    const result$ = observableFromAsync((waitForStep) => {
-      const result = this.changeIdentity(waitForStep, request, options);
-      ended = result.catch(() => undefined);
-      return result;
-    }).pipe(tap({ next: forget, error: forget, unsubscribe: forget }), share());
-
-    this.currentIdentityRequest = { request, transferUserState: options.transferUserState, result$ };
-    try {
-      return await waitFor(result$);
-    } finally {
-      await ended;
-    }
-  }
-
   private async changeIdentity(
     waitFor: WaitFor,
     request: LoginRequest,
     options: LoginOptions,
   ): Promise<LoginResult> {
-    const { userStateRepository: repository } = this;
-    const step = <Value>(name: string, action: () => Promise<Value>) =>
-      this.performanceTracker.awaitAndTrack(`TokenAuthentication#login#${name}`, action);
-
-    const previous = await step('readUserProfile', () => waitFor(repository.readUserProfile()));
-    const { token, userId } = await step('request', () =>
-      waitFor(this.requestToken(request, options, previous)),
+    const previous = await this.step('login#readUserProfile', () =>
+      waitFor(this.userStateRepository.readUserProfile()),
     );
-    return this.restoreTokenOnFailure(waitFor, previous?.userId !== userId, async () => {
-      // The write is never cancelled halfway.
-      await step('writeIdentityTokens', () => firstValueFrom(repository.writeIdentityTokens({ token })));
-      const profile = await step('buildUserProfile', () =>
-        waitFor(this.buildUserProfile(request, userId, WITHIN_LOGIN)),
-      );
-      await step('callOnBeforeIdentityChangeCallback', () =>
-        waitFor(
-          this.prepareArrival(previous, profile).pipe(
-            catchError((failure) => {
-              this.logger.error(
-                'onBeforeIdentityChangeCompletedCallback has failed with the following error',
-                failure,
-              );
-              return of(undefined);
-            }),
-          ),
-        ),
-      );
-      if (previous?.userId !== userId) {
-        await step('writeUserProfile', () => firstValueFrom(repository.writeUserProfile(profile)));
-      }
-      return this.arrive(previous, profile, options);
-    });
+    const { token, userId } = await this.step('login#request', () =>
+      waitFor(this.requestToken(request, options)),
+    );
+    const profile = await this.step('login#buildUserProfile', () =>
+      waitFor(this.buildUserProfile(request, userId, this.loadNewProfile(token))),
+    );
+    const prepare$ = this.callOnBeforeIdentityChangeCallback(previous, profile).pipe(
+      catchError((failure) => {
+        const message = 'onBeforeIdentityChangeCompletedCallback has failed with the following error';
+        this.logger.error(message, failure);
+        return of(undefined);
+      }),
+    );
+    return this.arrive(waitFor, { token, profile }, options, prepare$);
   }
 
   private requestToken(
     request: LoginRequest,
     { isReAuthentication, transferUserState }: LoginOptions,
-    previous: UserProfile | undefined,
   ): Observable<Identity> {
     const config: HttpConfig = {
       method: 'POST',
@@ -435,106 +396,89 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         'orv-b2c-auth-source': isReAuthentication ? 'system' : 'user',
       },
     };
-    const authRequestId = getAuthRequestId(request);
-    const withoutTransfer$ = defer(() =>
-      this.api.requestSafe$<Identity>(config, {
-        userId: previous?.userId,
-        userType: previous?.type,
-        authRequestId,
-      }),
-    );
-    const withTransfer$ = this.request$<Identity>(config, {
-      ...WITHOUT_PRICING,
-      ...WITHIN_LOGIN,
-      authRequestId,
-    }).pipe(
+    // Re-authenticating would wait for this same login, and deadlock.
+    const options = { authRequestId: getAuthRequestId(request), canReauthenticate: false };
+    return this.requestAccount<Identity>(config, transferUserState, options).pipe(
       // An identity that is no longer valid has nothing to carry over.
       catchError((failure) =>
-        failure instanceof AuthenticationError ? withoutTransfer$ : throwError(() => failure),
+        transferUserState && failure instanceof AuthenticationError
+          ? this.requestAccount<Identity>(config, false, options)
+          : throwError(() => failure),
       ),
-    );
-    return (transferUserState ? this.cartWatcher.pauseDuring(withTransfer$) : withoutTransfer$).pipe(
       map(({ data }) => data),
     );
   }
 
-  private loginWithToken(token: string, userId: string): Observable<LoginResult> {
-    const { userStateRepository: repository } = this;
-
+  /** Makes the account of a one-time code the user. */
+  private loginWithToken(token: string): Observable<LoginResult> {
     return this.inTurn(async (waitFor) => {
-      const previous = await waitFor(repository.readUserProfile());
-      return this.restoreTokenOnFailure(waitFor, previous?.userId !== userId, async () => {
-        await firstValueFrom(repository.writeIdentityTokens({ token }));
-        const profile = await waitFor(this.getUserProfile(WITHIN_LOGIN));
-        await waitFor(this.prepareArrival(previous, profile));
-        return this.arrive(previous, profile, BY_USER);
-      });
+      const previous = await waitFor(this.userStateRepository.readUserProfile());
+      const profile = await waitFor(this.loadNewProfile(token));
+      const prepare$ = this.callOnBeforeIdentityChangeCallback(previous, profile);
+      return this.arrive(waitFor, { token, profile }, BY_USER, prepare$);
     });
   }
 
   /**
-   * Runs the part of a login that stores its token. On failure it restores the former token, so that no user
-   * is left with another's.
+   * Loads the profile for a token that isn't in use yet. A lost response is worth another try: the server has accepted
+   * the login, and may have moved the guest's cart to the account.
    */
-  private async restoreTokenOnFailure(
-    waitFor: WaitFor,
-    isOtherUser: boolean,
-    login: () => Promise<LoginResult>,
-  ): Promise<LoginResult> {
-    const { userStateRepository: repository } = this;
-    // A token that can't be read must not keep the user from getting a new one.
-    const former$ = repository.readIdentityTokens().pipe(catchError(() => of(undefined)));
-    // The server may have moved the cart already, and the keychain can be slow.
-    const former = await waitFor(isOtherUser ? this.cartWatcher.pauseDuring(former$) : former$);
-    // Until the new user is published, a cart request may go out with either token.
-    const resumeWatcher = isOtherUser ? this.cartWatcher.pause() : undefined;
-    try {
-      return await login();
-    } catch (failure) {
-      if (isOtherUser) {
-        await firstValueFrom(
-          former ? repository.writeIdentityTokens(former) : repository.clearIdentityTokens(),
-        );
-      }
-      throw failure;
-    } finally {
-      resumeWatcher?.();
-    }
-  }
-
-  private prepareArrival(previous: UserProfile | undefined, profile: UserProfile): Observable<unknown> {
-    return defer(() => {
-      this.arrivingLogin = { profile };
-      return this.callOnBeforeIdentityChangeCallback(previous, profile);
-    }).pipe(
-      first(),
-      finalize(() => {
-        this.arrivingLogin = undefined;
-      }),
+  private loadNewProfile(token: string): Observable<UserProfile> {
+    return defer(() => this.buildHeaders(token)).pipe(
+      switchMap((headers) =>
+        this.api.requestSafe$<UserProfile>({
+          ...USER_REQUEST,
+          headers,
+          timeLimit: BLOCKING_CALL_TIME_LIMIT / 3,
+        }),
+      ),
+      retryIf(
+        (failure) => (isRefusal(failure) ? of(false) : timer(PROFILE_RETRY_DELAY).pipe(map(() => true))),
+        2,
+      ),
+      map(({ data }) => data),
     );
   }
 
+  /**
+   * Makes a user the current one: for requests at once, for everyone else when the program is prepared and the user
+   * stored. If that fails, the former user stays.
+   */
+  private async arrive(
+    waitFor: WaitFor,
+    { token, profile }: { token: string; profile: UserProfile },
+    options: LoginOptions,
+    prepare$: Observable<unknown>,
+  ): Promise<LoginResult> {
+    const { userStateRepository: repository } = this;
+    // Until the user is published, a response may name the cart of either.
+    const resumeWatcher = this.cartWatcher.pause();
+    this.arriving = { token, profile };
+    try {
+      await this.step('login#callOnBeforeIdentityChangeCallback', () => waitFor(prepare$));
+      const isSameUser = repository.userProfile$.value?.userId === profile.userId;
+      const write$ = isSameUser
+        ? repository.writeIdentityTokens({ token })
+        : repository.writeUser({ token }, profile);
+      // The write is never cancelled halfway.
+      await this.step('login#writeUserProfile', () => firstValueFrom(write$));
+      if (!isSameUser) this.cartWatcher.reset();
+      this.publish(profile, options);
+      return { profile };
+    } finally {
+      this.arriving = undefined;
+      resumeWatcher();
+    }
+  }
+
+  /** Lazy: the callback is called on subscription. */
   private callOnBeforeIdentityChangeCallback(
     previous: UserProfile | undefined,
     next: UserProfile,
   ): Observable<unknown> {
-    if (isEqual(previous, next)) return of(undefined);
-    this.cartWatcher.reset();
-    return this.onBeforeIdentityChangeCallback(previous, next);
-  }
-
-  private arrive(
-    previous: UserProfile | undefined,
-    profile: UserProfile,
-    options: LoginOptions,
-  ): LoginResult {
-    // While the callback ran, the watcher may have seen the former user's cart again.
-    if (previous?.userId !== profile.userId) this.cartWatcher.reset();
-    const login = { profile };
-    this.latestLogin = login;
-    this.isLoggedOut = false;
-    this.publish(profile, options);
-    return login;
+    return defer(() =>
+      isEqual(previous, next) ? of(undefined) : this.onBeforeIdentityChangeCallback(previous, next),
+    );
   }
 
   private publish(profile: UserProfile, { isReAuthentication, reasonToChangeIdentity }: LoginOptions): void {
@@ -549,9 +493,14 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private requestAccount<Data>(
     config: HttpConfig,
     transferUserState: boolean,
+    options?: AuthRequestOptions,
   ): Observable<HttpResponse<Data>> {
     return transferUserState
-      ? this.cartWatcher.pauseDuring(this.request$<Data>(config, WITHOUT_PRICING))
-      : this.unauthenticatedRequest<Data>(config);
+      ? this.cartWatcher.endOrder(this.request$<Data>(config, { ...WITHOUT_PRICING, ...options }))
+      : this.unauthenticatedRequest<Data>(config, options?.authRequestId);
+  }
+
+  private step<Value>(name: string, action: () => Promise<Value>): Promise<Value> {
+    return this.performanceTracker.awaitAndTrack(`TokenAuthentication#${name}`, action);
   }
 }

@@ -1,7 +1,9 @@
 import {
   BehaviorSubject,
+  defer,
   filter,
   first,
+  forkJoin,
   from,
   identity,
   type MonoTypeOperatorFunction,
@@ -12,6 +14,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import type { UserProfile } from '../../contract/customer/user';
 import { AuthenticationError } from '../../contract/errors/typedErrors';
 import type { HttpConfig, HttpHeaders, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
@@ -35,11 +38,19 @@ type RequestOptionDefaults = Required<
   >
 >;
 
-/** Sends requests with the stored token, and reacts to identity changes while they are in flight. */
+/** A token and the profile of the user it was issued to. */
+interface Sender {
+  token: string | undefined;
+  profile: UserProfile | undefined;
+}
+
+/** Sends requests with the user's token, and reacts to identity changes while they are in flight. */
 export abstract class JwtMobileRequests extends AuthService {
   readonly pricingState: PricingStateService;
 
-  private readonly idenityChangeInfoSubject = new BehaviorSubject<IdentityChangeInfo | undefined>(undefined);
+  protected readonly idenityChangeInfoSubject = new BehaviorSubject<IdentityChangeInfo | undefined>(
+    undefined,
+  );
   readonly identity$ = this.idenityChangeInfoSubject.asObservable();
   /** The identity before and after each change. */
   readonly identityDiff$ = this.identity$.pipe(pairwise());
@@ -50,6 +61,12 @@ export abstract class JwtMobileRequests extends AuthService {
     retryIfDifferentUser: false,
     canReauthenticate: true,
   };
+
+  /**
+   * The user who is about to replace the stored one. Requests are already theirs, and so aren't cancelled when they are
+   * published.
+   */
+  protected arriving: (Sender & LoginResult) | undefined;
 
   /** Keeps the user's requests on one server. Any response may replace it. */
   private loadBalancerToken: string | undefined;
@@ -80,61 +97,82 @@ export abstract class JwtMobileRequests extends AuthService {
   ): Observable<HttpResponse<Data>> {
     const isRead = request.method === 'GET';
 
-    const user$ = observableFromAsync(async (waitFor) => {
-      const tokens = await waitFor(this.userStateRepository.readIdentityTokens());
-      if (!tokens?.token) {
+    const ready$ = observableFromAsync(async (waitFor) => {
+      let { token, profile } = await waitFor(this.readSender());
+      if (!token) {
         if (!canReauthenticate) throw new AuthenticationError({ message: 'No tokens found in request' });
-        await waitFor(this.reAuthenticate());
+        ({ profile } = await waitFor(this.reAuthenticate()));
       }
-      const profile = await waitFor(this.userStateRepository.readUserProfile());
       if (pricingState === 'required') {
         await waitFor(from(this.pricingState.ensureUserHasPricingState(profile?.userId)));
       }
-      return profile;
     });
 
-    return user$.pipe(
-      switchMap((profile) =>
-        this.constructHeaders().pipe(
+    return ready$.pipe(
+      switchMap(() => {
+        let sender: Sender | undefined;
+        return this.readSender().pipe(
+          tap((current) => {
+            sender = current;
+          }),
+          switchMap(({ token }) => this.buildHeaders(token)),
           switchMap((headers) =>
             this.api.requestSafe$<Data>(
               { ...request, headers: { ...request.headers, ...headers } },
-              { userId: profile?.userId, userType: profile?.type, authRequestId },
+              { userId: sender?.profile?.userId, userType: sender?.profile?.type, authRequestId },
             ),
           ),
           tap(({ headers }) => {
             this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
           }),
-          this.restartOnUserIdentityChange(retryIfDifferentUser, isRead),
+          this.restartOnUserIdentityChange(
+            retryIfDifferentUser,
+            isRead,
+            () => !!sender && sender === this.arriving,
+          ),
           this.retryAuth(canReauthenticate, retryAuthCount),
           isRead ? retryIf((failure) => of(isServerError(failure)), retryRequestCount) : identity,
-        ),
-      ),
+        );
+      }),
       first(),
     );
   }
 
   /** Sends the request once, without the user's token. */
-  unauthenticatedRequest<Data = unknown>(request: HttpConfig): Observable<HttpResponse<Data>> {
-    return this.userStateRepository
-      .readUserProfile()
-      .pipe(
-        switchMap((profile) =>
-          this.api.requestSafe$<Data>(request, { userId: profile?.userId, userType: profile?.type }),
-        ),
-      );
+  unauthenticatedRequest<Data = unknown>(
+    request: HttpConfig,
+    authRequestId?: string,
+  ): Observable<HttpResponse<Data>> {
+    return this.userStateRepository.readUserProfile().pipe(
+      switchMap((profile) =>
+        this.api.requestSafe$<Data>(request, {
+          userId: profile?.userId,
+          userType: profile?.type,
+          authRequestId,
+        }),
+      ),
+    );
   }
 
   constructHeaders(): Observable<HttpHeaders> {
-    return observableFromAsync(async (waitFor) => {
-      const tokens = await waitFor(this.userStateRepository.readIdentityTokens());
-      const pricingToken = await this.pricingState.getToken();
-      return createTokenHeaders({
-        token: tokens?.token,
-        pricingToken,
-        loadBalancerToken: this.loadBalancerToken,
-      });
-    });
+    return this.readSender().pipe(switchMap(({ token }) => this.buildHeaders(token)));
+  }
+
+  protected async buildHeaders(token: string | undefined): Promise<HttpHeaders> {
+    const pricingToken = await this.pricingState.getToken();
+    return createTokenHeaders({ token, pricingToken, loadBalancerToken: this.loadBalancerToken });
+  }
+
+  private readSender(): Observable<Sender> {
+    const { userStateRepository: repository } = this;
+    return defer(() =>
+      this.arriving
+        ? of(this.arriving)
+        : forkJoin([repository.readIdentityTokens(), repository.readUserProfile()]).pipe(
+            // A token without a profile is left over from another user.
+            map(([tokens, profile]) => ({ token: profile && tokens?.token, profile })),
+          ),
+    );
   }
 
   /**
@@ -144,9 +182,12 @@ export abstract class JwtMobileRequests extends AuthService {
   restartOnUserIdentityChange<Value>(
     retryIfDifferentUser = false,
     isRead = true,
+    /** Whether the request was sent with the new token, and so has nothing to react to. */
+    isUpToDate: () => boolean = () => false,
   ): MonoTypeOperatorFunction<Value> {
     return restartOrCancelWhen(
       this.identityDiff$.pipe(
+        filter(() => !isUpToDate()),
         map(([before, after]): RestartOrCancel | undefined => {
           if (before && before.userId === after?.userId) return isRead ? 'restart' : undefined;
           return retryIfDifferentUser ? 'restart' : 'cancel';

@@ -65,7 +65,7 @@ describe('requests a state only when it needs one', () => {
     if (isAsked) {
       expect(auth.request$).toHaveBeenCalledWith(
         expect.objectContaining({ method: 'POST', url: '/user/pricingState' }),
-        { authentication: 'not-required', pricingState: 'not-required', canReauthenticate: false },
+        expect.objectContaining({ pricingState: 'not-required', canReauthenticate: false }),
       );
     }
   });

@@ -149,7 +149,13 @@ export class PricingStateService {
       this.auth.request$<InitPricingStateResult>(
         // Undefined fields are omitted from the JSON.
         { method: 'POST', url: '/user/pricingState', data: body, timeLimit: BLOCKING_CALL_TIME_LIMIT },
-        { authentication: 'not-required', pricingState: 'not-required', canReauthenticate: false },
+        {
+          authentication: 'not-required',
+          pricingState: 'not-required',
+          canReauthenticate: false,
+          // Others wait for the state, and a new guest needs one of their own.
+          retryIfDifferentUser: true,
+        },
       ),
     );
     return response.data;

@@ -1,62 +1,33 @@
 import { defer, type Observable, of } from 'rxjs';
-import type { UserCredentials, UserProfile } from '../../contract/customer/user';
-import { type IdentityTokens, UserStateRepository } from './UserStateRepository';
+import type { UserCredentials } from '../../contract/customer/user';
+import { UserStateRepository } from './UserStateRepository';
 
-/** Keeps the user in memory for the lifetime of the instance. */
+const nothing = (): Observable<undefined> => of(undefined);
+
+/** Keeps the user in memory only, for the lifetime of the instance. */
 export class TemporaryUserStateRepository extends UserStateRepository {
-  private identityTokens: IdentityTokens | undefined;
   private userCredentials: UserCredentials | undefined;
-
-  readIdentityTokens(): Observable<IdentityTokens | undefined> {
-    return defer(() => of(this.identityTokens));
-  }
-
-  writeIdentityTokens(tokens: IdentityTokens): Observable<void> {
-    return run(() => {
-      this.identityTokens = tokens;
-    });
-  }
-
-  clearIdentityTokens(): Observable<void> {
-    return run(() => {
-      this.identityTokens = undefined;
-    });
-  }
 
   readUserCredentials(): Observable<UserCredentials | undefined> {
     return defer(() => of(this.userCredentials));
   }
 
-  writeUserCredentials(credentials: UserCredentials): Observable<void> {
-    return run(() => {
+  writeUserCredentials(credentials: UserCredentials | undefined): Observable<void> {
+    return defer(() => {
       this.userCredentials = credentials;
+      return nothing();
     });
   }
 
   clearUserCredentials(): Observable<void> {
-    return run(() => {
-      this.userCredentials = undefined;
-    });
+    return this.writeUserCredentials(undefined);
   }
 
-  protected doReadUserProfile(): Observable<UserProfile | undefined> {
-    return defer(() => of(this.userProfile$.value));
-  }
-
-  protected doWriteUserProfile(profile: UserProfile): Observable<void> {
-    return this.writeOrClearUserProfile(profile);
-  }
-
-  protected doClearUserProfile(): Observable<void> {
-    return this.writeOrClearUserProfile(undefined);
-  }
-
-  /** The profile stream doubles as this repository's storage. */
-  private writeOrClearUserProfile(profile: UserProfile | undefined): Observable<void> {
-    return run(() => this.emitUserProfile(profile));
-  }
-}
-
-function run(action: () => void): Observable<void> {
-  return defer(() => of(action()));
+  // The base class has the token and the profile in memory.
+  protected doReadIdentityTokens = nothing;
+  protected doWriteIdentityTokens = nothing;
+  protected doClearIdentityTokens = nothing;
+  protected doReadUserProfile = nothing;
+  protected doWriteUserProfile = nothing;
+  protected doClearUserProfile = nothing;
 }

@@ -1,5 +1,5 @@
-import { defer, firstValueFrom, from, type Observable } from 'rxjs';
-import type { Identity, LoginRequest, UserProfile } from '../../contract/customer/user';
+import { defer, type Observable } from 'rxjs';
+import type { Identity, LoginRequest, UserCredentials, UserProfile } from '../../contract/customer/user';
 import { UserType } from '../../contract/customer/userEnums';
 import { ErrorNames } from '../../contract/errors/ErrorNames';
 import { Api } from '../http/Api';
@@ -13,8 +13,7 @@ import { encodeBase64 } from '../util/base64';
 import { CartWatcherService } from './CartWatcherService';
 import { InMemoryPricingStateStorage } from './InMemoryPricingStateStorage';
 import { JwtMobileAuthentication } from './JwtMobileAuthentication';
-import { TemporaryUserStateRepository } from './TemporaryUserStateRepository';
-import type { IdentityTokens, UserStateRepository } from './UserStateRepository';
+import { type IdentityTokens, UserStateRepository } from './UserStateRepository';
 
 // For tests and benchmarks: a fake API that tracks who owns each token, and a strategy that uses it.
 
@@ -30,6 +29,7 @@ export class IdentityServer {
   travelTime = (): number => 5;
 
   private readonly owners = new Map<string, string>();
+  private readonly expired = new Set<string>();
   private readonly scripted: { operation: string; response: ServerResponse }[] = [];
   private guests = 0;
 
@@ -56,9 +56,10 @@ export class IdentityServer {
   }
 
   expireTokens(): void {
-    for (const token of this.owners.keys()) this.owners.set(token, '');
+    for (const token of this.owners.keys()) this.expired.add(token);
   }
 
+  /** Whom a token was issued to, even if it has expired. */
   ownerOf(tokens: IdentityTokens | undefined): string | undefined {
     return tokens && this.owners.get(tokens.token);
   }
@@ -67,7 +68,7 @@ export class IdentityServer {
     const operation = `${request.method.toUpperCase()} ${request.url}`;
     const authorization: string | undefined = request.headers.Authorization;
     const token = authorization?.replace('Bearer ', '');
-    const userId = token && this.owners.get(token);
+    const userId = token && !this.expired.has(token) ? this.owners.get(token) : undefined;
     this.requests.push(request);
     this.received.push(`${operation} by ${userId || 'nobody'}`);
 
@@ -80,12 +81,12 @@ export class IdentityServer {
       case 'POST /auth':
         return this.logIn(request.data as LoginRequest);
       case 'POST /logout':
-        this.owners.set(token as string, '');
+        this.expired.add(token as string);
         return { data: '' };
       case 'POST /user/pricingState':
         return { data: { status: 'created', token: createPricingToken(userId) } };
       default:
-        return { data: { userId, type: UserType.REGISTERED } };
+        return { data: { userId, type: userId?.startsWith('guest') ? UserType.GUEST : UserType.REGISTERED } };
     }
   }
 
@@ -102,14 +103,49 @@ export class IdentityServer {
   }
 }
 
-/** Like a phone's secure storage, this repository is slow and its writes can't be cancelled. */
-export class SlowRepository extends TemporaryUserStateRepository {
-  override readIdentityTokens = () => slowly(super.readIdentityTokens());
-  override writeIdentityTokens = (tokens: IdentityTokens) => slowly(super.writeIdentityTokens(tokens));
-  override clearIdentityTokens = () => slowly(super.clearIdentityTokens());
-  override readUserCredentials = () => slowly(super.readUserCredentials());
-  override clearUserCredentials = () => slowly(super.clearUserCredentials());
-  protected override doWriteUserProfile = (profile: UserProfile) => slowly(super.doWriteUserProfile(profile));
+interface StoredItems {
+  tokens?: IdentityTokens | undefined;
+  credentials?: UserCredentials | undefined;
+  profile?: UserProfile | undefined;
+}
+
+/** Like a phone's secure storage, it is slow, its writes can't be cancelled, and its items outlive the program. */
+export class SlowRepository extends UserStateRepository {
+  /** What the next program would find, had this one ended after the first write, the second, and so on. */
+  readonly history: StoredItems[] = [];
+  /** Milliseconds that each access takes. */
+  accessTime = (): number => 1;
+
+  constructor(private items: StoredItems = {}) {
+    super();
+  }
+
+  readUserCredentials = () => this.read('credentials');
+  writeUserCredentials = (credentials: UserCredentials) => this.write({ credentials });
+  clearUserCredentials = () => this.write({ credentials: undefined });
+
+  protected doReadIdentityTokens = () => this.read('tokens');
+  protected doWriteIdentityTokens = (tokens: IdentityTokens) => this.write({ tokens });
+  protected doClearIdentityTokens = () => this.write({ tokens: undefined });
+
+  protected doReadUserProfile = () => this.read('profile');
+  override doWriteUserProfile = (profile: UserProfile) => this.write({ profile });
+  protected doClearUserProfile = () => this.write({ profile: undefined });
+
+  private read<Key extends keyof StoredItems>(key: Key): Observable<StoredItems[Key]> {
+    return defer(async () => {
+      await sleep(this.accessTime());
+      return this.items[key];
+    });
+  }
+
+  private write(change: StoredItems): Observable<void> {
+    return defer(async () => {
+      await sleep(this.accessTime());
+      this.items = { ...this.items, ...change };
+      this.history.push(this.items);
+    });
+  }
 }
 
 interface TestClient {
@@ -151,10 +187,6 @@ export function createPricingToken(userId: string | undefined, expiresInSeconds 
 
 function refusal(name: ErrorNames, status: number): ServerResponse {
   return { status, data: { name, message: 'Refused' } };
-}
-
-function slowly<Value>(operation$: Observable<Value>): Observable<Value> {
-  return defer(() => from(sleep(1).then(() => firstValueFrom(operation$))));
 }
 
 /** Records a stream's outcome so far: its last value, its error, or none yet. */

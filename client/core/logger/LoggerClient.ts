@@ -43,7 +43,8 @@ function secondsToWait(failure: unknown): number {
   if (retryAfter) {
     const seconds = Number(retryAfter);
     if (seconds >= 0) return seconds;
-    const date = Date.parse(retryAfter);
+    // A phone takes any number for a year.
+    const date = Number.isNaN(seconds) && Date.parse(retryAfter);
     if (date) return (date - Date.now()) / 1000;
   }
   // biome-ignore lint/suspicious/noConsole: a logger can't log its own trouble

@@ -126,17 +126,20 @@ describe('a submission that fails', () => {
     expect(sent).toHaveLength(2);
   });
 
-  it('waits for a random time when the service names none', async () => {
-    const report = jest.spyOn(console, 'error').mockImplementation();
-    const { logger, sent } = setUp(unavailable());
-    logger.info('record');
-    logger.flush().subscribe({ error: () => {} });
-    await jest.advanceTimersByTimeAsync(45_000);
-    expect(sent).toHaveLength(1);
-    expect(report.mock.calls).toEqual([['Expected to find Retry-After header in response']]);
-    await jest.advanceTimersByTimeAsync(45_000);
-    expect(sent).toHaveLength(2);
-  });
+  it.each([[undefined], [{ 'retry-after': 'soon' }], [{ 'retry-after': '-1' }]])(
+    'waits for a random time when the service names none that makes sense: %j',
+    async (headers) => {
+      const report = jest.spyOn(console, 'error').mockClear().mockImplementation();
+      const { logger, sent } = setUp(unavailable(headers));
+      logger.info('record');
+      logger.flush().subscribe({ error: () => {} });
+      await jest.advanceTimersByTimeAsync(44_999);
+      expect(sent).toHaveLength(1);
+      expect(report.mock.calls).toEqual([['Expected to find Retry-After header in response']]);
+      await jest.advanceTimersByTimeAsync(45_001);
+      expect(sent).toHaveLength(2);
+    },
+  );
 
   it('is dropped otherwise, and the next minute starts afresh', async () => {
     const { logger, messages } = setUp(() => ({ status: 500, data: { name: 'ServiceUnavailableError' } }));

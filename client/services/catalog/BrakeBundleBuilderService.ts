@@ -1,4 +1,3 @@
-import type { Observable } from 'rxjs';
 import type {
   GetBrakeBundleBuilderAddonsResponse,
   GetBrakeBundleBuilderPartsResponse,
@@ -8,7 +7,7 @@ import type {
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
 import { ObservableQueue } from '../../core/streams/ObservableQueue';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import { toVehicleKey } from './toVehicleKey';
 
 /** The brake bundle: pads and rotors for a vehicle, and add-ons. */
@@ -18,8 +17,10 @@ export class BrakeBundleBuilderService {
     ttl: 10 * 60 * 1000,
     max: 1000,
   });
+  private readonly api: ServiceApi;
 
-  constructor(private readonly auth: AuthInterface) {
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     auth.events$.subscribe((event) => {
       if (event === 'logout') this.cache.clear();
     });
@@ -27,7 +28,7 @@ export class BrakeBundleBuilderService {
 
   /** Fetches the add-ons for the chosen parts. */
   getAddOns({ selectedBundle }: GetPartsAddonsRequest) {
-    return this.get<GetBrakeBundleBuilderAddonsResponse>('/bundles/brake/addons', { selectedBundle });
+    return this.api.get<GetBrakeBundleBuilderAddonsResponse>('/bundles/brake/addons', { selectedBundle });
   }
 
   getFrontPads(request: GetPartsRequest) {
@@ -49,11 +50,7 @@ export class BrakeBundleBuilderService {
   /** Calls are queued, so that the same list is requested only once. */
   private getParts(keyPrefix: string, url: string, { vehicle }: GetPartsRequest) {
     return this.requestQueue.enqueue(
-      this.cache.getOrFetch(toVehicleKey(keyPrefix, vehicle), () => this.get(url, { vehicle })),
+      this.cache.getOrFetch(toVehicleKey(keyPrefix, vehicle), () => this.api.get(url, { vehicle })),
     );
-  }
-
-  private get<Body>(url: string, params: object): Observable<Body> {
-    return requestBody(this.auth, () => ({ method: 'GET', url, params }), { authentication: 'not-required' });
   }
 }

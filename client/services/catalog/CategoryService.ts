@@ -5,7 +5,7 @@ import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 const cacheOptions = { ttl: 60 * 60 * 1000, max: 1000 };
 
@@ -14,11 +14,10 @@ export class CategoryService {
   readonly getHamburgerMenuCategories: () => Observable<ProductCategory[]>;
   private readonly hamburgerMenuCategoriesCache = new CacheService<ProductCategory[]>(cacheOptions);
   private readonly categoriesByGroupIdCache = new CacheService<Category>(cacheOptions);
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: { getHamburgerMenuCategories?: boolean } = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: { getHamburgerMenuCategories?: boolean } = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required', pricingState: 'not-required' });
     this.getHamburgerMenuCategories = optionallySharedRequest(sharedRequests.getHamburgerMenuCategories, () =>
       this.hamburgerMenuCategoriesCache.getOrFetch('HAMBURGER_MENU_CATEGORIES', () =>
         this.fetchHamburgerMenuCategories(),
@@ -33,7 +32,7 @@ export class CategoryService {
 
   getCategoryByGroupId(groupId: string): Observable<Category> {
     return this.categoriesByGroupIdCache.getOrFetch(groupId, () =>
-      this.get(() => path`/categories/${groupId}`),
+      this.api.get(path`/categories/${groupId}`),
     );
   }
 
@@ -47,19 +46,12 @@ export class CategoryService {
   }
 
   fetchCategoriesByGroupIds(ids: string[]): Observable<Category[]> {
-    return this.get<CategoriesInfoResult>(() => '/categories', { ids }).pipe(
-      map(({ categories }) => categories),
-    );
+    return this.api
+      .get<CategoriesInfoResult>('/categories', { ids })
+      .pipe(map(({ categories }) => categories));
   }
 
   fetchHamburgerMenuCategories(): Observable<ProductCategory[]> {
-    return this.get(() => '/hamburgerMenuCategories');
-  }
-
-  private get<Body>(describeUrl: () => string, params?: object): Observable<Body> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: describeUrl(), params }), {
-      authentication: 'not-required',
-      pricingState: 'not-required',
-    });
+    return this.api.get('/hamburgerMenuCategories');
   }
 }

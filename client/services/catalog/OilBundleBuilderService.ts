@@ -20,7 +20,7 @@ import { CacheService } from '../../core/streams/CacheService';
 import { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import { toVehicleKey } from './toVehicleKey';
 
 /** The oil change bundle: an oil, a filter for the vehicle and add-ons. */
@@ -31,13 +31,12 @@ export class OilBundleBuilderService {
   ) => Observable<OilBundleRefinementOptionsResponse>;
   private readonly requestQueue = new ObservableQueue();
   private readonly cache = new CacheService<HasOilFiltersResponse>({ ttl: 10 * 60 * 1000, max: 1000 });
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: { getRefinementOptions?: boolean } = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: { getRefinementOptions?: boolean } = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     const getOptions = (request?: OilBundleRefinementOptionsRequest) =>
-      this.get<OilBundleRefinementOptionsResponse>(() => '/bundles/oil/refinement', request);
+      this.api.get<OilBundleRefinementOptionsResponse>('/bundles/oil/refinement', request);
     const getSharedOptions = optionallySharedRequest(sharedRequests.getRefinementOptions, getOptions);
     // Only identical requests can share a response.
     this.getRefinementOptions = (request) => (request ? getOptions(request) : getSharedOptions());
@@ -48,15 +47,15 @@ export class OilBundleBuilderService {
   }
 
   getOilBundles(request: GetOilBundleOffersRequest) {
-    return this.get<GetOilBundleOffersResponse>(() => '/bundles/oil', request).pipe(
-      map(({ oilBundleOffers }) => oilBundleOffers),
-    );
+    return this.api
+      .get<GetOilBundleOffersResponse>('/bundles/oil', request)
+      .pipe(map(({ oilBundleOffers }) => oilBundleOffers));
   }
 
   getOilViscosityGrades({ oilId }: GetOilViscosityGradesRequest) {
-    return this.get<GetOilViscosityGradesResponse>(() => path`/bundles/oil/${oilId}`).pipe(
-      map(({ oilViscosityGrades }) => oilViscosityGrades),
-    );
+    return this.api
+      .get<GetOilViscosityGradesResponse>(path`/bundles/oil/${oilId}`)
+      .pipe(map(({ oilViscosityGrades }) => oilViscosityGrades));
   }
 
   /**
@@ -65,31 +64,25 @@ export class OilBundleBuilderService {
   hasOilFilters({ vehicle }: HasOilFiltersRequest): Observable<HasOilFiltersResponse> {
     return this.requestQueue.enqueue(
       this.cache.getOrFetch(toVehicleKey('has-oil-filters', vehicle), () =>
-        this.get(() => '/bundles/oil/hasFilters', { vehicle }),
+        this.api.get('/bundles/oil/hasFilters', { vehicle }),
       ),
     );
   }
 
   getFittedOilFilters({ filterId, vehicle }: GetFittedOilFiltersParam & GetFittedOilFiltersQuery) {
-    return this.get<GetFittedOilFiltersResponse>(() => path`/bundles/oil/filters/${filterId}`, {
-      vehicle,
-    }).pipe(map(({ fittedFilters }) => fittedFilters));
+    return this.api
+      .get<GetFittedOilFiltersResponse>(path`/bundles/oil/filters/${filterId}`, { vehicle })
+      .pipe(map(({ fittedFilters }) => fittedFilters));
   }
 
   getMultipleFittedOilFilters({ filterIds, vehicle }: GetMultipleFittedOilFiltersQuery) {
-    return this.get<GetFittedOilFiltersResponse>(() => '/bundles/oil/filters', { filterIds, vehicle }).pipe(
-      map(({ fittedFilters }) => fittedFilters),
-    );
+    return this.api
+      .get<GetFittedOilFiltersResponse>('/bundles/oil/filters', { filterIds, vehicle })
+      .pipe(map(({ fittedFilters }) => fittedFilters));
   }
 
   /** Fetches the add-ons for the chosen oil and filter. */
   getAddons(request: GetOilBundleAddonsRequest) {
-    return this.get<GetOilBundleAddonsResponse>(() => '/bundles/oil/addons', request);
-  }
-
-  private get<Body>(describeUrl: () => string, params?: object): Observable<Body> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: describeUrl(), params }), {
-      authentication: 'not-required',
-    });
+    return this.api.get<GetOilBundleAddonsResponse>('/bundles/oil/addons', request);
   }
 }

@@ -2,12 +2,14 @@ import { map, type Observable } from 'rxjs';
 import type { ProductBrand, ProductBrands } from '../../contract/catalog/product';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 export class ProductBrandService {
   private readonly cache = new CacheService<ProductBrand[]>({ ttl: 60 * 60 * 1000, max: 100 });
+  private readonly api: ServiceApi;
 
-  constructor(private readonly auth: AuthInterface) {
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     auth.events$.subscribe((event) => {
       if (event === 'logout') this.clearCache();
     });
@@ -22,8 +24,6 @@ export class ProductBrandService {
   }
 
   fetchProductBrands(): Observable<ProductBrand[]> {
-    return requestBody<ProductBrands>(this.auth, () => ({ method: 'GET', url: '/products/brands' }), {
-      authentication: 'not-required',
-    }).pipe(map(({ brands }) => brands));
+    return this.api.get<ProductBrands>('/products/brands').pipe(map(({ brands }) => brands));
   }
 }

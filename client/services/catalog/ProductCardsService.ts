@@ -6,21 +6,23 @@ import type {
 } from '../../contract/catalog/productCard';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
-
-const options = { authentication: 'not-required' } as const;
+import { ServiceApi } from '../ServiceApi';
 
 /** The entry cards of the guided builders. */
 export class ProductCardsService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
+  }
 
   /** The cards of one category, or all of them. */
   getProductCards(category?: ProductCardCategory): Observable<ProductCardsResponse> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: '/productCards', params: category }), options);
+    return this.api.get('/productCards', category);
   }
 
   getProductCardSchema({ id }: { id: string }): Observable<ProductCardResponse> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: path`/productCards/${id}` }), options);
+    return this.api.get(path`/productCards/${id}`);
   }
 
   /**

@@ -26,7 +26,12 @@ it('requests the market prices of the products that need them', async () => {
   expect(auth.requests).toEqual([
     expect.objectContaining({
       params: { productIds: 'A', promoCode: 'SAVE' },
-      options: { authentication: 'not-required', pricingState: 'required', retryRequestCount: 0 },
+      options: {
+        authentication: 'not-required',
+        pricingState: 'required',
+        retryIfDifferentUser: true,
+        retryRequestCount: 0,
+      },
     }),
   ]);
 

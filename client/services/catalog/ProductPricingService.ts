@@ -9,12 +9,19 @@ import type { BasicProductInfoWithOldPrice } from '../../contract/catalog/produc
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import type { Logger } from '../../core/logger/Logger';
 import { CacheService } from '../../core/streams/CacheService';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 type PricedProduct = Pick<
   BasicProductInfoWithOldPrice,
   'id' | 'overwriteWithLatestMarketPrices' | 'onSale' | 'regularPrice' | 'salePrice' | 'coreCharge'
 >;
+
+/** It lacks the amounts of a product that neither the market nor the catalogue has a price for. */
+export type CurrentPrice = Pick<ProductPriceWithDiscountInfo, 'id'> & Partial<ProductPriceWithDiscountInfo>;
+
+interface CurrentPrices extends Omit<PricesWithDiscount, 'prices'> {
+  prices: CurrentPrice[];
+}
 
 /**
  * Current prices. A product's record holds catalogue prices, which may be out of date; its
@@ -23,21 +30,24 @@ type PricedProduct = Pick<
 export class ProductPricingService {
   /** The latest market prices by product id, for when the API fails. */
   private readonly cache = new CacheService<ProductPriceWithDiscountInfo>({ ttl: 5 * 60 * 1000, max: 1000 });
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly logger: Pick<Logger, 'warn'>,
   ) {
+    this.api = new ServiceApi(auth, {
+      authentication: 'not-required',
+      retryIfDifferentUser: true,
+      retryRequestCount: 0,
+    });
     auth.events$.subscribe((event) => {
       if (event === 'logout') this.cache.clear();
     });
   }
 
   /** Emits a price for every product, and never fails. With a promotion code, it includes the discounts. */
-  getPricesForProducts(
-    products: readonly PricedProduct[],
-    promoCode?: string,
-  ): Observable<PricesWithDiscount> {
+  getPricesForProducts(products: readonly PricedProduct[], promoCode?: string): Observable<CurrentPrices> {
     return this.retrievePricesForProducts(products, (productIds) =>
       this.getPricesSafe(productIds, promoCode),
     );
@@ -49,7 +59,7 @@ export class ProductPricingService {
     referral: PriceReferral,
     storeId: string,
     promoCode?: string,
-  ): Observable<PricesWithDiscount> {
+  ): Observable<CurrentPrices> {
     return this.retrievePricesForProducts(products, (productIds) =>
       this.getPricesForStoreSafe(productIds, referral, storeId, promoCode),
     );
@@ -138,7 +148,7 @@ export class ProductPricingService {
   retrievePricesForProducts(
     products: readonly PricedProduct[],
     fetch: (productIds: string[]) => Observable<PricesWithDiscount>,
-  ): Observable<PricesWithDiscount> {
+  ): Observable<CurrentPrices> {
     const outdated = products.filter((product) => product.overwriteWithLatestMarketPrices);
     return fetch(outdated.map(({ id }) => id)).pipe(
       first(),
@@ -157,21 +167,15 @@ export class ProductPricingService {
     query: object,
   ): Observable<PricesWithDiscount> {
     if (productIds.length === 0) return of({ prices: [] });
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url, params: { productIds: productIds.join(','), ...query } }),
-      { authentication: 'not-required', pricingState, retryRequestCount: 0 },
-    );
+    return this.api.get(url, { productIds: productIds.join(','), ...query }, { pricingState });
   }
 }
 
-/** Returns the search provider's price. A product that it left unpriced gets a price without amounts. */
-function getCataloguePrice({ id, regularPrice, salePrice, coreCharge = 0 }: PricedProduct) {
-  return {
-    id,
-    regularRetail: regularPrice,
-    // A sale price of 0 means that there is none.
-    unitPrice: salePrice || regularPrice,
-    ...(coreCharge > 0 && { corePrice: coreCharge }),
-  } as ProductPrice;
-}
+/** Returns the search provider's price. */
+const getCataloguePrice = ({ id, regularPrice, salePrice, coreCharge = 0 }: PricedProduct): CurrentPrice => ({
+  id,
+  regularRetail: regularPrice,
+  // A sale price of 0 means that there is none.
+  unitPrice: salePrice || regularPrice,
+  ...(coreCharge > 0 && { corePrice: coreCharge }),
+});

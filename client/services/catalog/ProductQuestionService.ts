@@ -6,14 +6,16 @@ import type {
   QuestionsResponse,
 } from '../../contract/catalog/question';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
-import { path } from '../path';
-import { requestBody } from '../requestBody';
-
-const options = { authentication: 'not-required' } as const;
+import { type Path, path } from '../path';
+import { ServiceApi } from '../ServiceApi';
 
 /** Shoppers' questions about a product, and the answers to them. */
 export class ProductQuestionService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
+  }
 
   getQuestions({
     productId,
@@ -23,37 +25,29 @@ export class ProductQuestionService {
     searchTerm,
   }: QuestionsRequest): Observable<QuestionsResponse> {
     const params = { offset, pageSize, sortBy, searchTerm };
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url: path`/products/${productId}/questions`, params }),
-      options,
-    );
+    return this.api.get(path`/products/${productId}/questions`, params);
   }
 
   /** Fails with `ProfanityError` when the text contains a banned word. */
   addQuestion(productId: string, question: AddQuestionRequest) {
-    return this.post(() => path`/products/${productId}/questions`, question);
+    return this.post(path`/products/${productId}/questions`, question);
   }
 
   /** Fails with `ProfanityError` when the text contains a banned word. */
   postAnswer(productId: string, questionId: string, answer: PostAnswerRequest) {
-    return this.post(() => path`/products/${productId}/questions/${questionId}/answers`, answer);
+    return this.post(path`/products/${productId}/questions/${questionId}/answers`, answer);
   }
 
   upvoteAnswer(productId: string, answerId: number) {
-    return this.post(() => path`/products/${productId}/answers/${answerId}/upvote`);
+    return this.post(path`/products/${productId}/answers/${answerId}/upvote`);
   }
 
   downvoteAnswer(productId: string, answerId: number) {
-    return this.post(() => path`/products/${productId}/answers/${answerId}/downvote`);
+    return this.post(path`/products/${productId}/answers/${answerId}/downvote`);
   }
 
   /** Posts, and accepts a response without a body. */
-  private post(describeUrl: () => string, data?: unknown) {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'POST', url: describeUrl(), data, expectJson: false }),
-      options,
-    );
+  private post(url: Path, data?: unknown) {
+    return this.api.post(url, data, { expectJson: false });
   }
 }

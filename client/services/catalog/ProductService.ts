@@ -1,4 +1,4 @@
-import { defer, map, type Observable, of, tap } from 'rxjs';
+import { map, type Observable, of, tap } from 'rxjs';
 import type { ProductAvailabilityRequest, ProductsAvailability } from '../../contract/catalog/availability';
 import type {
   BasicProductInfo,
@@ -26,7 +26,7 @@ import type { Vehicle } from '../../contract/vehicles/vehicle';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import { ProductBrandService } from './ProductBrandService';
 import { ProductQuestionService } from './ProductQuestionService';
 import { ProductReviewService } from './ProductReviewService';
@@ -72,11 +72,13 @@ export class ProductService {
   readonly brands: ProductBrandService;
   readonly reviews: ProductReviewService;
   readonly questions: ProductQuestionService;
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly searchService: Pick<SearchService, 'search'>,
   ) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.videos = new ProductVideoService(auth);
     this.brands = new ProductBrandService(auth);
     this.reviews = new ProductReviewService(auth);
@@ -106,7 +108,7 @@ export class ProductService {
   }
 
   searchBySKUs(productIds: string[], vehicle?: Partial<Vehicle>, zipCode?: string) {
-    return this.get<ProductsInfo>('/products', { vehicle, productIds: productIds.join(','), zipCode });
+    return this.api.get<ProductsInfo>('/products', { vehicle, productIds: productIds.join(','), zipCode });
   }
 
   search(input: ProductSearchInput): Observable<ProductSearchResult> {
@@ -132,7 +134,7 @@ export class ProductService {
     storeIds,
   }: ProductAvailabilityRequest): Observable<ProductsAvailability> {
     if (productIds.length === 0 || storeIds.length === 0) return of({ stores: {} });
-    return this.get('/inventory', {
+    return this.api.get('/inventory', {
       productIds: Array.isArray(productIds) ? productIds.join(',') : productIds,
       storeIds,
     });
@@ -141,7 +143,7 @@ export class ProductService {
   /** `vehicle` is one vehicle id or several. */
   getFitment(skus: string[], vehicle: string | string[]): Observable<GetFitmentInfoResponse> {
     if (skus.length === 0 || vehicle.length === 0) return of([]);
-    return this.get('/products/fitmentInfo', { sku: skus.join(','), vehicle });
+    return this.api.get('/products/fitmentInfo', { sku: skus.join(','), vehicle });
   }
 
   /** Checks how products fit the vehicle of a specification link. Unknown products have no result. */
@@ -151,7 +153,7 @@ export class ProductService {
     options: { provideAlternativeProducts?: boolean; numberOfAlternativeProducts?: number } = {},
   ): Observable<Map<Product, ProductFitment | undefined>> {
     const parts = products.map((product) => this.toFitmentKey(product));
-    return this.get<ProductFitmentResult>('/products/fitment', { parts, specLink, ...options }).pipe(
+    return this.api.get<ProductFitmentResult>('/products/fitment', { parts, specLink, ...options }).pipe(
       map((fitment) => {
         const toEntry = (product: Product) =>
           [product, this.getProductsFromPart(product, fitment.products)] as const;
@@ -169,11 +171,11 @@ export class ProductService {
   }
 
   getProductSpecificMessages(productId: string) {
-    return defer(() => this.get<ProductSpecificMessages>(path`/products/${productId}/messages`));
+    return this.api.get<ProductSpecificMessages>(path`/products/${productId}/messages`);
   }
 
   getMessagesForProducts(productIds: string[]) {
-    return this.get<ProductSpecificMessagesForProducts>('/products/messages', {
+    return this.api.get<ProductSpecificMessagesForProducts>('/products/messages', {
       productIds: productIds.join(','),
     });
   }
@@ -204,20 +206,16 @@ export class ProductService {
   }
 
   fetchBasicProductInfo(productIds: string[]): Observable<BasicProductInfoWithOldPrice[]> {
-    return this.get<BasicProductInfoResult>('/products/basicProductInfo', {
-      productIds: productIds.join(','),
-    }).pipe(map(({ products }) => products));
+    return this.api
+      .get<BasicProductInfoResult>('/products/basicProductInfo', { productIds: productIds.join(',') })
+      .pipe(map(({ products }) => products));
   }
 
   /** Takes the id of a product or of its catalogue entry. */
   getBasicProductInfoByCatEntryId(id: string): Observable<BasicProductInfoWithOldPrice[]> {
-    return defer(() =>
-      this.get<BasicProductInfoResult>(path`/products/byCatEntryId/${id}/basicProductInfo`),
-    ).pipe(map(({ products }) => products));
-  }
-
-  private get<Body>(url: string, params?: object): Observable<Body> {
-    return requestBody(this.auth, () => ({ method: 'GET', url, params }), { authentication: 'not-required' });
+    return this.api
+      .get<BasicProductInfoResult>(path`/products/byCatEntryId/${id}/basicProductInfo`)
+      .pipe(map(({ products }) => products));
   }
 }
 

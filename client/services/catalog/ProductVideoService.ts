@@ -3,13 +3,15 @@ import type { GetVideosResponse } from '../../contract/catalog/product';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 export class ProductVideoService {
   /** By product id. */
   private readonly cache = new CacheService<GetVideosResponse>({ ttl: 60 * 60 * 1000, max: 1000 });
+  private readonly api: ServiceApi;
 
-  constructor(private readonly auth: AuthInterface) {
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     auth.events$.subscribe((event) => {
       if (event === 'logout') this.clearCache();
     });
@@ -24,8 +26,6 @@ export class ProductVideoService {
   }
 
   fetchProductVideos(productId: string): Observable<GetVideosResponse> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: path`/products/${productId}/videos` }), {
-      authentication: 'not-required',
-    });
+    return this.api.get(path`/products/${productId}/videos`);
   }
 }

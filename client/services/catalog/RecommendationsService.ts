@@ -8,43 +8,32 @@ import type {
 } from '../../contract/catalog/recommendation';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** Products and categories picked for a shopper, and the battery recommender. */
 export class RecommendationsService {
   readonly getBatteryRecommendationsQuestionnaire: () => Observable<BatteryRecommendationQuestions>;
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     sharedRequests: { getBatteryRecommendationsQuestionnaire?: boolean } = {},
   ) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.getBatteryRecommendationsQuestionnaire = optionallySharedRequest(
       sharedRequests.getBatteryRecommendationsQuestionnaire,
-      () =>
-        requestBody<BatteryRecommendationQuestions>(
-          auth,
-          () => ({ method: 'GET', url: '/recommendations/batteries/questions' }),
-          { authentication: 'not-required' },
-        ),
+      () => this.api.get<BatteryRecommendationQuestions>('/recommendations/batteries/questions'),
     );
   }
 
   /** Also reports the shopper's action. Without spots, that is all it does. */
   getRecommendations(request: RecommendationRequest): Observable<RecommendationResponseWithOldPrice> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'POST', url: '/recommendations/products', data: request }),
-      { authentication: 'not-required', pricingState: 'not-required' },
-    );
+    return this.api.post('/recommendations/products', request, { pricingState: 'not-required' });
   }
 
   getBatteryRecommendations(
     request: BatteryRecommendationRequest,
   ): Observable<BatteryRecommendationResponse> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url: '/recommendations/batteries', params: request }),
-      { authentication: 'required' },
-    );
+    return this.api.get('/recommendations/batteries', request, { authentication: 'required' });
   }
 }

@@ -6,23 +6,22 @@ import type {
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** The guided builders that the retailer configures on the server. */
 export class SelfServiceBundleBuilder {
   readonly getConfigurations: () => Observable<SelfServiceBuilderConfigurationsResponse>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: { getConfigurations?: boolean } = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: { getConfigurations?: boolean } = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.getConfigurations = optionallySharedRequest(sharedRequests.getConfigurations, () =>
-      this.get(() => '/selfServiceBuilders'),
+      this.api.get('/selfServiceBuilders'),
     );
   }
 
   getConfigurationById({ id }: { id: string }): Observable<SelfServiceBuilderConfig> {
-    return this.get(() => path`/selfServiceBuilders/${id}`);
+    return this.api.get(path`/selfServiceBuilders/${id}`);
   }
 
   /** Includes only the flow's steps. Fails with `NotFoundError` when the builder has no such flow. */
@@ -33,12 +32,6 @@ export class SelfServiceBundleBuilder {
     id: string;
     flow: string;
   }): Observable<SelfServiceBuilderConfig> {
-    return this.get(() => path`/selfServiceBuilders/${id}/${flow}`);
-  }
-
-  private get<Body>(describeUrl: () => string): Observable<Body> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: describeUrl() }), {
-      authentication: 'not-required',
-    });
+    return this.api.get(path`/selfServiceBuilders/${id}/${flow}`);
   }
 }

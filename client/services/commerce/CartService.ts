@@ -1,4 +1,4 @@
-import { catchError, identity, type MonoTypeOperatorFunction, map, type Observable, of } from 'rxjs';
+import { catchError, map, type Observable, of } from 'rxjs';
 import type { DeliveryEstimate, DeliveryInfoRequest } from '../../contract/catalog/sameDayDelivery';
 import type {
   AddCartItemParams,
@@ -19,13 +19,12 @@ import type {
   ShippingMethodsResponse,
 } from '../../contract/commerce/cartRoutes';
 import { GenericUserNotAllowedError } from '../../contract/errors/typedErrors';
-import type { HttpConfig } from '../../contract/registry/http';
-import type { AuthInterface, AuthRequestOptions } from '../../core/identity/AuthInterface';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
 import type { CartWatcherService } from '../../core/identity/CartWatcherService';
 import type { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 type SharedOperation =
   | 'getCart'
@@ -54,32 +53,28 @@ export class CartService {
   readonly getShippingMethod: () => Observable<string | undefined>;
   readonly getShippingAddress: () => Observable<ShippingAddressResponse>;
   readonly getPickupPerson: () => Observable<PickupPersonResponse>;
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly cartWatcher: Pick<CartWatcherService, 'watch' | 'endOrder' | 'events'>,
     sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
     private readonly requestQueue: Pick<ObservableQueue, 'enqueue'>,
   ) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
     const share = <Value>(operation: SharedOperation, send: () => Observable<Value>) =>
       optionallySharedRequest(sharedRequests[operation], send);
     const getLightCart = (shouldRecalculate: boolean) => () =>
-      this.send<LightCart>(() => ({ method: 'GET', url: '/cart/light', params: { shouldRecalculate } }));
+      this.queue(this.api.get<LightCart>('/cart/light', { shouldRecalculate }));
 
-    this.getCart = share('getCart', () => this.send<Cart>(() => ({ method: 'GET', url: '/cart' })));
+    this.getCart = share('getCart', () => this.queue(this.api.get<Cart>('/cart')));
     this.getLightCart = share('getLightCart', getLightCart(true));
     this.getLightCartWithoutRecalculate = share('getLightCartWithoutRecalculate', getLightCart(false));
     this.deleteCart = share('deleteCart', () =>
-      this.enqueue(
-        () => ({ method: 'DELETE', url: '/cart', expectJson: false }),
-        (request$) => cartWatcher.endOrder(request$),
-      ),
+      requestQueue.enqueue(cartWatcher.endOrder(this.api.delete('/cart', undefined, { expectJson: false }))),
     );
     this.getPartialOrderItems = share('getPartialOrderItems', () =>
-      this.enqueue<PartialOrderItemsResponse>(
-        () => ({ method: 'GET', url: '/cart/partialItems' }),
-        (request$) => cartWatcher.watch(request$),
-      ).pipe(
+      this.queue(this.api.get<PartialOrderItemsResponse>('/cart/partialItems')).pipe(
         catchError((failure: unknown) => {
           if (failure instanceof GenericUserNotAllowedError) return of({ partialOrderItems: [] });
           throw failure;
@@ -87,22 +82,24 @@ export class CartService {
       ),
     );
     this.getFreeShippingThreshold = share('getFreeShippingThreshold', () =>
-      this.enqueue<FreeShippingThresholdResponse>(
-        () => ({ method: 'GET', url: '/cart/freeShippingThreshold' }),
-        undefined,
-        'not-required',
-      ).pipe(map(({ freeShippingThreshold }) => freeShippingThreshold)),
+      requestQueue
+        .enqueue(
+          this.api.get<FreeShippingThresholdResponse>('/cart/freeShippingThreshold', undefined, {
+            authentication: 'not-required',
+          }),
+        )
+        .pipe(map(({ freeShippingThreshold }) => freeShippingThreshold)),
     );
     this.getShippingMethod = share('getShippingMethod', () =>
-      this.send<ShippingMethodResponse>(() => ({ method: 'GET', url: '/cart/shippingMethod' })).pipe(
+      this.queue(this.api.get<ShippingMethodResponse>('/cart/shippingMethod')).pipe(
         map(({ shipModeId }) => shipModeId),
       ),
     );
     this.getShippingAddress = share('getShippingAddress', () =>
-      this.send<ShippingAddressResponse>(() => ({ method: 'GET', url: '/cart/shippingAddress' })),
+      this.queue(this.api.get<ShippingAddressResponse>('/cart/shippingAddress')),
     );
     this.getPickupPerson = share('getPickupPerson', () =>
-      this.send<PickupPersonResponse>(() => ({ method: 'GET', url: '/cart/pickupPerson' })),
+      this.queue(this.api.get<PickupPersonResponse>('/cart/pickupPerson')),
     );
   }
 
@@ -113,45 +110,51 @@ export class CartService {
 
   /** Starts checkout: recalculates the prices and locks the cart until it changes again. */
   recalculateLockAndGetCart() {
-    return this.send<Cart>(() => ({ method: 'POST', url: '/cart/recalculateLockAndGetCart' }));
+    return this.queue(this.api.post<Cart>('/cart/recalculateLockAndGetCart'));
   }
 
   /** Like `recalculateLockAndGetCart`, without the same-day delivery information. */
   recalculateLockAndGetLightCart() {
-    return this.send<LightCart>(() => ({ method: 'POST', url: '/cart/light/recalculateLockAndGetCart' }));
+    return this.queue(this.api.post<LightCart>('/cart/light/recalculateLockAndGetCart'));
   }
 
   // Lines
 
   addItem(item: AddCartItemParams) {
-    return this.send<{ orderId: string; items: [{ orderItemId: string }] }>(
-      () => ({ method: 'POST', url: '/cart/items', data: { items: [item] } }),
-      'promote-to-guest',
+    return this.queue(
+      this.api.post<{ orderId: string; items: [{ orderItemId: string }] }>(
+        '/cart/items',
+        { items: [item] },
+        { authentication: 'promote-to-guest' },
+      ),
     ).pipe(map(({ orderId, items: [{ orderItemId }] }) => ({ orderId, orderItemId })));
   }
 
   addItems(items: AddCartItemParams[], isBundle = false) {
-    return this.send<AddCartItemsResponse>(
-      () => ({ method: 'POST', url: '/cart/items', data: { items, isBundle } }),
-      'promote-to-guest',
+    return this.queue(
+      this.api.post<AddCartItemsResponse>(
+        '/cart/items',
+        { items, isBundle },
+        { authentication: 'promote-to-guest' },
+      ),
     );
   }
 
   updateItem({ orderItemId, ...changes }: UpdateCartItemParams) {
-    return this.send(() => ({ method: 'PATCH', url: path`/cart/items/${orderItemId}`, data: changes }));
+    return this.queue(this.api.patch<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`, changes));
   }
 
   updateItems(items: UpdateCartItemParams[]) {
-    return this.send(() => ({ method: 'PATCH', url: '/cart/items', data: { items } }));
+    return this.queue(this.api.patch<UpdateCartItemResponse>('/cart/items', { items }));
   }
 
   deleteItem(orderItemId: string) {
-    return this.send(() => ({ method: 'DELETE', url: path`/cart/items/${orderItemId}` }));
+    return this.queue(this.api.delete<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`));
   }
 
   deleteItems(orderItemIds: string[]) {
     const params = { orderItemIds: orderItemIds.join(',') };
-    return this.send(() => ({ method: 'DELETE', url: '/cart/items', params }));
+    return this.queue(this.api.delete<UpdateCartItemResponse>('/cart/items', params));
   }
 
   // Shipping and same-day delivery
@@ -159,29 +162,27 @@ export class CartService {
   /** Uses the cart's own address when no ZIP code is passed. */
   getShippingMethods(zipCode?: string) {
     const params = zipCode ? { zipCode } : undefined;
-    return this.send<ShippingMethodsResponse>(() => ({
-      method: 'GET',
-      url: '/cart/shippingMethods',
-      params,
-    })).pipe(map(({ shipModes }) => shipModes));
+    return this.queue(this.api.get<ShippingMethodsResponse>('/cart/shippingMethods', params)).pipe(
+      map(({ shipModes }) => shipModes),
+    );
   }
 
   updateShippingMethod(shipModeId: string) {
-    return this.send(() => ({ method: 'PUT', url: '/cart/shippingMethod', data: { shipModeId } }));
+    return this.queue(this.api.put<UpdateCartItemResponse>('/cart/shippingMethod', { shipModeId }));
   }
 
   setShippingAddress(addressId: string) {
-    return this.send(() => ({ method: 'PUT', url: '/cart/shippingAddress/', data: { addressId } }));
+    return this.queue(this.api.put<UpdateCartItemResponse>('/cart/shippingAddress/', { addressId }));
   }
 
   /** Moves the same-day items to the delivery window that is currently offered. */
   updateDeliveryWindow() {
-    return this.send(() => ({ method: 'PATCH', url: '/cart/deliveryWindow' }));
+    return this.queue(this.api.patch<UpdateCartItemResponse>('/cart/deliveryWindow'));
   }
 
   /** Estimates delivery for the given products plus the cart's same-day items. */
   estimate(request: DeliveryInfoRequest) {
-    return this.enqueue<DeliveryEstimate>(() => ({ method: 'POST', url: '/cart/estimate', data: request }));
+    return this.requestQueue.enqueue(this.api.post<DeliveryEstimate>('/cart/estimate', request));
   }
 
   // The pickup person
@@ -195,30 +196,16 @@ export class CartService {
   }
 
   savePickupPerson(person: PickupPerson, isUpdate: boolean) {
-    const method = isUpdate ? 'PATCH' : 'POST';
-    return this.send<PickupPersonResponse>(() => ({ method, url: '/cart/pickupPerson', data: person }));
+    const method = isUpdate ? 'patch' : 'post';
+    return this.queue(this.api[method]<PickupPersonResponse>('/cart/pickupPerson', person));
   }
 
   deletePickupPerson() {
-    return this.send<PickupPersonResponse>(() => ({ method: 'DELETE', url: '/cart/pickupPerson' }));
+    return this.queue(this.api.delete<PickupPersonResponse>('/cart/pickupPerson'));
   }
 
-  /** Sends a request whose response includes the cart's order id. */
-  private send<Body extends { orderId: string } = UpdateCartItemResponse>(
-    describe: () => HttpConfig,
-    authentication?: AuthRequestOptions['authentication'],
-  ) {
-    return this.enqueue<Body>(describe, (request$) => this.cartWatcher.watch(request$), authentication);
-  }
-
-  /** Queues a request. The watcher sees each response before the next request is sent. */
-  private enqueue<Body>(
-    describe: () => HttpConfig,
-    notifyWatcher: MonoTypeOperatorFunction<Body> = identity,
-    authentication: AuthRequestOptions['authentication'] = 'required',
-  ) {
-    return this.requestQueue.enqueue(
-      requestBody<Body>(this.auth, describe, { authentication }).pipe(notifyWatcher),
-    );
+  /** Queues a request whose response names the cart's order. The watcher sees it before the next request is sent. */
+  private queue<Body extends { orderId?: string }>(request$: Observable<Body>) {
+    return this.requestQueue.enqueue(this.cartWatcher.watch(request$));
   }
 }

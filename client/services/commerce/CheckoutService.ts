@@ -14,38 +14,37 @@ import type {
   UpdatePaymentInstructionRequest,
 } from '../../contract/commerce/payment';
 import { BadStateError } from '../../contract/errors/typedErrors';
-import type { HttpConfig } from '../../contract/registry/http';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import type { CartWatcherService } from '../../core/identity/CartWatcherService';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import type { CreditCardService } from './CreditCardService';
 import { sanitizeToken, type TokenizedCreditCard } from './sanitizeToken';
-
-const REQUIRED = { authentication: 'required' } as const;
 
 /** Pays for the cart and places the order. Unlike the cart's own requests, these are not queued. */
 export class CheckoutService {
   readonly getPaymentInstructions: () => Observable<PaymentInstructions>;
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly creditCard: Pick<CreditCardService, 'tokenizeCard'>,
     private readonly cartWatcher: Pick<CartWatcherService, 'watch' | 'endOrder'>,
     sharedRequests: { getPaymentInstructions?: boolean } = {},
   ) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
     this.getPaymentInstructions = optionallySharedRequest(sharedRequests.getPaymentInstructions, () =>
-      this.send(() => ({ method: 'GET', url: '/cart/paymentInstruction' })),
+      this.cartWatcher.watch(this.api.get('/cart/paymentInstruction')),
     );
   }
 
   addPaymentInstruction(paymentDetails: PaymentDetails) {
-    return this.send<NewPaymentInstruction>(() => ({
-      method: 'POST',
-      url: '/cart/paymentInstruction',
-      data: { paymentInstruction: { paymentDetails } },
-    }));
+    return this.cartWatcher.watch(
+      this.api.post<NewPaymentInstruction>('/cart/paymentInstruction', {
+        paymentInstruction: { paymentDetails },
+      }),
+    );
   }
 
   addWalletPayment({ amount, walletCardId, ccCVC }: AddWalletCardPaymentParams) {
@@ -133,36 +132,21 @@ export class CheckoutService {
   }
 
   updatePaymentInstructions(update: UpdatePaymentInstructionRequest) {
-    return this.send<UpdateCartItemResponse>(() => ({
-      method: 'PUT',
-      url: '/cart/paymentInstruction',
-      data: update,
-    }));
+    return this.cartWatcher.watch(this.api.put<UpdateCartItemResponse>('/cart/paymentInstruction', update));
   }
 
   deletePaymentInstruction(paymentInstructionId: string) {
-    return this.send<UpdateCartItemResponse>(() => ({
-      method: 'DELETE',
-      url: path`/cart/paymentInstruction/${paymentInstructionId}`,
-    }));
+    return this.cartWatcher.watch(
+      this.api.delete<UpdateCartItemResponse>(path`/cart/paymentInstruction/${paymentInstructionId}`),
+    );
   }
 
   deletePaymentInstructions() {
-    return this.send<UpdateCartItemResponse>(() => ({ method: 'DELETE', url: '/cart/paymentInstruction' }));
+    return this.cartWatcher.watch(this.api.delete<UpdateCartItemResponse>('/cart/paymentInstruction'));
   }
 
   /** Orders the cart with the payments that were added to it. The next cart is a new order. */
   placeOrder(): Observable<OrderCreationRequestId> {
-    return this.cartWatcher.endOrder(
-      requestBody<OrderCreationRequestId>(
-        this.auth,
-        () => ({ method: 'POST', url: '/user/orders' }),
-        REQUIRED,
-      ),
-    );
-  }
-
-  private send<Body extends { orderId: string }>(describe: () => HttpConfig) {
-    return this.cartWatcher.watch(requestBody<Body>(this.auth, describe, REQUIRED));
+    return this.cartWatcher.endOrder(this.api.post('/user/orders'));
   }
 }

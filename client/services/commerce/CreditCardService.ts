@@ -5,7 +5,7 @@ import type { HttpConfig } from '../../contract/registry/http';
 import type { HttpClient, HttpClientFactory } from '../../core/http/HttpClient';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { mapError } from '../../core/streams/mapError';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import { CardType } from './CardType';
 import { CreditCardError } from './CreditCardError';
 import { CybersourceError, type CybersourceResponseStatus } from './CybersourceError';
@@ -21,12 +21,10 @@ export interface CreditCard {
 /** Exchanges a card for a token at the card gateway. The API never sees a card number. */
 export class CreditCardService {
   private readonly cybersourceApi: Pick<HttpClient, 'request'>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    baseURL: string,
-    clientFactory: HttpClientFactory,
-  ) {
+  constructor(auth: AuthInterface, baseURL: string, clientFactory: HttpClientFactory) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.cybersourceApi = clientFactory({
       baseURL,
       headers: { 'Content-Type': 'application/json;charset=UTF-8' },
@@ -42,11 +40,7 @@ export class CreditCardService {
 
   /** Requests a key for one tokenization. */
   requestCybersourceKey(request: CybersourceKeyRequest): Observable<CybersourcePublicKey> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'POST', url: '/checkout/cybersource/key', data: request }),
-      { authentication: 'not-required' },
-    );
+    return this.api.post('/checkout/cybersource/key', request);
   }
 
   /** Throws when the gateway doesn't take cards of this brand. */

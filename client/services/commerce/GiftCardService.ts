@@ -4,14 +4,16 @@ import type {
   GiftCardBalanceCheckResponse,
 } from '../../contract/commerce/giftCard';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 export class GiftCardService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
+  }
 
   checkBalance(request: GiftCardBalanceCheckRequest): Observable<GiftCardBalanceCheckResponse> {
-    return requestBody(this.auth, () => ({ method: 'POST', url: '/giftcard/balanceCheck', data: request }), {
-      authentication: 'not-required',
-    });
+    return this.api.post('/giftcard/balanceCheck', request);
   }
 }

@@ -6,29 +6,23 @@ import type {
 } from '../../contract/commerce/orderCreationRequest';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
-
-const REQUIRED = { authentication: 'required' } as const;
+import { ServiceApi } from '../ServiceApi';
 
 /** Placed orders on their way to the order management system. */
 export class OrderCreationRequestService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
+  }
 
   getOrderCreationRequests(
     params: GetOrderCreationRequestsQuery,
   ): Observable<GetOrderCreationRequestsResponse> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url: '/user/orderCreationRequests', params }),
-      REQUIRED,
-    );
+    return this.api.get('/user/orderCreationRequests', params);
   }
 
   getOrderCreationRequest(id: string): Observable<OrderCreationRequest> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url: path`/user/orderCreationRequests/${id}` }),
-      REQUIRED,
-    );
+    return this.api.get(path`/user/orderCreationRequests/${id}`);
   }
 }

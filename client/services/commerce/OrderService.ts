@@ -13,42 +13,36 @@ import { BadRequestError } from '../../contract/errors/typedErrors';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { decodeBase64, encodeBase64 } from '../../core/util/base64';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
-
-const REQUIRED = { authentication: 'required' } as const;
+import { ServiceApi } from '../ServiceApi';
 
 /** Placed orders: those of the user, and those that a guest can prove to be theirs. */
 export class OrderService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
+  }
 
   getOrder(orderId: string): Observable<BaseOrderDetails> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: path`/user/orders/${orderId}` }), REQUIRED);
+    return this.api.get(path`/user/orders/${orderId}`);
   }
 
   getOrders(params: GetOrdersRequest): Observable<GetOrdersResponse> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: '/user/orders', params }), REQUIRED);
+    return this.api.get('/user/orders', params);
   }
 
   cancelOrder(request: CancelOrderRequest): Observable<CancelOrderResponse> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'POST', url: '/user/orders/cancel', data: request }),
-      REQUIRED,
-    );
+    return this.api.post('/user/orders/cancel', request);
   }
 
   /** Emits the token for a shared link to the order. */
   orderLookup(lookup: OrderLookupParams): Observable<ObjectWithKrypto> {
-    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/orders/lookup', data: lookup }), {
-      authentication: 'not-required',
-    });
+    return this.api.post('/user/orders/lookup', lookup, { authentication: 'not-required' });
   }
 
   getOrderByLookup({ orderId, email, lastName }: OrderLookupParams): Observable<BaseOrderDetails> {
     const params = { orderId, email, lastName };
-    return requestBody(this.auth, () => ({ method: 'GET', url: '/orders', params }), {
-      authentication: 'not-required',
-    });
+    return this.api.get('/orders', params, { authentication: 'not-required' });
   }
 
   /** For links in e-mails. */
@@ -80,9 +74,7 @@ export class OrderService {
   }
 
   private getGuestOrder(url: string, data: unknown): Observable<BaseOrderDetails> {
-    return requestBody(this.auth, () => ({ method: 'POST', url, data }), {
-      authentication: 'promote-to-guest',
-    });
+    return this.api.post(url, data, { authentication: 'promote-to-guest' });
   }
 }
 

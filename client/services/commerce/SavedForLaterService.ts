@@ -5,50 +5,35 @@ import type {
   SavedForLaterResponse,
   UpdateSavedForLaterItemResponse,
 } from '../../contract/commerce/savedForLater';
-import type { HttpConfig } from '../../contract/registry/http';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** The user's saved-for-later list. */
 export class SavedForLaterService {
   readonly getSavedForLater: () => Observable<SavedForLaterResponse>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: { getSavedForLater?: boolean } = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: { getSavedForLater?: boolean } = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
     this.getSavedForLater = optionallySharedRequest(sharedRequests.getSavedForLater, () =>
-      this.send(() => ({ method: 'GET', url: '/user/savedProducts' })),
+      this.api.get('/user/savedProducts'),
     );
   }
 
   /** Emits the ids of the new entries, one for each product. */
   addItemsToSavedForLater(request: AddSavedForLaterItemsRequest) {
-    return this.send<UpdateSavedForLaterItemResponse[]>(() => ({
-      method: 'POST',
-      url: '/user/savedProducts',
-      data: request,
-    }));
+    return this.api.post<UpdateSavedForLaterItemResponse[]>('/user/savedProducts', request);
   }
 
   addItemToSavedForLater(item: AddSavedForLaterItemParams) {
-    return this.send<[UpdateSavedForLaterItemResponse]>(() => ({
-      method: 'POST',
-      url: '/user/savedProducts',
-      data: { items: [item] },
-    })).pipe(map(([added]) => added));
+    return this.api
+      .post<[UpdateSavedForLaterItemResponse]>('/user/savedProducts', { items: [item] })
+      .pipe(map(([added]) => added));
   }
 
   removeItemFromSavedForLater(savedForLaterItemId: string) {
-    return this.send<UpdateSavedForLaterItemResponse>(() => ({
-      method: 'DELETE',
-      url: path`/user/savedProducts/${savedForLaterItemId}`,
-    }));
-  }
-
-  private send<Body>(describe: () => HttpConfig) {
-    return requestBody<Body>(this.auth, describe, { authentication: 'required' });
+    return this.api.delete<UpdateSavedForLaterItemResponse>(path`/user/savedProducts/${savedForLaterItemId}`);
   }
 }

@@ -1,12 +1,11 @@
 import { type Observable, switchMap } from 'rxjs';
 import type { GetWalletCardsResponse, WalletAddressInput, WalletCard } from '../../contract/commerce/wallet';
 import type { UpdateCardBody } from '../../contract/commerce/walletRoutes';
-import type { HttpConfig } from '../../contract/registry/http';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { mapToVoid } from '../../core/streams/mapToVoid';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import type { CreditCard, CreditCardService } from './CreditCardService';
 import { sanitizeToken, type TokenizedCreditCard } from './sanitizeToken';
 
@@ -19,19 +18,19 @@ interface CardLabel {
 /** The cards that the user has stored. */
 export class WalletService {
   readonly getCards: () => Observable<GetWalletCardsResponse>;
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly creditCard: Pick<CreditCardService, 'tokenizeCard'>,
     sharedRequests: { getCards?: boolean } = {},
   ) {
-    this.getCards = optionallySharedRequest(sharedRequests.getCards, () =>
-      this.send(() => ({ method: 'GET', url: '/wallet/cards' })),
-    );
+    this.api = new ServiceApi(auth, { authentication: 'required' });
+    this.getCards = optionallySharedRequest(sharedRequests.getCards, () => this.api.get('/wallet/cards'));
   }
 
   getCard(cardId: string) {
-    return this.send<WalletCard>(() => ({ method: 'GET', url: path`/wallet/cards/${cardId}` }));
+    return this.api.get<WalletCard>(path`/wallet/cards/${cardId}`);
   }
 
   /** Sends the card to the gateway and only its token to the API. */
@@ -47,7 +46,7 @@ export class WalletService {
     address,
   }: CardLabel & { creditCardToken: TokenizedCreditCard }) {
     const data = { creditCardToken: sanitizeToken(creditCardToken), nickName, address };
-    return this.send<WalletCard>(() => ({ method: 'POST', url: '/wallet/cards', data }));
+    return this.api.post<WalletCard>('/wallet/cards', data);
   }
 
   /** Updates only the fields that are passed. */
@@ -58,18 +57,10 @@ export class WalletService {
     isDefault,
   }: UpdateCardBody & { cardId: string }): Observable<void> {
     const data = { nickName, address, isDefault };
-    return this.send(() => ({ method: 'PATCH', url: path`/wallet/cards/${cardId}`, data })).pipe(mapToVoid());
+    return this.api.patch(path`/wallet/cards/${cardId}`, data).pipe(mapToVoid());
   }
 
   deleteCard(cardId: string) {
-    return this.send(() => ({
-      method: 'DELETE',
-      url: path`/wallet/cards/${cardId}`,
-      expectJson: false,
-    }));
-  }
-
-  private send<Body>(describe: () => HttpConfig) {
-    return requestBody<Body>(this.auth, describe, { authentication: 'required' });
+    return this.api.delete(path`/wallet/cards/${cardId}`, undefined, { expectJson: false });
   }
 }

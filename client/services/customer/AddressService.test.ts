@@ -1,7 +1,7 @@
 import { lastValueFrom, map, timer } from 'rxjs';
 import type { Address, AddressInput, AddressReplace } from '../../contract/customer/address';
 import { CancelError } from '../../contract/errors/CancelError';
-import { BadCommunicationError, NotFoundError } from '../../contract/errors/typedErrors';
+import { BadCommunicationError, BadRequestError, NotFoundError } from '../../contract/errors/typedErrors';
 import type { HttpConfig } from '../../contract/registry/http';
 import { scriptedAuth } from '../scriptedAuth';
 import { AddressService, type AddressToSave } from './AddressService';
@@ -51,11 +51,23 @@ function setUp(saved: Address[], script: Record<string, unknown> = {}) {
   return {
     auth,
     service: new AddressService(auth, new UserService(auth)),
+    /** The next call of this kind reaches the server, but its response doesn't return. */
+    loseResponse(call: string, onLoss?: () => void) {
+      const respond = auth.script[call] as (request: HttpConfig) => unknown;
+      auth.script[call] = (request: HttpConfig) => {
+        auth.script[call] = respond;
+        respond(request);
+        onLoss?.();
+        return lost;
+      };
+    },
     /** The default address is marked with a star. */
     cities: () => [...book.values()].map(({ city, isDefaultUserAddress: star }) => city + (star ? '*' : '')),
     book: () => [...book.values()],
   };
 }
+
+const lost = new BadCommunicationError({ message: 'No response' });
 
 const read = 'GET /user/addresses';
 const add = 'POST /user/addresses';
@@ -119,6 +131,7 @@ describe('replaceDefaultAddress', () => {
       addresses: book(),
       selectedAddress: saved[0],
       newAddressId: newDefault?.addressId,
+      isNew: changes.length > 0,
       removedAddressIds,
     });
   });
@@ -135,23 +148,48 @@ describe('replaceDefaultAddress', () => {
     });
   });
 
-  const notDeleted = new BadCommunicationError({ message: 'Not deleted' });
-  const notAdded = new BadCommunicationError({ message: 'Not added' });
-  const deleteFails = { 'DELETE /user/addresses/2': notDeleted };
-  const addFails = { [add]: notAdded };
+  const remove = 'DELETE /user/addresses/2';
   it.each([
-    ['the deletion', deleteFails, notDeleted, ['Cary', 'Cary*', 'Raleigh']],
-    ['saving the former default', addFails, notAdded, ['Cary*']],
-    ['the deletion, then the former default', { ...deleteFails, ...addFails }, notDeleted, ['Cary', 'Cary*']],
-  ])(
-    'tries to keep the former default and reports the first failure: %s',
-    async (_, script, failure, cities) => {
-      const { auth, service, ...after } = setUp([first, second], script);
-      await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(failure);
-      expect(auth.calls()).toEqual([read, replace, 'DELETE /user/addresses/2', add]);
-      expect(after.cities()).toEqual(cities);
-    },
-  );
+    ['replacing the default', replace],
+    ['the deletion', remove],
+    ['saving the former default', add],
+  ])('goes on where it stopped when the response to %s is lost', async (_, call) => {
+    const { service, cities, loseResponse } = setUp([first, second, third]);
+    loseResponse(call);
+    const { addresses, newAddressId } = await lastValueFrom(service.replaceDefaultAddress(second));
+    expect(cities()).toEqual(['Apex', 'Cary*', 'Raleigh']);
+    expect(addresses.find(({ addressId }) => addressId === newAddressId)?.city).toBe('Cary');
+  });
+
+  it('makes up for a failure when it is tried again, and saves nothing twice', async () => {
+    const { service, cities, loseResponse } = setUp([first, second, third]);
+    // The connection ends with the first change.
+    loseResponse(replace, () => loseResponse(read));
+    await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(lost);
+    expect(cities()).toEqual(['Cary', 'Apex', 'Cary*']);
+
+    await lastValueFrom(service.replaceDefaultAddress(second));
+    expect(cities()).toEqual(['Apex', 'Cary*', 'Raleigh']);
+  });
+
+  it("doesn't make up for it in another user's address book", async () => {
+    const { auth, service, loseResponse } = setUp([first, second]);
+    loseResponse(replace, () => loseResponse(read));
+    await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(lost);
+
+    const ofBob: Address = { ...first, addressId: '7', firstName: 'Bob', city: 'Boone' };
+    auth.script[read] = { addresses: [ofBob] };
+    await lastValueFrom(service.replaceDefaultAddress({ ...draft, firstName: 'Bob' }));
+    const added = auth.requests.filter(({ url, method }) => `${method} ${url}` === add);
+    expect(added).toEqual([expect.objectContaining({ data: expect.objectContaining({ city: 'Boone' }) })]);
+  });
+
+  it('saves the former default even if the moved address may not be deleted', async () => {
+    const refusal = new BadRequestError({ message: 'Not now' });
+    const { service, cities } = setUp([first, second], { [remove]: refusal });
+    await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(refusal);
+    expect(cities()).toEqual(['Cary', 'Cary*', 'Raleigh']);
+  });
 
   it("writes nothing into another user's address book", async () => {
     const failure = new CancelError('Cancelled due to restartOrCancelWhen');
@@ -210,7 +248,33 @@ describe('saveAddressIfNeeded', () => {
     const { auth, service, book } = setUp([first, second, third, twin]);
     const result = await lastValueFrom(service.saveAddressIfNeeded(address));
     expect(auth.calls()).toEqual([read, ...changes, ...(changes.length > 0 ? [read] : [])]);
-    expect(result).toEqual({ addresses: book(), selectedAddress: first, newAddressId, removedAddressIds });
+    expect(result).toEqual({
+      addresses: book(),
+      selectedAddress: first,
+      newAddressId,
+      isNew: changes.length > 0,
+      removedAddressIds,
+    });
+  });
+
+  it.each<[string, AddressToSave, string[]]>([
+    [replace, { ...third, city: 'Garner' }, ['3']],
+    [add, draft, []],
+  ])(
+    'finds the saved address in the list when the response to %s is lost',
+    async (call, address, removed) => {
+      const { service, book, loseResponse } = setUp([first, third]);
+      loseResponse(call);
+      const result = await lastValueFrom(service.saveAddressIfNeeded(address));
+      expect(result).toMatchObject({ newAddressId: '101', isNew: true, removedAddressIds: removed });
+      expect(result.addresses).toEqual(book());
+    },
+  );
+
+  it('fails when the list lacks the address after a lost response', async () => {
+    const { service } = setUp([first, third], { [replace]: lost });
+    const saving = service.saveAddressIfNeeded({ ...third, city: 'Garner' });
+    await expect(lastValueFrom(saving)).rejects.toBe(lost);
   });
 
   it('refuses to replace the default address', async () => {

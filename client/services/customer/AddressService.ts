@@ -1,4 +1,4 @@
-import { firstValueFrom, map, type Observable, of } from 'rxjs';
+import { catchError, firstValueFrom, map, type Observable, of, throwError } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -6,11 +6,15 @@ import type {
   AddressInput,
 } from '../../contract/customer/address';
 import { CancelError } from '../../contract/errors/CancelError';
-import type { AuthInterface, AuthRequestOptions } from '../../core/identity/AuthInterface';
+import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { doneIfGone } from '../../core/streams/doneIfGone';
+import { isRefusal } from '../../core/streams/isRefusal';
 import { observableFromAsync } from '../../core/streams/observableFromAsync';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
+import { areAddressesEqual, findDefaultAddress } from './addressComparison';
+import { type AddressChange, getDefaultAddressChanges } from './defaultAddressChanges';
 import { getErrorFromParse } from './getErrorFromParse';
 import { parseAddressInput } from './parseAddressInput';
 import type { UserService } from './UserService';
@@ -21,57 +25,50 @@ export type AddressToSave = Omit<Address, 'addressId'> & { addressId?: string };
 export interface AddressSaveResult extends AddressInfo {
   /** The saved address's current id. A replaced address gets a new one. */
   newAddressId: string;
+  /** Whether it was saved now. Otherwise an equal one had been saved before. */
+  isNew: boolean;
   removedAddressIds: string[];
 }
-
-const options: AuthRequestOptions = { authentication: 'required', pricingState: 'not-required' };
 
 /** The user's address book. */
 export class AddressService {
   readonly fetchAddresses: () => Observable<Address[]>;
+  /** The last change of the default, if it failed: the former ones may not have been saved again. */
+  private unfinished: { newDefault: AddressInput; kept: Address[] } | undefined;
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly user: Pick<UserService, 'getUserProfile'>,
     sharedRequests: { fetchAddresses?: boolean } = {},
   ) {
+    this.api = new ServiceApi(auth, { authentication: 'required', pricingState: 'not-required' });
     this.fetchAddresses = optionallySharedRequest(sharedRequests.fetchAddresses, () =>
       this.getAddresses().pipe(map(({ addresses }) => addresses)),
     );
   }
 
   getAddresses(): Observable<AddressInfo> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: '/user/addresses' }), options);
+    return this.api.get('/user/addresses');
   }
 
   fetchAddress(addressId: string): Observable<Address> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url: path`/user/addresses/${addressId}` }),
-      options,
-    );
+    return this.api.get(path`/user/addresses/${addressId}`);
   }
 
   /** The server refuses to delete the default address. */
   deleteAddress(addressId: string): Observable<unknown> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'DELETE', url: path`/user/addresses/${addressId}`, expectJson: false }),
-      options,
-    );
+    return this.api.delete(path`/user/addresses/${addressId}`, undefined, { expectJson: false });
   }
 
   /** Emits the new id. The old one is no longer valid. */
   replaceAddress(address: AddressInput, addressIdToReplace: string): Observable<{ addressId: string }> {
     const data = { address, addressIdToReplace };
-    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/replaceAddress', data }), options);
+    return this.api.post('/user/replaceAddress', data);
   }
 
   addNewAddress(data: AddressInput): Observable<AddressesChangeResponse> {
-    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/addresses', data }), {
-      ...options,
-      authentication: 'promote-to-guest',
-    });
+    return this.api.post('/user/addresses', data, { authentication: 'promote-to-guest' });
   }
 
   /** Saves an address that is not the default one, unless an equal one is saved already. */
@@ -84,61 +81,105 @@ export class AddressService {
           addresses,
           selectedAddress: findDefaultAddress(addresses),
           newAddressId: existingAddress.addressId,
+          isNew: false,
           removedAddressIds: [],
         };
       }
       const { addressId, removedAddressIds } = await waitFor(
-        this.createOrReplaceNonDefaultAddress(address, existingAddress),
+        this.createOrReplaceNonDefaultAddress(address, existingAddress).pipe(
+          catchError((failure) => this.findSaved(address, existingAddress?.addressId, failure)),
+        ),
       );
       const info = await waitFor(this.getAddresses());
-      return { ...info, newAddressId: addressId, removedAddressIds };
+      return { ...info, newAddressId: addressId, isNew: true, removedAddressIds };
     });
   }
 
+  /** Without a response, the list tells whether the address was saved. */
+  private findSaved(address: AddressToSave, replacedId: string | undefined, failure: unknown) {
+    const report$ = throwError(() => failure);
+    if (isRefusal(failure) || failure instanceof CancelError) return report$;
+    return this.fetchAddresses().pipe(
+      map((addresses) => {
+        const saved = addresses.find((other) => areAddressesEqual(other, address));
+        if (!saved || addresses.some(({ addressId }) => addressId === replacedId)) throw failure;
+        return { addressId: saved.addressId, removedAddressIds: replacedId ? [replacedId] : [] };
+      }),
+      catchError(() => report$),
+    );
+  }
+
   /**
-   * Makes an address the default. It replaces the current default, which is saved again as an ordinary
-   * address unless it is the one being edited. After its first write it runs to completion even if the caller
-   * unsubscribes: stopping halfway would lose the former default.
+   * Makes an address the default. It replaces the current default, which is saved again as an ordinary address unless it
+   * is the one being edited. These are several writes, and one that fails must not cost the former default: they run to
+   * their end even if the caller unsubscribes, the list tells what is left to do when an outcome is unknown, and whatever
+   * is still missing then is made up for by the next call.
    */
   replaceDefaultAddress(address: AddressToSave): Observable<AddressSaveResult> {
     return observableFromAsync(async (waitFor) => {
-      const addresses = await waitFor(this.fetchAddresses());
-      const currentDefault = findDefaultAddress(addresses);
-      const phone1 = await waitFor(this.getNewDefaultAddressPhone(address, currentDefault));
+      const before = await waitFor(this.fetchAddresses());
+      const formerDefault = findDefaultAddress(before);
+      const phone1 = await waitFor(this.getNewDefaultAddressPhone(address, formerDefault));
       // Validation rejects an empty phone, but here a fallback replaces it.
       const checked = this.getAddressInput({ ...address, phone1: address.phone1 || undefined });
-      const input = { ...checked, phone1, isDefaultUserAddress: true };
-      const { addressId: newAddressId } = await firstValueFrom(
-        currentDefault?.addressId
-          ? this.replaceAddress(input, currentDefault.addressId)
-          : this.addNewAddress(input),
-      );
+      const newDefault = { ...checked, phone1, isDefaultUserAddress: true };
 
-      const savedAddress = addresses.find(({ addressId }) => addressId === address.addressId);
+      const savedAddress = before.find(({ addressId }) => addressId === address.addressId);
       // An unknown id may be a former id of the default address, so the flag decides in that case.
-      const isDefaultEdited = savedAddress ? savedAddress === currentDefault : address.isDefaultUserAddress;
-      const removedAddressIds: string[] = [];
-      if (!isDefaultEdited) {
-        const saveFormerDefault = async () => {
-          if (currentDefault) await firstValueFrom(this.addNewAddress(toOrdinaryAddress(currentDefault)));
-        };
-        if (savedAddress) {
-          try {
-            await firstValueFrom(this.deleteAddress(savedAddress.addressId));
-          } catch (failure) {
-            // The former default has been overwritten, and is lost unless it is saved again. A cancellation
-            // means that another user has signed in, whose address book must not get this address.
-            if (!(failure instanceof CancelError)) await saveFormerDefault().catch(() => undefined);
-            throw failure;
-          }
-          removedAddressIds.push(savedAddress.addressId);
-        }
-        await saveFormerDefault();
+      const isDefaultEdited = savedAddress ? savedAddress === formerDefault : address.isDefaultUserAddress;
+      const movedAddressId = isDefaultEdited ? undefined : savedAddress?.addressId;
+      const lost = this.findLostDefaults(before);
+      const kept = isDefaultEdited || !formerDefault ? lost : [...lost, formerDefault];
+      const changeFrom = (now: Address[]) =>
+        this.runChanges(getDefaultAddressChanges({ before, now, newDefault, movedAddressId, kept }));
+
+      let failure = await changeFrom(before);
+      if (failure && !isRefusal(failure) && !(failure instanceof CancelError)) {
+        const now = await firstValueFrom(this.fetchAddresses()).catch(() => undefined);
+        if (now) failure = await changeFrom(now);
       }
+      // A cancellation means that another user has signed in, whose address book must not get these addresses.
+      this.unfinished = failure && !(failure instanceof CancelError) ? { newDefault, kept } : undefined;
+      if (failure) throw failure;
 
       const info = await waitFor(this.getAddresses());
-      return { ...info, newAddressId, removedAddressIds };
+      const newAddressId = findDefaultAddress(info.addresses)?.addressId ?? '';
+      return {
+        ...info,
+        newAddressId,
+        isNew: before.every(({ addressId }) => addressId !== newAddressId),
+        removedAddressIds: movedAddressId ? [movedAddressId] : [],
+      };
     });
+  }
+
+  /** A book that holds neither the new default nor a former one belongs to another user. */
+  private findLostDefaults(book: Address[]): Address[] {
+    if (!this.unfinished) return [];
+    const { newDefault, kept } = this.unfinished;
+    const isSaved = (address: Partial<Address>) => book.some((saved) => areAddressesEqual(saved, address));
+    return [newDefault, ...kept].some(isSaved) ? kept.filter((address) => !isSaved(address)) : [];
+  }
+
+  /** Sends the changes one after another, and returns the first failure. Without the new default, nothing follows. */
+  private async runChanges(changes: AddressChange[]): Promise<unknown> {
+    let failure: unknown;
+    for (const change of changes) {
+      try {
+        await firstValueFrom(this.send(change));
+      } catch (error) {
+        failure ??= error;
+        const isNewDefault = change.type !== 'delete' && change.input.isDefaultUserAddress;
+        if (isNewDefault || error instanceof CancelError) break;
+      }
+    }
+    return failure;
+  }
+
+  private send(change: AddressChange): Observable<unknown> {
+    if (change.type === 'add') return this.addNewAddress(change.input);
+    if (change.type === 'replace') return this.replaceAddress(change.input, change.addressId);
+    return doneIfGone(this.deleteAddress(change.addressId));
   }
 
   /** Throws when the address is not valid, or would replace the default one. */
@@ -178,32 +219,6 @@ export class AddressService {
     if (!result.success) throw getErrorFromParse(result, 'body');
     return result.data;
   }
-}
-
-function findDefaultAddress(addresses: Address[]) {
-  return addresses.find(({ isDefaultUserAddress }) => isDefaultUserAddress);
-}
-
-/** Skips validation: an old saved address may lack fields that a new one requires. */
-function toOrdinaryAddress({ addressId, nickName, ...address }: Address): AddressInput {
-  return { ...(address as AddressInput), isDefaultUserAddress: false };
-}
-
-const comparedFields = [
-  'firstName',
-  'lastName',
-  'email1',
-  'phone1',
-  'addressLine1',
-  'addressLine2',
-  'city',
-  'state',
-  'zipCode',
-] as const;
-
-/** An absent field differs from an empty one. */
-function areAddressesEqual(one: AddressToSave, other: AddressToSave) {
-  return comparedFields.every((field) => one[field] === other[field]);
 }
 
 /** Finds the matching saved address, by id or else by content, and reports whether it is unchanged. */

@@ -2,16 +2,17 @@ import type { Observable } from 'rxjs';
 import type { Component } from '../../contract/content/component';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** Managed content. */
 export class ComponentService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required', retryIfDifferentUser: true });
+  }
 
   getComponent(componentId: string): Observable<Component> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: path`/component/${componentId}` }), {
-      authentication: 'not-required',
-      retryIfDifferentUser: true,
-    });
+    return this.api.get(path`/component/${componentId}`);
   }
 }

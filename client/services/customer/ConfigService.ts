@@ -22,9 +22,10 @@ export class ConfigService {
 
   /** The address of the web site that belongs to a client application, such as "native_app". */
   getClientSourceUrl(clientId: string): Observable<SourceUrl> {
-    return defer(() =>
-      this.retryRequest<SourceUrl>({ method: 'GET', url: path`/config/${clientId}/sourceUrl` }),
-    ).pipe(map(({ data }) => data));
+    const url = path`/config/${clientId}/sourceUrl`;
+    return defer(() => this.retryRequest<SourceUrl>({ method: 'GET', url: url() })).pipe(
+      map(({ data }) => data),
+    );
   }
 
   /** Retries a request immediately after a server error, with the same request id. */

@@ -1,15 +1,17 @@
 import type { Observable } from 'rxjs';
 import type { DealsRequest, DealsResponse } from '../../contract/content/deal';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** The coupons, rebates and other offers of one deals page. */
 export class DealService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required', retryIfDifferentUser: true });
+  }
 
   getDeals(params: DealsRequest): Observable<DealsResponse> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: '/deals', params }), {
-      authentication: 'not-required',
-    });
+    return this.api.get('/deals', params);
   }
 }

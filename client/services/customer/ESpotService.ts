@@ -2,15 +2,17 @@ import type { Observable } from 'rxjs';
 import type { ESpot } from '../../contract/content/eSpot';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** Content for the web site's e-spots. */
 export class ESpotService {
-  constructor(private readonly auth: AuthInterface) {}
+  private readonly api: ServiceApi;
+
+  constructor(auth: AuthInterface) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
+  }
 
   getESpot(eSpotId: string): Observable<ESpot> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: path`/e-spot/${eSpotId}` }), {
-      authentication: 'not-required',
-    });
+    return this.api.get(path`/e-spot/${eSpotId}`);
   }
 }

@@ -3,7 +3,7 @@ import type { PasswordValidationRules } from '../../contract/customer/password';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 /** One rule of the server with its value. The server may send rules that this client doesn't know. */
 export type PasswordRule = {
@@ -25,12 +25,11 @@ export class PasswordService {
   private readonly cache = new CacheService<PasswordRule[]>({ ttl: 24 * 60 * 60 * 1000, max: 1000 });
 
   constructor(auth: AuthInterface, sharedRequests: { getPasswordValidationRules?: boolean } = {}) {
+    const api = new ServiceApi(auth, { authentication: 'not-required', pricingState: 'not-required' });
     this.getPasswordValidationRules = optionallySharedRequest(sharedRequests.getPasswordValidationRules, () =>
-      requestBody<PasswordValidationRules>(
-        auth,
-        () => ({ method: 'GET', url: '/password/validationRules' }),
-        { authentication: 'not-required', pricingState: 'not-required' },
-      ).pipe(map((rules) => Object.entries(rules).map(([id, props]) => ({ id, props }) as PasswordRule))),
+      api
+        .get<PasswordValidationRules>('/password/validationRules')
+        .pipe(map((rules) => Object.entries(rules).map(([id, props]) => ({ id, props }) as PasswordRule))),
     );
   }
 

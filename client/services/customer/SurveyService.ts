@@ -1,33 +1,27 @@
 import type { Observable } from 'rxjs';
 import type { SubmitSurveyRequest, Survey, Surveys } from '../../contract/content/survey';
-import type { HttpConfig } from '../../contract/registry/http';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 export class SurveyService {
   /** The ids of the predefined surveys. */
   readonly getSurveys: () => Observable<Surveys>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: { getSurveys?: boolean } = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: { getSurveys?: boolean } = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.getSurveys = optionallySharedRequest(sharedRequests.getSurveys, () =>
-      this.send<Surveys>(() => ({ method: 'GET', url: '/survey' })),
+      this.api.get<Surveys>('/survey'),
     );
   }
 
   getSurvey(surveyId: string) {
-    return this.send<Survey>(() => ({ method: 'GET', url: path`/survey/${surveyId}` }));
+    return this.api.get<Survey>(path`/survey/${surveyId}`);
   }
 
   submitSurvey(surveyId: string, data: SubmitSurveyRequest) {
-    return this.send(() => ({ method: 'POST', url: path`/survey/${surveyId}`, data, expectJson: false }));
-  }
-
-  private send<Body>(describe: () => HttpConfig) {
-    return requestBody<Body>(this.auth, describe, { authentication: 'not-required' });
+    return this.api.post(path`/survey/${surveyId}`, data, { expectJson: false });
   }
 }

@@ -13,11 +13,10 @@ import type {
   UpdateUserProfileRequest,
   UserProfile,
 } from '../../contract/customer/user';
-import type { HttpConfig } from '../../contract/registry/http';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { mapToVoid } from '../../core/streams/mapToVoid';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 type SharedOperation = 'getUserProfile' | 'getPushNotificationPreference';
 
@@ -28,14 +27,13 @@ type SharedOperation = 'getUserProfile' | 'getPushNotificationPreference';
 export class UserService {
   readonly getUserProfile: () => Observable<UserProfile>;
   readonly getPushNotificationPreference: () => Observable<PushNotificationPreference>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: Partial<Record<SharedOperation, boolean>> = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required', pricingState: 'not-required' });
     const get = <Body>(operation: SharedOperation, url: string) =>
       optionallySharedRequest(sharedRequests[operation], () =>
-        this.send<Body>('required', { method: 'GET', url }),
+        this.api.get<Body>(url, undefined, { authentication: 'required' }),
       );
     this.getUserProfile = get('getUserProfile', '/user');
     this.getPushNotificationPreference = get(
@@ -46,86 +44,51 @@ export class UserService {
 
   /** Whether the e-mail address has an account. */
   readonly checkUserExistence = (email: string) =>
-    this.send<CheckUserExistenceResponse>('not-required', {
-      method: 'POST',
-      url: '/user/checkExistence',
-      data: { email },
-    }).pipe(map(({ isRegistered }) => isRegistered));
+    this.api
+      .post<CheckUserExistenceResponse>('/user/checkExistence', { email })
+      .pipe(map(({ isRegistered }) => isRegistered));
 
   /** A phone number in the response means that the password can be reset with a code sent to it. */
   readonly requestPasswordResetStatus = (data: ChallengeVerifyRequestCredentials) =>
-    this.send<RequestPasswordResetStatusResponse>('not-required', {
-      method: 'POST',
-      url: '/user/passwordResetStatus',
-      data,
-    });
+    this.api.post<RequestPasswordResetStatusResponse>('/user/passwordResetStatus', data);
 
   readonly updateUserProfilePartial = (data: UpdateUserProfileRequest) =>
-    this.send<UserProfile>('required', { method: 'PATCH', url: '/user', data });
+    this.api.patch<UserProfile>('/user', data, { authentication: 'required' });
 
   readonly updateUserProfileAddress = (data: AddressInput) =>
-    this.send<AddressesChangeResponse>('required', { method: 'PUT', url: '/user/defaultAddress', data });
+    this.api.put<AddressesChangeResponse>('/user/defaultAddress', data, { authentication: 'required' });
 
   readonly changeUserPassword = (data: ChangeUserPasswordRequest) =>
-    this.send('required', {
-      method: 'PUT',
-      url: '/user/password/change',
-      data,
-      expectJson: false,
-    }).pipe(mapToVoid());
+    this.api
+      .put('/user/password/change', data, { authentication: 'required', expectJson: false })
+      .pipe(mapToVoid());
 
   /** Call this on the client that was logged in with a verification code. */
   readonly resetPasswordByCode = (data: CreateNewPasswordRequest & { email?: string }) =>
-    this.send('required', {
-      method: 'PUT',
-      url: '/user/passwordReset/code',
-      data,
-      expectJson: false,
-    }).pipe(mapToVoid());
+    this.api
+      .put('/user/passwordReset/code', data, { authentication: 'required', expectJson: false })
+      .pipe(mapToVoid());
 
   /** Requests an e-mail with a password reset link. */
   readonly requestPasswordReset = (email: string) =>
-    this.send('not-required', {
-      method: 'POST',
-      url: '/user/password/requestReset',
-      data: { email },
-      expectJson: false,
-    });
+    this.api.post('/user/password/requestReset', { email }, { expectJson: false });
 
   readonly resetPasswordByEmail = ({ email, resetKey, logonPassword }: ResetPasswordByKeyRequest) =>
-    this.send('not-required', {
-      method: 'PUT',
-      url: '/user/passwordReset/key',
-      data: { email, resetKey, logonPassword },
-      expectJson: false,
-    });
+    this.api.put('/user/passwordReset/key', { email, resetKey, logonPassword }, { expectJson: false });
 
   readonly decodeResetKey = (resetKey: string) =>
-    this.send<DecodeResetKeyResponse>('not-required', {
-      method: 'POST',
-      url: '/user/passwordResetKey/decode',
-      data: { resetKey },
-    });
+    this.api.post<DecodeResetKeyResponse>('/user/passwordResetKey/decode', { resetKey });
 
   /** Requests a code for the phone of a locked account. */
   readonly requestUnlock = (logonId: string) =>
-    this.send<RequestUnlockAccountResponse>('not-required', {
-      method: 'POST',
-      url: '/requestUnlock',
-      data: { logonId },
-    });
+    this.api.post<RequestUnlockAccountResponse>('/requestUnlock', { logonId });
 
-  readonly unlock = (data: UnlockAccountRequest) =>
-    this.send('not-required', { method: 'POST', url: '/unlock', data, expectJson: false });
+  readonly unlock = (data: UnlockAccountRequest) => this.api.post('/unlock', data, { expectJson: false });
 
   readonly setPushNotificationPreference = (shouldReceivePushNotifications: boolean) =>
-    this.send<PushNotificationPreference>('required', {
-      method: 'PUT',
-      url: '/user/notificationPreference/push',
-      data: { shouldReceivePushNotifications },
-    });
-
-  private send<Body>(authentication: 'required' | 'not-required', request: HttpConfig) {
-    return requestBody<Body>(this.auth, () => request, { authentication, pricingState: 'not-required' });
-  }
+    this.api.put<PushNotificationPreference>(
+      '/user/notificationPreference/push',
+      { shouldReceivePushNotifications },
+      { authentication: 'required' },
+    );
 }

@@ -21,11 +21,10 @@ import type {
   VelmoraVerifyRequest,
   VelmoraVerifyResponse,
 } from '../../contract/customer/loyalty';
-import type { HttpMethod } from '../../contract/registry/http';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 type SharedOperation =
   'getProfile' | 'getCoupons' | 'getCombineCouponsConfig' | 'getGasRewardsConfig' | 'getGasRewardsBalance';
@@ -37,15 +36,12 @@ export class VelmoraService {
   readonly getCombineCouponsConfig: () => Observable<VelmoraCombineCouponsConfig>;
   readonly getGasRewardsConfig: () => Observable<GasRewardsConfig>;
   readonly getGasRewardsBalance: () => Observable<GasRewardsBalance>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: Partial<Record<SharedOperation, boolean>> = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
     const get = <Body>(operation: SharedOperation, url: string) =>
-      optionallySharedRequest(sharedRequests[operation], () =>
-        requestBody<Body>(auth, () => ({ method: 'GET', url }), { authentication: 'required' }),
-      );
+      optionallySharedRequest(sharedRequests[operation], () => this.api.get<Body>(url));
     this.getProfile = get('getProfile', '/velmora/profile');
     this.getCoupons = get('getCoupons', '/velmora/coupons');
     this.getCombineCouponsConfig = get('getCombineCouponsConfig', '/velmora/coupons/combine/config');
@@ -55,76 +51,58 @@ export class VelmoraService {
 
   /** Combines several coupons into one. */
   combineCoupons(coupons: string[]) {
-    return this.send<VelmoraCoupon>('POST', '/velmora/coupons/combine', { coupons });
+    return this.api.post<VelmoraCoupon>('/velmora/coupons/combine', { coupons });
   }
 
   /** Requests a code for the user's phone. Joining and linking require it. */
   verify(request: VelmoraVerifyRequest) {
-    return this.send<VelmoraVerifyResponse>('POST', '/velmora/verify', request);
+    return this.api.post<VelmoraVerifyResponse>('/velmora/verify', request);
   }
 
   createProfile(request: VelmoraCreateProfileRequest) {
-    return this.send<VelmoraSignUpResponse>('POST', '/velmora/profile', request);
+    return this.api.post<VelmoraSignUpResponse>('/velmora/profile', request);
   }
 
   linkProfile(request: VelmoraLinkProfileRequest) {
-    return this.send<VelmoraSignUpResponse>('POST', '/velmora/link', request);
+    return this.api.post<VelmoraSignUpResponse>('/velmora/link', request);
   }
 
   updateProfile(request: VelmoraUpdateProfileRequest) {
-    return this.send<UpdateVelmoraProfileResponse>('PUT', '/velmora/profile', request);
+    return this.api.put<UpdateVelmoraProfileResponse>('/velmora/profile', request);
   }
 
   getTransactions(params: { offset: number; pageSize: number }): Observable<GetTransactionsResponse> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: '/velmora/transactions', params }), {
-      authentication: 'required',
-    });
+    return this.api.get('/velmora/transactions', params);
   }
 
   getTransactionById(transactionId: string): Observable<GetTransactionByIdResponse> {
-    return requestBody(
-      this.auth,
-      () => ({ method: 'GET', url: path`/velmora/transactions/${transactionId}` }),
-      { authentication: 'required' },
-    );
+    return this.api.get(path`/velmora/transactions/${transactionId}`);
   }
 
   /** `subtotal` in dollars. */
   createOnlineRetroactiveTransaction(transactionNumber: string, subtotal: number) {
-    return this.send<CreateOnlineRetroactiveTransactionResponse>(
-      'POST',
+    return this.api.post<CreateOnlineRetroactiveTransactionResponse>(
       '/velmora/transactions/retroactive/online',
       { transactionNumber, subtotal },
     );
   }
 
   createInstoreRetroTransaction(request: CreateInstoreRetroactiveTransactionRequest) {
-    return this.send<CreateInstoreRetroactiveTransactionResponse>(
-      'POST',
+    return this.api.post<CreateInstoreRetroactiveTransactionResponse>(
       '/velmora/transactions/retroactive/instore',
       request,
     );
   }
 
   createVelmoraIdentity(request: VelmoraCreateIdentityRequest) {
-    return this.send<VelmoraIdentity>('POST', '/velmora/identity', request, 'not-required');
+    return this.api.post<VelmoraIdentity>('/velmora/identity', request, { authentication: 'not-required' });
   }
 
   checkIdentityExistence(mobilePhone: string, emailAddress: string) {
-    return this.send<IdentityExistence>(
-      'POST',
+    return this.api.post<IdentityExistence>(
       '/velmora/identity/checkExistence',
       { mobilePhone, emailAddress },
-      'not-required',
+      { authentication: 'not-required' },
     );
-  }
-
-  private send<Body>(
-    method: HttpMethod,
-    url: string,
-    data: unknown,
-    authentication: 'required' | 'not-required' = 'required',
-  ) {
-    return requestBody<Body>(this.auth, () => ({ method, url, data }), { authentication });
   }
 }

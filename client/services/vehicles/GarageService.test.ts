@@ -4,6 +4,8 @@ import {
   BadCommunicationError,
   GarageError,
   GenericUserNotAllowedError,
+  InvalidVehicleIdGarageError,
+  NotFoundError,
 } from '../../contract/errors/typedErrors';
 import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
 import { scriptedAuth } from '../scriptedAuth';
@@ -43,7 +45,19 @@ it.each([
   expect(auth.calls()).toHaveLength(count);
 });
 
+it('takes a vehicle for removed that the garage no longer holds', async () => {
+  const garage = new GarageService(
+    scriptedAuth({ 'DELETE /user/vehicles/7': new InvalidVehicleIdGarageError() }),
+  );
+  expect(await firstValueFrom(garage.removeVehicle('7'))).toBe('7');
+});
+
 describe('replaceVehicle', () => {
+  const noAnswer = new UnknownResponseError(
+    'No answer',
+    { request: { method: 'DELETE', url: '', sdkRequestId: '' } },
+    { name: '', message: '', requestId: '' },
+  );
   const replacement = {
     oldVehicleId: '7',
     oldSpecLink: 'https://specs.example.com?submodel=1',
@@ -71,7 +85,7 @@ describe('replaceVehicle', () => {
   });
 
   it('adds nothing when the old vehicle stays', async () => {
-    const failure = new GarageError();
+    const failure = new NotFoundError();
     const { replace$, sent } = start({ [removal]: failure });
     await expect(firstValueFrom(replace$)).rejects.toBe(failure);
     expect(sent()).toHaveLength(1);
@@ -83,7 +97,7 @@ describe('replaceVehicle', () => {
   ])(
     'brings the old vehicle back when the new one is refused, and fails with the refusal%s',
     async (_, response) => {
-      const failure = new GarageError();
+      const failure = new InvalidVehicleIdGarageError();
       const { replace$, sent } = start({
         [addition]: ({ data }: { data: { vehicleId: string } }) =>
           data.vehicleId === '8' ? failure : response,
@@ -97,18 +111,25 @@ describe('replaceVehicle', () => {
     },
   );
 
-  it('restores the old vehicle when its removal is uncertain', async () => {
-    const failure = new UnknownResponseError(
-      'No answer',
-      { request: { method: 'DELETE', url: '', sdkRequestId: '' } },
-      { name: '', message: '', requestId: '' },
-    );
+  it.each([
+    ['no answer', noAnswer],
+    ["a gateway's error", new BadCommunicationError()],
+  ])('restores the old vehicle when its removal is uncertain: %s', async (_, failure) => {
     const { replace$, sent } = start({ [removal]: failure, [addition]: restored });
     await expect(firstValueFrom(replace$)).rejects.toBe(failure);
     expect(sent()).toEqual([
       ['DELETE', undefined],
       ['POST', restored],
     ]);
+  });
+
+  it.each([
+    ['which is enough', [noAnswer, added], '8', [added, added]],
+    ['or else brings the old one back', [noAnswer, noAnswer, restored], noAnswer, [added, added, restored]],
+  ])('adds the new vehicle again when the response is lost, %s', async (_, responses, outcome, additions) => {
+    const { replace$, sent } = start({ [addition]: () => responses.shift() });
+    expect(await firstValueFrom(replace$).catch((failure) => failure)).toBe(outcome);
+    expect(sent()).toEqual([['DELETE', undefined], ...additions.map((data) => ['POST', data])]);
   });
 
   it("leaves another user's garage alone", async () => {

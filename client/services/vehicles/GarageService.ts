@@ -1,8 +1,10 @@
 import { catchError, defer, firstValueFrom, map, type Observable, of, switchMap, throwError } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
-import { GenericUserNotAllowedError, NotFoundError } from '../../contract/errors/typedErrors';
-import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
-import type { HttpMethod } from '../../contract/registry/http';
+import {
+  GenericUserNotAllowedError,
+  InvalidVehicleIdGarageError,
+  NotFoundError,
+} from '../../contract/errors/typedErrors';
 import type {
   AddVehicleRequest,
   AddVehicleResponse,
@@ -13,10 +15,12 @@ import type {
   VehicleId,
 } from '../../contract/vehicles/garage';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { isRefusal } from '../../core/streams/isRefusal';
 import { mapError } from '../../core/streams/mapError';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { retryIf } from '../../core/streams/retryIf';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 type SharedOperation = 'getDefaultVehicleId' | 'getGarage';
 
@@ -26,13 +30,12 @@ export class GarageService {
   readonly getDefaultVehicleId: () => Observable<string>;
   /** Empty for a user whom the API doesn't know yet. */
   readonly getGarage: () => Observable<Garage>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: Partial<Record<SharedOperation, boolean>> = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'required' });
     this.getDefaultVehicleId = optionallySharedRequest(sharedRequests.getDefaultVehicleId, () =>
-      this.send<DefaultVehicleResponse>('GET', () => '/user/defaultVehicleId').pipe(
+      this.api.get<DefaultVehicleResponse>('/user/defaultVehicleId').pipe(
         map(({ defaultVehicleId }) => defaultVehicleId),
         mapError((failure) =>
           failure instanceof GenericUserNotAllowedError
@@ -42,31 +45,37 @@ export class GarageService {
       ),
     );
     this.getGarage = optionallySharedRequest(sharedRequests.getGarage, () =>
-      this.send<Garage>('GET', () => '/user/vehicles').pipe(
-        catchError((failure) =>
-          failure instanceof GenericUserNotAllowedError ? of({ vehicles: [] }) : throwError(() => failure),
+      this.api
+        .get<Garage>('/user/vehicles')
+        .pipe(
+          catchError((failure) =>
+            failure instanceof GenericUserNotAllowedError ? of({ vehicles: [] }) : throwError(() => failure),
+          ),
         ),
-      ),
     );
   }
 
   setDefaultVehicleId(vehicleId: string): Observable<string> {
-    return requestBody<DefaultVehicleResponse>(
-      this.auth,
-      () => ({ method: 'PUT', url: '/user/defaultVehicleId', data: { vehicleId } }),
-      { authentication: 'promote-to-guest' },
-    ).pipe(map(({ defaultVehicleId }) => defaultVehicleId));
+    return this.api
+      .put<DefaultVehicleResponse>(
+        '/user/defaultVehicleId',
+        { vehicleId },
+        { authentication: 'promote-to-guest' },
+      )
+      .pipe(map(({ defaultVehicleId }) => defaultVehicleId));
   }
 
   addVehicle(vehicle: AddVehicleRequest): Observable<AddVehicleResponse> {
-    return requestBody(this.auth, () => ({ method: 'POST', url: '/user/vehicles', data: vehicle }), {
-      authentication: 'promote-to-guest',
-    });
+    return this.api.post('/user/vehicles', vehicle, { authentication: 'promote-to-guest' });
   }
 
+  /** Succeeds also when the garage no longer holds the vehicle, as after an earlier try whose response was lost. */
   removeVehicle(vehicleId: string): Observable<string> {
-    return this.send<VehicleId>('DELETE', () => path`/user/vehicles/${vehicleId}`).pipe(
+    return this.api.delete<VehicleId>(path`/user/vehicles/${vehicleId}`).pipe(
       map((removed) => removed.vehicleId),
+      catchError((failure) =>
+        failure instanceof InvalidVehicleIdGarageError ? of(vehicleId) : throwError(() => failure),
+      ),
     );
   }
 
@@ -87,10 +96,13 @@ export class GarageService {
       try {
         await firstValueFrom(this.removeVehicle(oldVehicleId));
         isRemoved = true;
-        return (await firstValueFrom(this.addVehicle(vehicle))).vehicleId;
+        // Adding a vehicle twice is harmless, so a lost response is worth another try.
+        const isLost = (failure: unknown) => !isRefusal(failure) && !(failure instanceof CancelError);
+        const addition$ = this.addVehicle(vehicle).pipe(retryIf((failure) => of(isLost(failure)), 1));
+        return (await firstValueFrom(addition$)).vehicleId;
       } catch (failure) {
-        // Without a response the vehicle may have been removed. Re-adding one that still exists is harmless.
-        isRemoved ||= failure instanceof UnknownResponseError && !failure.data.response;
+        // Unless the removal was refused, the vehicle may be gone. Re-adding one that still exists is harmless.
+        isRemoved ||= !isRefusal(failure);
         // A cancellation means that another user has signed in, and the old vehicle must not end up in their
         // garage.
         if (isRemoved && !(failure instanceof CancelError)) {
@@ -103,7 +115,7 @@ export class GarageService {
 
   /** Finds the specification link of a vehicle that has none and stores it with the vehicle. */
   migrateVehicleToACES(vehicleId: string): Observable<MigrateVehicleResponse> {
-    return this.send('POST', () => path`/user/vehicles/${vehicleId}/migrateToACES`);
+    return this.api.post(path`/user/vehicles/${vehicleId}/migrateToACES`);
   }
 
   /**
@@ -121,11 +133,5 @@ export class GarageService {
     await firstValueFrom(this.addVehicle(vehicle).pipe(switchMap(() => restoreDefault$))).catch(
       () => undefined,
     );
-  }
-
-  private send<Body>(method: HttpMethod, describeUrl: () => string) {
-    return requestBody<Body>(this.auth, () => ({ method, url: describeUrl() }), {
-      authentication: 'required',
-    });
   }
 }

@@ -14,7 +14,7 @@ import { CacheService } from '../../core/streams/CacheService';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import type { ProductService } from '../catalog/ProductService';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 
 export interface StoreSearch {
   coordinates?: Coordinates;
@@ -36,8 +36,6 @@ export interface InventoryByStore {
 
 type SharedOperation = 'getClosestToUserStore' | 'getDefaultStoreId';
 
-const options = { authentication: 'not-required' } as const;
-
 /** The retailer's stores, and which of them is the user's. */
 export class StoreService {
   readonly getClosestToUserStore: () => Observable<UserClosestStore>;
@@ -45,21 +43,19 @@ export class StoreService {
   readonly getDefaultStoreId: () => Observable<string | undefined>;
   /** Keyed by store number. Distances are not cached, as they belong to one search. */
   private readonly cache = new CacheService<Store>({ ttl: 60 * 60 * 1000, max: 100 });
+  private readonly api: ServiceApi;
 
   constructor(
-    private readonly auth: AuthInterface,
+    auth: AuthInterface,
     private readonly product: Pick<ProductService, 'getProductsAvailability'>,
     sharedRequests: Partial<Record<SharedOperation, boolean>> = {},
   ) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.getClosestToUserStore = optionallySharedRequest(sharedRequests.getClosestToUserStore, () =>
-      requestBody<UserClosestStore>(auth, () => ({ method: 'GET', url: '/stores/closestToUser' }), options),
+      this.api.get<UserClosestStore>('/stores/closestToUser'),
     );
     this.getDefaultStoreId = optionallySharedRequest(sharedRequests.getDefaultStoreId, () =>
-      requestBody<GetDefaultStoreIdResponse>(
-        auth,
-        () => ({ method: 'GET', url: '/user/defaultStoreId' }),
-        options,
-      ).pipe(
+      this.api.get<GetDefaultStoreIdResponse>('/user/defaultStoreId').pipe(
         map(({ defaultStoreId }) => defaultStoreId),
         catchError((failure) =>
           failure instanceof GenericUserNotAllowedError ? of(undefined) : throwError(() => failure),
@@ -79,11 +75,7 @@ export class StoreService {
   getNearestStores({ useTestStores: _, ...search }: StoreSearch): Observable<GeoSearchResponse> {
     const { coordinates } = search;
     const location = coordinates ? `${coordinates.latitude},${coordinates.longitude}` : '';
-    return requestBody<GeoSearchResponse>(
-      this.auth,
-      () => ({ method: 'GET', url: '/stores', params: { ...search, location } }),
-      options,
-    ).pipe(
+    return this.api.get<GeoSearchResponse>('/stores', { ...search, location }).pipe(
       tap(({ stores }) => {
         for (const { distanceMiles: _, ...store } of stores) this.cache.set(store.id, store);
       }),
@@ -95,15 +87,17 @@ export class StoreService {
   }
 
   fetchStore(storeNumber: string): Observable<Store> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: path`/stores/${storeNumber}` }), options);
+    return this.api.get(path`/stores/${storeNumber}`);
   }
 
   setDefaultStoreId(storeNumber: string): Observable<string> {
-    return requestBody<SetDefaultStoreIdResponse>(
-      this.auth,
-      () => ({ method: 'PUT', url: '/user/defaultStoreId', data: { storeNumber } }),
-      { authentication: 'promote-to-guest' },
-    ).pipe(map(({ defaultStoreId }) => defaultStoreId));
+    return this.api
+      .put<SetDefaultStoreIdResponse>(
+        '/user/defaultStoreId',
+        { storeNumber },
+        { authentication: 'promote-to-guest' },
+      )
+      .pipe(map(({ defaultStoreId }) => defaultStoreId));
   }
 
   /** Emits the number of the new default store. */

@@ -1,4 +1,4 @@
-import { defer, map, type Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { UsedAutocompleteEntities } from '../../contract/catalog/search';
 import type {
   FullVehicle,
@@ -14,7 +14,7 @@ import type {
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
-import { requestBody } from '../requestBody';
+import { ServiceApi } from '../ServiceApi';
 import { SpecLinkTransformer } from './SpecLinkTransformer';
 import { urlJoin } from './urlJoin';
 
@@ -22,11 +22,10 @@ import { urlJoin } from './urlJoin';
 export class VehicleService {
   /** Fetches the vehicle types, sorted by numeric id. */
   readonly getTypes: () => Observable<VehicleType[]>;
+  private readonly api: ServiceApi;
 
-  constructor(
-    private readonly auth: AuthInterface,
-    sharedRequests: { getTypes?: boolean } = {},
-  ) {
+  constructor(auth: AuthInterface, sharedRequests: { getTypes?: boolean } = {}) {
+    this.api = new ServiceApi(auth, { authentication: 'not-required' });
     this.getTypes = optionallySharedRequest(sharedRequests.getTypes, () =>
       this.get<VehicleType[]>('/types').pipe(
         map((types) => types.sort((one, other) => Number(one.id) - Number(other.id))),
@@ -52,7 +51,7 @@ export class VehicleService {
   }
 
   getById(vehicleId: string) {
-    return defer(() => this.get<FullVehicle>(path`${vehicleId}`));
+    return this.api.get<FullVehicle>(path`/vehicles/${vehicleId}`);
   }
 
   getVehiclesByLicensePlate(plate: string, state: string) {
@@ -60,7 +59,7 @@ export class VehicleService {
   }
 
   getVehiclesByVIN(vin: string) {
-    return defer(() => this.get<VehicleOptionsResponse>(path`/vin/${vin}`));
+    return this.api.get<VehicleOptionsResponse>(path`/vehicles/vin/${vin}`);
   }
 
   /** Completes a vehicle that a search has partly recognised. */
@@ -82,9 +81,7 @@ export class VehicleService {
 
   /** Reads anything below the catalogue's path. */
   get<Body>(subPath: string, params?: object): Observable<Body> {
-    return requestBody(this.auth, () => ({ method: 'GET', url: urlJoin('/vehicles', subPath), params }), {
-      authentication: 'not-required',
-    });
+    return this.api.get(urlJoin('/vehicles', subPath), params);
   }
 
   /** Sends no request. Returns the same link when it sets none of the attributes. */

@@ -150,6 +150,7 @@ export function createExpoModules(device: Device): ModulesByPackage {
     },
     'expo-video-thumbnails': unused('ExpoVideoThumbnails'),
     'expo-web-browser': unused('ExpoWebBrowser'),
+    'printed-text': isAndroid ? {} : { PrintedText: { readLines: async () => [] } },
   };
 }
 

@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { dependencies } from '../../../package.json';
 import type { Device, ModulesByPackage } from './device';
 import type { ReportFault } from './engine';
@@ -42,10 +43,10 @@ const optional = new Set([
   ],
 ]);
 
-/** As in a native build, only the packages that package.json names bring their modules. */
+/** As in a native build, only the packages that package.json names and the folders of `modules/` bring theirs. */
 const link = (modules: ModulesByPackage) =>
   Object.entries(modules)
-    .filter(([packageName]) => packageName in dependencies)
+    .filter(([packageName]) => packageName in dependencies || existsSync(`modules/${packageName}`))
     .flatMap(([, standIns]) => Object.entries(standIns));
 
 /** Returns the globals through which a bundle finds native modules. Asking for a missing one is a fault, even if caught. */

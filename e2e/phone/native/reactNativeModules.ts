@@ -55,7 +55,9 @@ export function createReactNativeModules(device: Device): ModulesByPackage {
     '@react-native-community/datetimepicker': isAndroid
       ? unused('RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker')
       : {},
-    '@react-native-ml-kit/text-recognition': { TextRecognition: { recognize: async () => ({ blocks: [] }) } },
+    '@react-native-ml-kit/text-recognition': isAndroid
+      ? { TextRecognition: { recognize: async () => ({ blocks: [] }) } }
+      : {},
     'react-native-maps': unused('RNMapsAirModule'),
     'react-native-screens': unused('RNSModule'),
     'react-native-svg': unused('RNSVGSvgViewModule', 'RNSVGRenderableModule'),
@@ -117,6 +119,7 @@ function androidModules(device: Device) {
   return {
     PlatformConstants: constants({ reactNativeVersion, Version: 35, Release: '15', uiMode: 'normal' }),
     Networking: {
+      ...noOps('clearCookies'),
       abortRequest,
       sendRequest: (
         method: string,

@@ -12,6 +12,8 @@ export interface View {
 }
 
 export const screenSize = { width: 390, height: 844 };
+/** Whatever scrolls down is taken to be as long as the home screen, so that its end is out of sight until `scrollToEnd`. */
+const columnHeight = 2000;
 
 /** There is no layout: every view is as wide as the screen, and tall enough for lists to render some rows. */
 function sizeOf({ props }: View) {
@@ -31,6 +33,7 @@ export const textOf = (view: View): string =>
   view.type === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
 
 const holdsText = ({ type }: View) => /^RCT(Virtual|Selectable)?Text$|TextInput/.test(type);
+const isColumn = ({ type, props }: View) => type === 'RCTScrollView' && !props.horizontal;
 const isModal = ({ type }: View) => type.endsWith('ModalHostView');
 
 const allChildren = (view: View) => view.children;
@@ -50,6 +53,7 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
   let roots: View[] = [];
   let dispatch: (fiber: Fiber, event: string, payload: object) => void;
   const announced = new Set<string>();
+  let commits = 0;
   const all = () => flatten(roots, allChildren);
 
   const send = (view: View, event: string, payload = {}) =>
@@ -66,6 +70,9 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
     for (const child of holdsText(view) ? [] : children) {
       if (child.type === 'RCTRawText') reportFault(`Text outside <Text>: "${textOf(child)}" in ${type}`);
     }
+    const [content] = children;
+    if (isColumn(view) && content?.props.onLayout)
+      sendOnce(content, 'topLayout', { layout: { x: 0, y: 0, ...screenSize, height: columnHeight } });
     if (props.onLayout) sendOnce(view, 'topLayout', { layout: { x: 0, y: 0, ...sizeOf(view) } });
     if (type === 'RNSScreen') sendOnce(view, 'topAppear');
     if (isModal(view)) sendOnce(view, props.visible === false ? 'topDismiss' : 'topShow');
@@ -99,6 +106,7 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
     appendChildToSet: (set: View[], child: View) => set.push(child),
     completeRoot(_root: number, set: View[]) {
       roots = set;
+      commits += 1;
       for (const view of all()) mount(view);
     },
     registerEventHandler(handler: typeof dispatch) {
@@ -120,6 +128,20 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
   return {
     globals: { nativeFabricUIManager: uiManager, __nativeComponentRegistry__hasComponent: () => true },
     send,
+    /** How often React has changed the views. */
+    countCommits: () => commits,
+    /** Scrolls whatever can be scrolled down on the open screen. */
+    scrollToEnd() {
+      for (const view of flatten(roots, shownChildren).filter(isColumn)) {
+        const { height } = sizeOf(view);
+        send(view, 'topScroll', {
+          contentOffset: { x: 0, y: columnHeight - height },
+          contentSize: { ...screenSize, height: columnHeight },
+          layoutMeasurement: { ...screenSize, height },
+          zoomScale: 1,
+        });
+      }
+    },
     /** The views of the open screen and of anything on top of it. */
     shown: () => flatten(roots, shownChildren),
     /** The views that a finger can reach: those of the topmost modal, or else of the open screen. */

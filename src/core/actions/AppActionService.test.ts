@@ -33,52 +33,47 @@ describe('a link to the website', () => {
   it.each([
     ['/', 'NAVIGATE', 'Home', { campaignData: {} }],
     [`${shop}?utm_source=mail`, 'NAVIGATE', 'Home', { campaignData: { utm_source: 'mail' } }],
-    ['/s/battery-finder', 'NAVIGATE', 'BatteryRecommenderSelectVehicle', { campaignData: {} }],
+    ['/s/battery-finder', 'PUSH', 'BatteryRecommenderSelectVehicle', { campaignData: {} }],
     ['/o/orvane-auto-parts-coupons-and-deals', 'PUSH', 'CouponsAndDeals', undefined],
     ['/o/velmora/bonus-points', 'PUSH', 'CouponsAndDeals', { pageToken: 'W1Z' }],
-    ['/o/rebates-sweepstakes', 'NAVIGATE', 'RebatesAndSweepstakes', undefined],
-    ['/web/GiftCardsBalanceView', 'NAVIGATE', 'GiftCardsBalanceCheck', undefined],
-    ['/web/StoreLocatorView?zip=1', 'NAVIGATE', 'StoreLocator', undefined],
-    ['/o/shop-all', 'NAVIGATE', 'ProductCategories', undefined],
+    ['/o/rebates-sweepstakes', 'PUSH', 'RebatesAndSweepstakes', undefined],
+    ['/web/GiftCardsBalanceView', 'PUSH', 'GiftCardsBalanceCheck', undefined],
+    ['/web/StoreLocatorView?zip=1', 'PUSH', 'StoreLocator', undefined],
+    ['/o/shop-all', 'PUSH', 'ProductCategories', undefined],
     ['/o/summer-sale', 'PUSH', 'DynamicPage', { pageId: 'WEB_O_SUMMER_SALE' }],
     ['/r/how-to/oil?x=1', 'PUSH', 'AdvicePage', { pagePath: '/r/how-to/oil?x=1' }],
-    ['/web/VelmoraRewards#gas-rewards', 'NAVIGATE', 'Velmora', { expandedSection: 'gas-rewards' }],
-    ['/web/VelmoraRewards#rewards', 'NAVIGATE', 'Velmora', {}],
+    ['/web/VelmoraRewards#gas-rewards', 'PUSH', 'Velmora', { expandedSection: 'gas-rewards' }],
+    ['/web/VelmoraRewards#rewards', 'PUSH', 'Velmora', {}],
     ['/web/UserRegistrationForm', 'NAVIGATE', 'Login', undefined],
-    ['/p/pads/12345-P?x=/99', 'NAVIGATE', 'ProductDetails', { productId: '12345' }],
-    [
-      '/web/GuestOrderDetailsView?krypto=k%2B',
-      'NAVIGATE',
-      'OrderDetails',
-      { krypto: 'k+', isLegacyLink: true },
-    ],
+    ['/p/pads/12345-P?x=/99', 'PUSH', 'ProductDetails', { productId: '12345' }],
+    ['/web/GuestOrderDetailsView?krypto=k%2B', 'PUSH', 'OrderDetails', { krypto: 'k+', isLegacyLink: true }],
     [
       '/web/GuestOrderDetailsView?krypto=k&isLegacyLink=FALSE',
-      'NAVIGATE',
+      'PUSH',
       'OrderDetails',
       { krypto: 'k', isLegacyLink: false },
     ],
     [
       '/web/GuestOrderDetailsView?krypto=&transactionId=7&validationMap=v',
-      'NAVIGATE',
+      'PUSH',
       'OrderDetails',
       { orderId: '7', validationMap: 'v' },
     ],
     [
       '%22/projects/oil-change?weights=0w-20,5W-30,10w-30,15w-40&brands=A,b&brands=C%22',
-      'NAVIGATE',
+      'PUSH',
       'OilBundleBuilderSelectVehicle',
       { urlSelectedOilFilters: { weights: ['0w-20', '5w-30', '10w-30'], brands: ['a,b', 'c"'], types: [] } },
     ],
     [
       '/web/SearchResults?searchTerm=123+OR+456',
-      'NAVIGATE',
+      'PUSH',
       'Products',
       { searchPreferences: { searchPhrase: '', productIds: ['123', '456'] } },
     ],
     [
       `/web/PartSearchCmd?searchTerm=123&filterValue=brand_uFilter:Acme&filterValue=variant_categoryPath:${category.value}`,
-      'NAVIGATE',
+      'PUSH',
       'Products',
       {
         searchPreferences: { searchPhrase: '123' },
@@ -87,7 +82,7 @@ describe('a link to the website', () => {
     ],
     [
       '//www.orv-shop.example//c3/brakes/502/extra?filterValue=brand_uFilter:Acme',
-      'NAVIGATE',
+      'PUSH',
       'Products',
       {
         searchPreferences: { searchCategory: { name: 'brakes', groupId: '502' } },
@@ -121,11 +116,11 @@ describe('a link to the website', () => {
   });
 
   it.each([
-    [[{}], 'SelfServedBundleBuilderStep', { bundle: [[]], bundleStepIndex: 0 }],
-    [[{}, {}], 'SelfServedBundleBuilderOverviewScreen', {}],
-  ])('opens a project with the steps %j', async (steps, name, params) => {
+    ['/projects/brakes', [{}], 'SelfServedBundleBuilderStep', { bundle: [[]], bundleStepIndex: 0 }],
+    ['/projects/brakes/', [{}, {}], 'SelfServedBundleBuilderOverviewScreen', {}],
+  ])('opens the project %s with the steps %j', async (path, steps, name, params) => {
     app.respond({ 'GET /selfServiceBuilders/brakes/quick': { steps } });
-    await follow('/projects/brakes?flow=quick');
+    await follow(`${path}?flow=quick`);
     expect(opened).toMatchObject([
       { type: 'PUSH', name, params: { ...params, bundleConfig: { id: 'brakes', steps } } },
     ]);

@@ -1,26 +1,25 @@
-import { catchError, EMPTY, Observable, type Subscription, switchMap } from 'rxjs';
+import { catchError, EMPTY, Observable, switchMap } from 'rxjs';
 import { phoneOS } from '@/platform/device/phone';
 import { linking } from '@/platform/system/linking';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { logger } from '../api/logger';
-import { NavigationService } from '../navigation/NavigationService';
 import { parseUrl } from '../texts/parseUrl';
 import { redactUrl } from '../texts/redactUrl';
 import { hasUnsafeScheme } from '../texts/urlUtils';
 import { AppActionService } from './AppActionService';
+import { whenInView$ } from './openFromOutside';
 
 const INITIAL_URL_TIMEOUT = 2000;
 
 /** Follows the links that reach the app from outside, and opens those that lead out of it. */
 class LinkingServiceImpl {
-  private readonly subscription: Subscription;
-
+  /** Listens for as long as the JavaScript runs, which on Android can outlive the app's components. */
   constructor() {
-    this.subscription = this.deepLinkUrl()
+    this.deepLinkUrl()
       .pipe(
-        // A new link cancels one that is still being followed, or that waits for the app to start.
+        // A new link cancels one that is still being followed, or that waits to be seen.
         switchMap((url) =>
-          NavigationService.whenReady$.pipe(
+          whenInView$.pipe(
             switchMap(() => AppActionService.createAndExecute(url, true)),
             catchError((error) => {
               logger.error('Error following a link', error);
@@ -67,10 +66,6 @@ class LinkingServiceImpl {
   /** Opens the app's page in the phone's settings. */
   openSettings(): Promise<void> {
     return linking.openSettings();
-  }
-
-  releaseResources(): void {
-    this.subscription.unsubscribe();
   }
 }
 

@@ -1,7 +1,7 @@
-import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
+import { openAbove } from './openFromOutside';
 
 /** The website's page of all categories. */
 export const SHOP_ALL_CATEGORY_URL = '/o/shop-all?rrec=true';
@@ -13,6 +13,6 @@ export class OpenAllCategories extends OpenScreenOrHome {
   }
 
   execute() {
-    return this.open('ProductCategories', () => NavigationService.navigate(Routes.ProductCategories()));
+    return this.open('ProductCategories', () => openAbove(Routes.ProductCategories()));
   }
 }

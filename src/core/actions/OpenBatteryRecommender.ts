@@ -1,7 +1,7 @@
-import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
+import { openAbove } from './openFromOutside';
 
 export class OpenBatteryRecommender extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenBatteryRecommender | undefined {
@@ -11,7 +11,7 @@ export class OpenBatteryRecommender extends OpenScreenOrHome {
 
   execute() {
     return this.open('BatteryRecommenderSelectVehicle', () =>
-      NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle({ campaignData: this.campaignData })),
+      openAbove(Routes.BatteryRecommenderSelectVehicle({ campaignData: this.campaignData })),
     );
   }
 }

@@ -1,7 +1,7 @@
-import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
+import { openAbove } from './openFromOutside';
 
 export class OpenGiftCardsBalanceCheck extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenGiftCardsBalanceCheck | undefined {
@@ -10,8 +10,6 @@ export class OpenGiftCardsBalanceCheck extends OpenScreenOrHome {
   }
 
   execute() {
-    return this.open('GiftCardsBalanceCheck', () =>
-      NavigationService.navigate(Routes.GiftCardsBalanceCheck()),
-    );
+    return this.open('GiftCardsBalanceCheck', () => openAbove(Routes.GiftCardsBalanceCheck()));
   }
 }

@@ -44,7 +44,7 @@ export class OpenProductDetails extends OpenScreenOrHome {
       const productId = this.getProductId();
       this.beforeExecute('ProductDetails');
       const target = Routes.ProductDetails({ productId, campaignData: this.campaignData });
-      return this.ensurePrices().pipe(map(() => NavigationService.navigate(target)));
+      return this.ensurePrices().pipe(map(() => NavigationService.push(target)));
     });
   }
 

@@ -1,7 +1,7 @@
-import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
+import { openAbove } from './openFromOutside';
 
 export class OpenRebatesAndSweepstakes extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenRebatesAndSweepstakes | undefined {
@@ -10,8 +10,6 @@ export class OpenRebatesAndSweepstakes extends OpenScreenOrHome {
   }
 
   execute() {
-    return this.open('RebatesAndSweepstakes', () =>
-      NavigationService.navigate(Routes.RebatesAndSweepstakes()),
-    );
+    return this.open('RebatesAndSweepstakes', () => openAbove(Routes.RebatesAndSweepstakes()));
   }
 }

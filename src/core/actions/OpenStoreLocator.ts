@@ -1,7 +1,7 @@
-import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
+import { openAbove } from './openFromOutside';
 
 export class OpenStoreLocator extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): OpenStoreLocator | undefined {
@@ -10,6 +10,6 @@ export class OpenStoreLocator extends OpenScreenOrHome {
   }
 
   execute() {
-    return this.open('StoreLocator', () => NavigationService.navigate(Routes.StoreLocator()));
+    return this.open('StoreLocator', () => openAbove(Routes.StoreLocator()));
   }
 }

@@ -1,4 +1,4 @@
-import { defer } from 'rxjs';
+import { defer, of } from 'rxjs';
 import { CategoryService } from '../catalog/CategoryService';
 import { extractFiltersFromQuery } from '../catalog/searchFilters';
 import type { SearchCategory } from '../catalog/searchPreferences';
@@ -30,7 +30,8 @@ export class SearchCategoryAction extends OpenScreenOrHome {
     return defer(() => {
       this.beforeExecute('Products');
       const { category, campaignData } = this;
-      return CategoryService.searchByCategory(category, this, { campaignData });
+      CategoryService.searchByCategory(category, this, { campaignData });
+      return of(undefined);
     });
   }
 }

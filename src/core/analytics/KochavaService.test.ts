@@ -1,12 +1,20 @@
 import { expectLogged, loggedMessages } from '@test/log';
+import { type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { kochava } from '@/platform/vendors/kochava';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
+import { PermissionService } from '../device/PermissionService';
 import { KochavaService } from './KochavaService';
 
 /** Returns and clears the calls made to the tracker. */
 const takeCalls = () => recordedCalls.splice(0).map(({ call, values }) => [call, ...values]);
 
-beforeEach(() => {
+const answer = (status: PermissionStatus) => {
+  jest.spyOn(permissions, 'check').mockResolvedValue(status);
+  return PermissionService.check('tracking');
+};
+
+beforeEach(async () => {
+  await answer('granted');
   KochavaService.configureOrShutdown(false, '');
   takeCalls();
 });
@@ -34,6 +42,20 @@ it('starts once, links each user once, and forgets all when it is switched off',
     'info',
     'A call to KochavaService#configure is skipped because Kochava SDK is already configured ',
   );
+});
+
+it('runs on iOS only while the user agrees to be tracked', async () => {
+  await answer('denied');
+  KochavaService.configureOrShutdown(true, '1', 'a@b.c');
+  expect(takeCalls()).toEqual([]);
+  await answer('granted');
+  expect(takeCalls()).toEqual([
+    ['registerIosAppGuid', 'sandbox'],
+    ['start'],
+    ['registerIdentityLink', '1', 'a@b.c'],
+  ]);
+  await answer('blocked');
+  expect(takeCalls()).toEqual([['shutdown', true]]);
 });
 
 it('logs what goes wrong, and tries again with the next call', () => {

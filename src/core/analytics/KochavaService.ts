@@ -2,12 +2,23 @@ import { phoneOS } from '@/platform/device/phone';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { kochava } from '@/platform/vendors/kochava';
 import { logger } from '../api/logger';
+import { PermissionService } from '../device/PermissionService';
 
-/** The attribution tracker. Its errors never reach the caller. */
+/** The attribution tracker. Its errors never reach the caller. On iOS it runs only for users who agreed to be tracked. */
 class KochavaServiceImpl {
+  private isTrackingAllowed = phoneOS === 'android';
+  private latest: { isEnabled: boolean; userId: string; identifier?: string } | undefined;
   /** Set only while the tracker is running. */
   private tracker: typeof kochava | undefined;
   private linkedUserId: string | undefined;
+
+  constructor() {
+    PermissionService.events.addListener('permission-change', (kind, status) => {
+      if (kind !== 'tracking') return;
+      this.isTrackingAllowed = status === 'granted';
+      this.update();
+    });
+  }
 
   configure(): void {
     if (this.tracker) {
@@ -27,9 +38,13 @@ class KochavaServiceImpl {
 
   /** Starts the tracker for this user, or stops it and erases its data. `identifier` is the user's e-mail. */
   configureOrShutdown(isEnabled: boolean, userId: string, identifier?: string): void {
-    if (isEnabled && !this.tracker) this.configure();
-    if (!isEnabled && this.tracker) this.shutdown();
-    if (this.tracker && userId !== this.linkedUserId) this.linkUser(userId, identifier);
+    this.latest = { isEnabled, userId, identifier };
+    this.update();
+    if (phoneOS === 'android') return;
+    // The answer arrives at the listener.
+    PermissionService.check('tracking').catch((error) =>
+      logger.error('Could not check whether tracking is allowed', error),
+    );
   }
 
   /** Events are dropped while the tracker isn't running. */
@@ -41,6 +56,15 @@ class KochavaServiceImpl {
     } catch (error) {
       logger.error(`Unable to send ${name} event to Kochava`, error);
     }
+  }
+
+  private update(): void {
+    if (!this.latest) return;
+    const { userId, identifier } = this.latest;
+    const isEnabled = this.latest.isEnabled && this.isTrackingAllowed;
+    if (isEnabled && !this.tracker) this.configure();
+    if (!isEnabled && this.tracker) this.shutdown();
+    if (this.tracker && userId !== this.linkedUserId) this.linkUser(userId, identifier);
   }
 
   private shutdown(): void {

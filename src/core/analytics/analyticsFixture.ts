@@ -58,6 +58,7 @@ export async function startAnalytics() {
 
   AnalyticsService.setIsFirebaseDataCollectionEnabled(true);
   KochavaService.configureOrShutdown(true, '7');
+  await jest.advanceTimersByTimeAsync(0);
   recordedCalls.length = 0;
   return store;
 }

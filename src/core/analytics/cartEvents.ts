@@ -3,6 +3,7 @@ import { tealium } from '@/platform/vendors/tealium';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
+import { isOrderItem } from '../orders/cartLines';
 import { withCommonData } from './commonData';
 import { logEvent, sendToFirebase, sendToFirebaseAlone } from './eventLog';
 import {
@@ -13,7 +14,6 @@ import {
   transformOrderItemsForTracking,
 } from './firebaseItems';
 import { KochavaService } from './KochavaService';
-import { isOrderItem } from './orderItemHelpers';
 import type { TrackedProduct } from './productEvents';
 import { roundToCents } from './roundToCents';
 import { EnhancedEcommerceAction, TrackingEventName } from './trackingNames';

@@ -4,6 +4,7 @@ import { tealium } from '@/platform/vendors/tealium';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { logger } from '../api/logger';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
+import { isBaseOrderDetails } from '../orders/orderRecords';
 import { CampaignDataService } from './CampaignDataService';
 import { toCoupon } from './checkoutEvents';
 import { getTealiumCommonData } from './commonData';
@@ -11,7 +12,6 @@ import { logEvent, sendOnceGathered, sendToFirebase } from './eventLog';
 import { type TrackedOrderItem, transformOrderItemsForTracking } from './firebaseItems';
 import { hashEmail } from './hashEmail';
 import { KochavaService } from './KochavaService';
-import { isBaseOrderDetails } from './orderItemHelpers';
 import { roundToCents } from './roundToCents';
 import { EnhancedEcommerceAction, TrackingEventName } from './trackingNames';
 

@@ -39,10 +39,20 @@ it.each([
   ['UserState_UserProfile', { userId: '7' }, () => repository.readUserProfile()],
 ])('takes an incomplete %s for none', async (key, payload, read) => {
   for (const text of [JSON.stringify({ payload }), '{}', '']) {
+    await firstValueFrom(repository.clear());
     items.set(key, text);
     expect(await firstValueFrom<unknown>(read())).toBeUndefined();
+    expect(keychain.getItem).toHaveBeenLastCalledWith(key);
+    jest.mocked(keychain.getItem).mockClear();
   }
   expect(published).toEqual([]);
+});
+
+it('reads the token once, even for requests that start together', async () => {
+  items.set('UserState_IdentityTokens', '{"payload":{"token":"abc"}}');
+  const read = () => firstValueFrom(repository.readIdentityTokens());
+  expect([...(await Promise.all([read(), read()])), await read()]).toEqual(Array(3).fill({ token: 'abc' }));
+  expect(keychain.getItem).toHaveBeenCalledTimes(1);
 });
 
 it('reads the profile from the storage once, and publishes what is new', async () => {

@@ -1,6 +1,6 @@
 import type { UserCredentials, UserProfile } from '@client/contract/customer/user';
 import { type IdentityTokens, UserStateRepository } from '@client/core/identity/UserStateRepository';
-import { defer, type Observable, of, tap } from 'rxjs';
+import { defer, type Observable, tap } from 'rxjs';
 import { SecureStorage } from '@/platform/storage/SecureStorage';
 import { logger } from './logger';
 
@@ -9,19 +9,15 @@ const CREDENTIALS = 'UserState_UserCredentials';
 const PROFILE = 'UserState_UserProfile';
 
 class SecureUserStateRepository extends UserStateRepository {
-  readIdentityTokens = () => read<IdentityTokens>(TOKENS, ['token']);
-  writeIdentityTokens = (tokens: IdentityTokens) => write(TOKENS, tokens, 'saving');
-  clearIdentityTokens = () => clear(TOKENS);
-
   readUserCredentials = () => read<UserCredentials>(CREDENTIALS, ['email', 'password']);
   writeUserCredentials = (credentials: UserCredentials) => write(CREDENTIALS, credentials, 'saving');
   clearUserCredentials = () => clear(CREDENTIALS);
 
-  /** Every request needs the profile, so storage is read only once. */
-  protected doReadUserProfile = () =>
-    defer(() =>
-      this.userProfile$.value ? of(this.userProfile$.value) : read<UserProfile>(PROFILE, ['userId', 'type']),
-    );
+  protected doReadIdentityTokens = () => read<IdentityTokens>(TOKENS, ['token']);
+  protected doWriteIdentityTokens = (tokens: IdentityTokens) => write(TOKENS, tokens, 'saving');
+  protected doClearIdentityTokens = () => clear(TOKENS);
+
+  protected doReadUserProfile = () => read<UserProfile>(PROFILE, ['userId', 'type']);
   protected doWriteUserProfile = (profile: UserProfile) => write(PROFILE, profile, 'writing');
   protected doClearUserProfile = () => clear(PROFILE);
 }

@@ -1,5 +1,5 @@
 import type { Category } from '@client/contract/catalog/category';
-import { defer, type Observable, of } from 'rxjs';
+import { defer, type Observable } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
@@ -32,25 +32,22 @@ export const CategoryService = {
   getCategoryByGroupId: (groupId: string): Observable<Category> =>
     defer(() => APIClient.category.getCategoryByGroupId(groupId)),
 
-  /** Opens the product list when subscribed to. */
-  searchByCategory: (
+  /** Opens the category's product list. */
+  searchByCategory(
     searchCategory: SearchCategory,
     { facetFilters = [], categoryFilters = [] }: Partial<SearchFilters> = {},
     params: Pick<RouteParams['Products'], 'campaignData' | 'useNativeBack'> = {},
-  ): Observable<void> =>
-    defer(() => {
-      const refinementPreferences = new RefinementPreferencesBuilder()
-        .updateActiveFacetFilters(facetFilters)
-        .updateActiveCategoryFilters(categoryFilters)
-        .build();
-      const list = Routes.Products({
-        ...params,
-        searchPreferences: { searchCategory },
-        refinementPreferences,
-      });
-      // With a list further down already, navigating would close the screen that the way back leads to.
-      if (params.useNativeBack) NavigationService.push(list);
-      else NavigationService.navigate(list);
-      return of(undefined);
-    }),
+  ): void {
+    const refinementPreferences = new RefinementPreferencesBuilder()
+      .updateActiveFacetFilters(facetFilters)
+      .updateActiveCategoryFilters(categoryFilters)
+      .build();
+    const list = Routes.Products({
+      ...params,
+      searchPreferences: { searchCategory },
+      refinementPreferences,
+    });
+    // With a list further down already, navigating would close the screen that the way back leads to.
+    NavigationService.push(list);
+  },
 };

@@ -55,13 +55,13 @@ it('limits searches to the vehicle again a day after the user has switched that 
   const app = await startApp();
   const isOn = () => app.getState().search.filterByVehicle.enabled;
   app.dispatch(actions.updateFilterByVehicle({ enabled: false }));
-  SearchService.initialize();
+  const stop = SearchService.initialize();
   jest.setSystemTime(new Date(2026, 0, 11, 10));
   jest.advanceTimersByTime(0);
   expect(isOn()).toBe(false);
   jest.advanceTimersByTime(5 * 60 * 1000);
   expect(isOn()).toBe(true);
-  SearchService.destroy();
+  stop();
   expect(jest.getTimerCount()).toBe(0);
 });
 

@@ -1,6 +1,6 @@
 import type { ProductSearchResult } from '@client/contract/catalog/search';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { defer, type Observable, Subscription, timer } from 'rxjs';
+import { defer, type Observable, timer } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { getVehicle } from '../store/garage';
 import { readStore } from '../store/readStore';
@@ -17,20 +17,16 @@ const ANY_ZIP_CODE = '11111';
 
 /** Every product search of the app, and whether searches are limited to the user's vehicle. */
 class SearchServiceImpl {
-  private subscription = new Subscription();
-
   setFilterByVehicleEnabled(enabled: boolean): void {
     StateStoreHolder.store?.dispatch(actions.updateFilterByVehicle({ enabled }));
   }
 
-  /** Turns the vehicle filter back on a day after the user switched it off. */
-  initialize(): void {
-    this.subscription.add(timer(0, CHECK_PERIOD).subscribe(() => this.enableFilterByVehicleAfterADay()));
-  }
-
-  destroy(): void {
-    this.subscription.unsubscribe();
-    this.subscription = new Subscription();
+  /**
+   * Turns the vehicle filter back on a day after the user switched it off, until the returned function is called.
+   */
+  initialize(): () => void {
+    const checks = timer(0, CHECK_PERIOD).subscribe(() => this.enableFilterByVehicleAfterADay());
+    return () => checks.unsubscribe();
   }
 
   getActiveVehicleFilter(vehicleId?: string): UserVehicle | undefined {

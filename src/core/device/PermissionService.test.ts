@@ -83,7 +83,6 @@ it.each([
   ['android12', 'location', 'ACCESS_FINE_LOCATION'],
   ['android13', 'camera', 'CAMERA'],
   ['android12', 'storage', 'WRITE_EXTERNAL_STORAGE'],
-  ['android13', 'videos', 'READ_MEDIA_VIDEO'],
 ] as const)('asks %s for %s as %s', async (phone, kind, permission) => {
   use(phone);
   expect(await PermissionService.requestPermission(kind)).toBe('granted');
@@ -106,7 +105,7 @@ it('does not ask a phone for what it does not know', async () => {
 it.each([
   ['ios', [], 'unavailable'],
   ['android12', ['WRITE_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'], 'denied'],
-  ['android13', ['READ_MEDIA_VIDEO', 'READ_MEDIA_IMAGES'], 'denied'],
+  ['android13', [], 'unavailable'],
 ] as const)('checks photos and videos on %s', async (phone, asked, status) => {
   use(phone);
   expect(await PermissionService.checkStorageAccess()).toEqual({ videos: status, images: status });

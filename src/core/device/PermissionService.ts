@@ -35,9 +35,10 @@ const nativePermissions = {
   },
   camera: { ios: 'CAMERA', android: 'CAMERA', android13: 'CAMERA' },
   tracking: { ios: 'APP_TRACKING_TRANSPARENCY', android: NOT_APPLICABLE, android13: NOT_APPLICABLE },
+  // iOS and Android 13 let the user pick files for an app that may see no others.
   storage: { ios: NOT_APPLICABLE, android: 'WRITE_EXTERNAL_STORAGE', android13: NOT_APPLICABLE },
-  images: { ios: NOT_APPLICABLE, android: NOT_APPLICABLE, android13: 'READ_MEDIA_IMAGES' },
-  videos: { ios: NOT_APPLICABLE, android: NOT_APPLICABLE, android13: 'READ_MEDIA_VIDEO' },
+  images: { ios: NOT_APPLICABLE, android: NOT_APPLICABLE, android13: NOT_APPLICABLE },
+  videos: { ios: NOT_APPLICABLE, android: NOT_APPLICABLE, android13: NOT_APPLICABLE },
 } satisfies Record<string, Record<string, NativePermission | typeof NOT_APPLICABLE>>;
 
 export type PermissionKind = keyof typeof nativePermissions;
@@ -84,9 +85,8 @@ class PermissionServiceImpl {
     'local-permission-rationale-requested': [request: RationaleRequest];
   }>();
 
-  /** Whether the user's photos and videos may be read. */
+  /** Whether the user's photos and videos may be read; "unavailable" where picking one needs no permission. */
   async checkStorageAccess(): Promise<Record<MediaKind, PermissionStatus>> {
-    if (phoneOS === 'ios') return { videos: 'unavailable', images: 'unavailable' };
     const videos = await this.check(storageKind('videos'));
     const images = await this.check(storageKind('images'));
     return { videos, images };

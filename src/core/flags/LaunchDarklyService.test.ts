@@ -117,16 +117,17 @@ describe('whom the flags are evaluated for', () => {
     }
   });
 
-  it('changes in the order of the calls, whatever became of the one before', async () => {
+  it('is the latest user, whatever became of the one before', async () => {
     await service.configure(guest);
     const contexts: unknown[] = [];
     service.userContextChangeSubject.subscribe(({ key }) => contexts.push(key));
     client.identify.mockRejectedValueOnce(new Error('broken'));
+    await expect(service.configure(member)).rejects.toThrow('broken');
     fetchLoyalty.mockReturnValueOnce(timer(500).pipe(map(() => loyalty)));
-    const slow = expect(service.configure(member)).rejects.toThrow('broken');
-    const quick = service.configure(guest);
-    await jest.advanceTimersByTimeAsync(1000);
-    await Promise.all([slow, quick]);
+    const slow = service.configure(member);
+    await service.configure(guest);
+    await jest.advanceTimersByTimeAsync(500);
+    await slow;
     expect(client.identify.mock.calls.map(([{ key }]) => key)).toEqual(['1', '2', '1']);
     expect(contexts).toEqual(['1']);
     expectLogged('error', 'LaunchDarkly: Could not configure', { error: new Error('broken') });
@@ -166,14 +167,14 @@ describe('a member whose loyalty profile is not stored', () => {
 
   it.each([
     ['is identified again when it arrives', [member], ['2 none none', '2 77 Elite']],
-    ['neither holds up nor replaces the next user', [member, guest], ['2 none none', '1 none none']],
+    ['neither holds up nor replaces the next user', [member, { ...guest, userId: '3' }], ['3 none none']],
   ])('signs in without it, and %s', async (_, profiles, contexts) => {
     await service.configure(guest);
     client.contexts = [];
     loadLoyaltyIn(12_000);
     for (const profile of profiles) void service.configure(profile);
     await jest.advanceTimersByTimeAsync(1000);
-    expect(identified()).toEqual(contexts.slice(0, profiles.length));
+    expect(identified()).toEqual(contexts.slice(0, 1));
     await jest.advanceTimersByTimeAsync(12_000);
     expect(identified()).toEqual(contexts);
   });

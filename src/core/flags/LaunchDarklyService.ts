@@ -3,7 +3,6 @@ import type { UserProfile } from '@client/contract/customer/user';
 import { UserType } from '@client/contract/customer/userEnums';
 import { CancelError } from '@client/contract/errors/CancelError';
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
-import { PromiseQueue } from '@client/core/streams/PromiseQueue';
 import { restartOrCancelWhen } from '@client/core/streams/restartOrCancelWhen';
 import { retryIf } from '@client/core/streams/retryIf';
 import {
@@ -59,11 +58,12 @@ class FlagService {
 
   private client: FlagClient | undefined;
   private startResult: Promise<void> | undefined;
+  /** The latest change of the context. Reads wait for it. */
   private identifyResult: Promise<void> = Promise.resolve();
-  private configurationCount = 0;
-  /** The serialised context that the client started with, until the next `identify`. */
+  /** The serialised context that the client started with, until the next change. */
   private startContext: string | undefined;
-  private readonly configurations = new PromiseQueue();
+  /** Counts the users since the stored one, who has the number 0. */
+  private latestUser = 0;
 
   async getUserContext(profile?: UserProfile): Promise<FlagContext> {
     return {
@@ -75,27 +75,24 @@ class FlagService {
   }
 
   /** Evaluates the flags for this user. */
-  configure(profile?: UserProfile): Promise<void> {
-    const configuration = ++this.configurationCount;
-    // Queued, or a user whose loyalty profile is slow to load could overwrite the next user.
-    return this.configurations.enqueue(async () => {
-      try {
-        const context = await this.getContextInTime(profile, configuration);
-        if (!this.startResult) {
-          this.startResult = this.init(context);
-          await this.startResult;
-          return;
-        }
-        await this.identify(context);
-      } catch (error) {
-        logFailedConfiguration(error);
-        throw error;
-      }
-    });
+  async configure(profile?: UserProfile): Promise<void> {
+    const user = ++this.latestUser;
+    try {
+      await this.apply(await this.getContextInTime(profile, user), user);
+    } catch (error) {
+      logFailedConfiguration(error);
+      throw error;
+    }
   }
 
-  private async identify(context: FlagContext): Promise<void> {
+  /** Evaluates the flags for a user's context, unless another user has come since. The first one starts the client. */
+  private async apply(context: FlagContext, user: number): Promise<void> {
+    if (!this.startResult) {
+      this.startResult = this.init(context);
+      return this.startResult;
+    }
     const client = await this.ensureInitialisedClient();
+    if (user !== this.latestUser) return;
     // A start with a remembered user has already requested these very flags.
     if (JSON.stringify(context) !== this.startContext) this.identifyResult = client.identify(context);
     this.startContext = undefined;
@@ -259,24 +256,12 @@ class FlagService {
     await this.init(context, START_TIMEOUT - (Date.now() - startTime));
   }
 
-  /**
-   * Returns the user's context, without the loyalty attributes if they are slow to load. The user is then identified again
-   * when they arrive, unless `configure` has been called since the given call of it (0 for the start).
-   */
-  private async getContextInTime(
-    profile: UserProfile | undefined,
-    configuration: number,
-  ): Promise<FlagContext> {
+  /** Returns the user's context, at first without the loyalty attributes if they are slow to load. */
+  private async getContextInTime(profile: UserProfile | undefined, user: number): Promise<FlagContext> {
     const loading = this.getUserContext(profile);
     const context = await firstValueFrom(race(loading, timer(LOYALTY_TIMEOUT).pipe(map(() => undefined))));
     if (context) return context;
-
-    loading
-      .then(async (loaded) => {
-        if (configuration === this.configurationCount)
-          await this.configurations.enqueue(() => this.identify(loaded));
-      })
-      .catch(logFailedConfiguration);
+    loading.then((loaded) => this.apply(loaded, user)).catch(logFailedConfiguration);
     return this.getUserContext(profile && { ...profile, loyaltyNumber: undefined });
   }
 

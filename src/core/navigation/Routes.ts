@@ -27,7 +27,7 @@ const nameOnly =
 /** Each entry creates the target for the route of the same name. */
 type RouteTable = { [Name in RouteName]?: (...args: never) => Name | { name: Name } };
 
-export const IdentityRoutes = {
+const IdentityRoutes = {
   Login: withParams('Login'),
   SignUp: nameOnly('SignUp'),
   PasswordReset: withParams('PasswordReset'),

@@ -326,7 +326,7 @@ type CheckoutParams = {
     trackPaymentInfo: (paymentType: string, amount: number) => void;
     onGiftCardPaymentSuccess: (payment: PaymentInstruction, billingAddress: Address) => void;
   };
-  CheckoutPickupPerson: { setPickupPerson: (person: PickupPerson) => void };
+  CheckoutPickupPerson: { setPickupPerson: (person: PickupPerson | undefined) => void };
   CheckoutError: { error?: CheckoutErrorDetails };
   OrderConfirmation: {
     shouldCreateUserProfile: boolean;

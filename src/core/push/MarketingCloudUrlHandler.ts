@@ -1,8 +1,8 @@
 import { Subscription, switchMap } from 'rxjs';
 import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { AppActionService } from '../actions/AppActionService';
+import { whenInView$ } from '../actions/openFromOutside';
 import { logger } from '../api/logger';
-import { NavigationService } from '../navigation/NavigationService';
 
 /** Follows the links that the user taps in notifications and in-app messages. */
 class MarketingCloudUrlHandlerImpl {
@@ -30,10 +30,10 @@ class MarketingCloudUrlHandlerImpl {
     this.stopListener = undefined;
   }
 
-  /** A tap on a notification may have launched the app, which then has no screens yet. */
+  /** A tap on a notification may have launched the app, which then has no screens yet, or come while a form is open. */
   private follow(url: string): void {
     this.following.unsubscribe();
-    this.following = NavigationService.whenReady$
+    this.following = whenInView$
       .pipe(switchMap(() => AppActionService.createAndExecute(url)))
       .subscribe({ error: (error) => logger.error('Error following a link of a notification', error) });
   }

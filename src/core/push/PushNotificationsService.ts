@@ -1,10 +1,14 @@
-import { lastValueFrom } from 'rxjs';
+import { lastValueFrom, map } from 'rxjs';
 import { type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { marketingCloud } from '@/platform/vendors/marketingCloud';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
+import { createChoice } from '../streams/createChoice';
+import { toItsEnd } from '../streams/toItsEnd';
 import { MobilePushAttributes } from './MobilePushAttributes';
 import { PushPermissionStatus } from './PushPermissionStatus';
+
+const choosePreference = createChoice<boolean>();
 
 /** Push notifications: whether they are allowed, whether the user wants them, and whom the marketing cloud sends to. */
 export const PushNotificationsService = {
@@ -49,8 +53,9 @@ export const PushNotificationsService = {
   /** Saves the user's choice and applies it. If saving fails, nothing changes. */
   async updateUserPushPreference(isWanted: boolean): Promise<void> {
     try {
-      await lastValueFrom(APIClient.user.setPushNotificationPreference(isWanted));
-      PushNotificationsService.togglePushNotifications(isWanted);
+      const save$ = APIClient.user.setPushNotificationPreference(isWanted).pipe(map(() => isWanted));
+      const latest = await lastValueFrom(toItsEnd(choosePreference(save$)));
+      PushNotificationsService.togglePushNotifications(latest);
     } catch (error) {
       logger.error('Push Notifications: Could not update user push preference.', error);
     }

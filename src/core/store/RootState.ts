@@ -3,7 +3,7 @@ import type * as addresses from './addresses';
 import type * as appLifecycle from './appLifecycle';
 import type * as cart from './cart';
 import type * as checkout from './checkout';
-import type { cleanUserLocalStorage } from './cleanUserLocalStorage';
+import type * as cleaning from './cleanUserLocalStorage';
 import type * as config from './config';
 import type * as garage from './garage';
 import type * as identity from './identity';
@@ -43,7 +43,7 @@ type ActionOf<Creator> = Creator extends (...values: never[]) => infer Action
 
 /** Every action that the store accepts. */
 export type AppAction = ActionOf<
-  | typeof cleanUserLocalStorage
+  | typeof cleaning
   | typeof addresses.actions
   | typeof appLifecycle.actions
   | typeof cart.actions

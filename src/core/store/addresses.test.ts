@@ -15,7 +15,7 @@ import type { AppAction, RootState } from './RootState';
 
 const home = { ...initialAddress, addressId: '1' };
 const payPal = { ...initialAddress, addressId: '2', isPayPalAddress: true, isDefaultUserAddress: true };
-const saved = { addresses: [payPal], newAddressId: '2', removedAddressIds: ['1'] };
+const saved = { addresses: [payPal], newAddressId: '2', isNew: true, removedAddressIds: ['1'] };
 const { deleteAddress, fetchAddresses, replaceDefaultAddress, saveAddressIfNeeded } = actions;
 
 let store: ReturnType<typeof createAppStateStore>;

@@ -17,7 +17,6 @@ export interface AddressesState {
 
 export const actions = {
   cancelFetchAddresses: createAction('CANCEL_FETCH_ADDRESSES'),
-  cancelSaveAddress: createAction('CANCEL_SAVE_ADDRESS'),
   clearSaveAddressErrors: createAction('CLEAR_SAVE_ADDRESS_ERRORS'),
   cleanAddressesState: createAction('CLEAN_ADDRESSES_STATE'),
   deleteAddress: createAsyncActions('DELETE_ADDRESS', carrying<string>, carrying<string>),
@@ -93,9 +92,6 @@ export const addressesReducer = createReducer(initialState, (builder) => {
     .addCase(actions.saveAddressIfNeeded.request, startSaving)
     .addCase(actions.saveAddressIfNeeded.success, endSaving)
     .addCase(actions.saveAddressIfNeeded.failure, failSaving)
-    .addCase(actions.cancelSaveAddress, (state) => {
-      state.isSavingAddress = false;
-    })
     .addCase(actions.clearSaveAddressErrors, (state) => {
       state.addressSavingError = undefined;
     });

@@ -17,14 +17,14 @@ it('follows what the server says of the cart', () => {
 
   store.dispatch(actions.fetchFreeShippingThreshold.success(freeShippingThreshold));
   store.dispatch(actions.getPartialOrderItems.request());
-  expect(cart()).toEqual({ freeShippingThreshold, partialOrderItems: [], isLoading: true });
+  expect(cart()).toMatchObject({ freeShippingThreshold, partialOrderItems: [], isLoading: true });
   store.dispatch(actions.getPartialOrderItems.success({ partialOrderItems: [line] }));
-  expect(cart()).toEqual({ freeShippingThreshold, partialOrderItems: [line], isLoading: false });
+  expect(cart()).toMatchObject({ freeShippingThreshold, partialOrderItems: [line], isLoading: false });
 
   store.dispatch(actions.getPartialOrderItems.request());
   store.dispatch(actions.getPartialOrderItems.failure(new Error()));
   store.dispatch(actions.fetchFreeShippingThreshold.failure(new Error()));
-  expect(cart()).toEqual({ freeShippingThreshold, partialOrderItems: [line], isLoading: false });
+  expect(cart()).toMatchObject({ freeShippingThreshold, partialOrderItems: [line], isLoading: false });
 
   store.dispatch(actions.updateCartState({ partialOrderItems: [line], freeShippingThreshold: undefined }));
   expect(cart().freeShippingThreshold).toBeUndefined();

@@ -9,14 +9,22 @@ import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
+type SaveStatus = 'saving' | 'added' | 'failed';
+
 export interface CartState {
   freeShippingThreshold: FreeShippingThreshold | undefined;
   /** The cart's lines, reduced to what other screens need. */
   partialOrderItems: PartialOrderItem[];
   isLoading: boolean;
+  /** By product id: what "Add to Cart" or a bundle's button shows of a press, wherever the product is shown. */
+  saves: Partial<Record<string, SaveStatus>>;
 }
 
 export const actions = {
+  setSaveStatus: createAction(
+    'SET_SAVE_STATUS',
+    carrying<{ productId: string; status: SaveStatus | undefined }>,
+  ),
   cleanCartState: createAction('CLEAN_CART_STATE'),
   updateCartState: createAction(
     'UPDATE_CART_STATE',
@@ -39,6 +47,7 @@ const initialState: CartState = {
   freeShippingThreshold: undefined,
   partialOrderItems: [],
   isLoading: false,
+  saves: {},
 };
 
 /** The threshold is the same for every user. */
@@ -48,6 +57,9 @@ export const cartReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.cleanCartState, clean)
     .addCase(cleanUserLocalStorage, clean)
+    .addCase(actions.setSaveStatus, ({ saves }, { payload: { productId, status } }) => {
+      saves[productId] = status;
+    })
     .addCase(actions.updateCartState, (state, { payload }) => {
       state.freeShippingThreshold = payload.freeShippingThreshold;
       state.partialOrderItems = payload.partialOrderItems;
@@ -70,9 +82,16 @@ export const cartReducer = createReducer(initialState, (builder) => {
 export const getPartialOrderItems = ({ cart }: RootState) => cart.partialOrderItems;
 export const getFreeShippingThreshold = ({ cart }: RootState) => cart.freeShippingThreshold;
 export const getIsCartLoading = ({ cart }: RootState) => cart.isLoading;
+export const getSaveStatus = ({ cart }: RootState, productId: string) => cart.saves[productId];
 
 export const calculateItemsQuantity = (items: readonly { quantity: number }[]) =>
   items.reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** How many of a product these lines hold. */
+export const countProduct = (
+  items: readonly { productId: string; quantity: number }[],
+  productId: string,
+): number => calculateItemsQuantity(items.filter((item) => item.productId === productId));
 
 /** The total quantity over all cart lines. */
 export const getItemsQuantity = createSelector([getPartialOrderItems], calculateItemsQuantity);

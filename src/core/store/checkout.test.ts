@@ -6,12 +6,17 @@ import {
   getSelectedShipMode,
   getShippingAddress,
   getShippingModes,
-  initialCreditCardPayment,
-  isPaymentEmpty,
 } from './checkout';
 import { createAppStateStore } from './createAppStateStore';
 
 const address = { ...initialAddress, addressId: '1' };
+const edited = { ...address, addressId: '2' };
+const savedAs = (newAddressId: string, removedAddressIds: string[]) => ({
+  addresses: [edited],
+  newAddressId,
+  isNew: true,
+  removedAddressIds,
+});
 const [standard, express] = [{ modeId: '1' }, { modeId: '2' }] as [ShipMode, ShipMode];
 
 it('holds how and where to ship, and how to pay', () => {
@@ -31,20 +36,15 @@ it('holds how and where to ship, and how to pay', () => {
 it.each([
   [actions.fetchShippingAddress.success(undefined), undefined],
   [actions.fetchShippingAddress.failure(new Error()), undefined],
-  [actions.updateCheckoutState({ shippingAddress: undefined }), undefined],
   [addressesActions.deleteAddress.success('1'), undefined],
   [addressesActions.deleteAddress.success('2'), address],
+  [addressesActions.saveAddressIfNeeded.success(savedAs('2', ['1'])), edited],
+  [addressesActions.saveAddressIfNeeded.success(savedAs('2', [])), address],
+  [addressesActions.replaceDefaultAddress.success(savedAs('2', [])), undefined],
 ])('ships to an address until %j', (action, expected) => {
   const { dispatch, getState } = createAppStateStore();
   dispatch(actions.setShippingAddress.success(address));
   expect(getShippingAddress(getState())).toEqual(address);
   dispatch(action);
   expect(getShippingAddress(getState())).toEqual(expected);
-});
-
-it('takes a card payment for empty while a field is', () => {
-  const payment = { account: '4111', ccCVC: '123', expireDate: '12/30', ccBrand: 'VISA' };
-  expect(isPaymentEmpty(payment)).toBe(false);
-  expect(isPaymentEmpty({ ...payment, ccCVC: '' })).toBe(true);
-  expect(isPaymentEmpty(initialCreditCardPayment)).toBe(true);
 });

@@ -2,7 +2,7 @@ import type { ShipMode } from '@client/contract/commerce/cart';
 import type { Address } from '@client/contract/customer/address';
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { actions as addressesActions } from './addresses';
-import { cleanUserLocalStorage } from './cleanUserLocalStorage';
+import { cleanUserLocalStorage, forgetMemberChoices } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
@@ -17,6 +17,8 @@ export interface CheckoutState {
   shipModes: ShipMode[];
   selectedShipMode: ShipMode | undefined;
   shippingAddress: Address | undefined;
+  /** The cart's address could not be loaded. Without one in the store, it may have one all the same. */
+  isShippingAddressUnknown: boolean;
   defaultPaymentMethod: DefaultPaymentMethod | undefined;
 }
 
@@ -25,10 +27,6 @@ export const actions = {
   setDefaultPaymentMethod: createAction(
     'SET_DEFAULT_PAYMENT_METHOD',
     carrying<DefaultPaymentMethod | undefined>,
-  ),
-  updateCheckoutState: createAction(
-    'UPDATE_CHECKOUT_STATE',
-    carrying<Pick<CheckoutState, 'shippingAddress'>>,
   ),
   fetchShippingAddress: createAsyncActions(
     'GET_SHIPPING_ADDRESS',
@@ -52,7 +50,13 @@ const initialState: CheckoutState = {
   shipModes: [],
   selectedShipMode: undefined,
   shippingAddress: undefined,
+  isShippingAddressUnknown: false,
   defaultPaymentMethod: undefined,
+};
+
+const shipTo = (state: CheckoutState, { payload }: { payload: Address | undefined }) => {
+  state.shippingAddress = payload;
+  state.isShippingAddressUnknown = false;
 };
 
 const clean = ({ defaultPaymentMethod }: CheckoutState) => ({ ...initialState, defaultPaymentMethod });
@@ -61,6 +65,9 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.clearCheckoutState, clean)
     .addCase(cleanUserLocalStorage, clean)
+    .addCase(forgetMemberChoices, (state) => {
+      state.defaultPaymentMethod = undefined;
+    })
     .addCase(actions.setDefaultPaymentMethod, (state, { payload }) => {
       state.defaultPaymentMethod = payload;
     })
@@ -71,24 +78,30 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
     .addCase(actions.updateShippingMode.success, (state, { payload }) => {
       state.selectedShipMode = payload;
     })
-    .addCase(actions.fetchShippingAddress.success, (state, { payload }) => {
-      state.shippingAddress = payload;
-    })
+    .addCase(actions.fetchShippingAddress.success, shipTo)
     .addCase(actions.fetchShippingAddress.failure, (state) => {
       state.shippingAddress = undefined;
+      state.isShippingAddressUnknown = true;
     })
-    .addCase(actions.setShippingAddress.success, (state, { payload }) => {
-      state.shippingAddress = payload;
-    })
+    .addCase(actions.setShippingAddress.success, shipTo)
     .addCase(addressesActions.deleteAddress.success, (state, { payload: deletedId }) => {
       if (state.shippingAddress?.addressId === deletedId) state.shippingAddress = undefined;
     })
-    .addCase(actions.updateCheckoutState, (state, { payload }) => {
-      state.shippingAddress = payload.shippingAddress;
+    .addCase(addressesActions.saveAddressIfNeeded.success, (state, { payload }) => {
+      const { addresses, newAddressId, removedAddressIds } = payload;
+      // The server goes on shipping to an edited address, which has another id now.
+      if (removedAddressIds.some((id) => id === state.shippingAddress?.addressId))
+        state.shippingAddress = addresses.find(({ addressId }) => addressId === newAddressId);
+    })
+    .addCase(addressesActions.replaceDefaultAddress.success, (state, { payload: { addresses } }) => {
+      // Several addresses may have got another id. A cart without one takes the new default.
+      if (addresses.every(({ addressId }) => addressId !== state.shippingAddress?.addressId))
+        state.shippingAddress = undefined;
     });
 });
 
 export const getShippingAddress = ({ checkout }: RootState) => checkout.shippingAddress;
+export const getIsShippingAddressUnknown = ({ checkout }: RootState) => checkout.isShippingAddressUnknown;
 export const getShippingModes = ({ checkout }: RootState) => checkout.shipModes;
 export const getSelectedShipMode = ({ checkout }: RootState) => checkout.selectedShipMode;
 export const getDefaultPaymentMethod = ({ checkout }: RootState) => checkout.defaultPaymentMethod;
@@ -97,6 +110,3 @@ export const getDefaultPaymentMethod = ({ checkout }: RootState) => checkout.def
 
 export const emptyPickupPerson = { firstName: '', lastName: '', email: '', phone: '' };
 export const initialCreditCardPayment = { account: '', ccCVC: '', expireDate: '', ccBrand: '' };
-
-/** Whether any field of a card payment is still without a value. */
-export const isPaymentEmpty = (payment: object) => Object.values(payment).some((value) => !value);

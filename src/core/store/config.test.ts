@@ -32,6 +32,8 @@ it('leads to pages of the website that the server names', () => {
       warranties: { action: '/o/warranties', title: 'Warranties' },
       privacy_policy: { action: 'https://privacy.example/us', title: 'Privacy' },
       faq: null,
+      contact_us: { title: 'Contact' } as never,
+      help: 'https://shop.example/o/help' as never,
     }),
   );
   const urls = {

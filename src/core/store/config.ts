@@ -1,6 +1,7 @@
 import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import { AppConfigService } from '../config/AppConfigService';
 import type { ReferenceKey } from '../config/ReferenceKey';
+import { asText } from '../texts/asText';
 import { resolveUrl } from '../texts/urlUtils';
 import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
@@ -70,20 +71,30 @@ export const getIsInMaintenance = ({ config }: RootState) =>
 
 const getReferences = ({ config }: RootState) => config.references;
 
-const getUrls = createSelector([getSource, getReferences], (source, references) => {
-  const urls: Partial<Record<string, string>> = {};
-  for (const [key, reference] of Object.entries(references)) {
-    if (reference) urls[key] = resolveUrl(reference.action, source);
-  }
-  return urls;
-});
+/** The flag's records arrive unchecked: one without an address counts as missing. */
+const getUrl = (reference: References[string], source: string): string | undefined => {
+  const action = asText(reference?.action);
+  return action ? resolveUrl(action, source) : undefined;
+};
 
 /**
  * Creates a selector for a reference's URL, falling back to the website's URL if there is no such reference:
  * `useSelector(getAppConfigUrl(ReferenceKey.WARRANTIES))`.
  */
-export const getAppConfigUrl = (key: ReferenceKey) => (state: RootState) =>
-  getUrls(state)[key] ?? getSource(state);
+export const getAppConfigUrl = (key: ReferenceKey) =>
+  createSelector(
+    [getSource, (state: RootState) => getReferences(state)[key]],
+    (source, reference) => getUrl(reference, source) ?? source,
+  );
+
+const getUrls = createSelector([getSource, getReferences], (source, references) => {
+  const urls: Partial<Record<string, string>> = {};
+  for (const [key, reference] of Object.entries(references)) {
+    const url = getUrl(reference, source);
+    if (url) urls[key] = url;
+  }
+  return urls;
+});
 
 /** Creates a selector for all reference URLs by key. */
 export const getAppConfigUrls = () => getUrls;

@@ -5,7 +5,7 @@ import { actions as addresses } from './addresses';
 import { actions as appLifecycle, getFontSizePercentage, getIsFirstLaunch } from './appLifecycle';
 import { actions as cart } from './cart';
 import { actions as checkout } from './checkout';
-import { cleanUserLocalStorage } from './cleanUserLocalStorage';
+import { cleanUserLocalStorage, forgetMemberChoices } from './cleanUserLocalStorage';
 import { createAppStateStore } from './createAppStateStore';
 import { actions as garage, getDefaultVehicleId, getVehicles } from './garage';
 import { actions as identity } from './identity';
@@ -68,7 +68,7 @@ describe('persistence', () => {
     const { store } = await start(plain, secure);
     const { garage, cart, velmora, appLifecycle, wallet } = store.getState();
     const before = first.store.getState();
-    expect(garage).toEqual(before.garage);
+    expect(garage).toEqual({ ...before.garage, isLoaded: false });
     expect(velmora).toEqual(before.velmora);
     expect(cart.partialOrderItems).toEqual(before.cart.partialOrderItems);
     expect(cart.freeShippingThreshold).toBeUndefined();
@@ -190,6 +190,13 @@ describe('when the user leaves', () => {
         ...reset('addresses', 'wallet', 'garage', 'identity', 'velmora', 'stores', 'savedForLater'),
         ...cleanCart,
         ...cleanCheckout,
+      },
+    ],
+    [
+      forgetMemberChoices(),
+      {
+        checkout: { ...before.checkout, defaultPaymentMethod: undefined },
+        search: { ...before.search, filterByVehicle: { enabled: true, timestamp: expect.any(Number) } },
       },
     ],
     [addresses.cleanAddressesState(), reset('addresses')],

@@ -13,6 +13,8 @@ import type { RootState } from './RootState';
 export interface GarageState {
   defaultVehicleId: string | undefined;
   vehicles: UserVehicle[];
+  /** Whether the server has responded since the app started, or since the garage was emptied for another user. */
+  isLoaded: boolean;
 }
 
 export const actions = {
@@ -37,7 +39,7 @@ export const actions = {
   getGarage: createAsyncActions('GET_GARAGE', carrying<void>, carrying<Garage>),
 };
 
-const initialState: GarageState = { defaultVehicleId: undefined, vehicles: [] };
+const initialState: GarageState = { defaultVehicleId: undefined, vehicles: [], isLoaded: false };
 
 export const garageReducer = createReducer(initialState, (builder) => {
   builder
@@ -52,6 +54,7 @@ export const garageReducer = createReducer(initialState, (builder) => {
       state.defaultVehicleId = payload;
     })
     .addCase(actions.getGarage.success, (state, { payload: { vehicles, defaultVehicleId } }) => {
+      state.isLoaded = true;
       state.defaultVehicleId = defaultVehicleId;
       if (!isEqual(state.vehicles, vehicles)) state.vehicles = vehicles;
     })
@@ -74,6 +77,7 @@ export const garageReducer = createReducer(initialState, (builder) => {
 
 export const getVehicles = ({ garage }: RootState) => garage.vehicles;
 export const getIsGarageEmpty = ({ garage }: RootState) => garage.vehicles.length === 0;
+export const getIsGarageLoaded = ({ garage }: RootState) => garage.isLoaded;
 export const getDefaultVehicleId = ({ garage }: RootState) => garage.defaultVehicleId;
 export const getVehicle = ({ garage }: RootState, vehicleId: string | undefined) =>
   garage.vehicles.find(({ id }) => id === vehicleId);

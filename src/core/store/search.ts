@@ -1,5 +1,6 @@
 import { isEqual } from '@client/core/util/isEqual';
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { forgetMemberChoices } from './cleanUserLocalStorage';
 import { carrying } from './createActions';
 
 /** What the user has searched for: a phrase, or a category that was suggested to them. */
@@ -44,5 +45,8 @@ export const searchReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.updateFilterByVehicle, (state, { payload }) => {
       state.filterByVehicle = { ...payload, timestamp: Date.now() };
+    })
+    .addCase(forgetMemberChoices, (state) => {
+      state.filterByVehicle = { enabled: true, timestamp: Date.now() };
     });
 });

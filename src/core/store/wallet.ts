@@ -44,7 +44,6 @@ export const walletReducer = createReducer(initialState, (builder) => {
       isLoadingCards: false,
     }))
     .addCase(actions.fetchWalletCards.failure, endLoading);
-  // Callers that change a card fetch the list again.
   for (const change of [actions.deleteWalletCard, actions.saveWalletCard, actions.updateWalletCard]) {
     builder
       .addCase(change.request, startLoading)

@@ -2,7 +2,13 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { type Observable, Subject } from 'rxjs';
 
-/** Emits whenever the component's screen regains focus; never for a component outside a screen. */
+/** Emits when the shopper is back in the app after so long that what the screens have loaded is out of date. */
+export const longReturns$ = new Subject<void>();
+
+/**
+ * Emits whenever the component's screen regains focus, or is in front when the shopper returns to the app after a long
+ * time; never for a component outside a screen.
+ */
 export function useRestartOnFocus(): Observable<'restart'> {
   const [restart$] = useState(() => new Subject<'restart'>());
   const wasFocused = useRef<boolean>(undefined);
@@ -19,7 +25,11 @@ export function useRestartOnFocus(): Observable<'restart'> {
     };
     follow();
     const removeListeners = [navigation.addListener('focus', follow), navigation.addListener('blur', follow)];
+    const returns = longReturns$.subscribe(() => {
+      if (navigation.isFocused()) restart$.next('restart');
+    });
     return () => {
+      returns.unsubscribe();
       for (const remove of removeListeners) remove();
     };
   }, [navigation, restart$]);

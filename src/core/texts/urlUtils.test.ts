@@ -34,8 +34,21 @@ it.each([
   ['javascript:alert(1)', `${shop}/javascript:alert(1)`],
   ['tel:+19195550142', `${shop}/tel:+19195550142`],
   ['/\\evil.example', `${shop}/\\evil.example`],
+  ['/a?next=https://media.example', `${shop}/a?next=https://media.example`],
+  [' HTTPS:/media.example/a.png', ' HTTPS:/media.example/a.png'],
+  ['orvmobile://product/1', 'orvmobile://product/1'],
+  ['file:///a.png', `${shop}/file:///a.png`],
+  ['javascript:/media.example', `${shop}/javascript:/media.example`],
+  ['data:image/png;base64,AAAA', `${shop}/data:image/png;base64,AAAA`],
 ])('makes "%s" the full address %s', (url, address) => {
   expect(resolveUrl(url)).toBe(address);
+});
+
+it('resolves a picture without parsing its address, which is slow on a phone', () => {
+  const parse = jest.spyOn(globalThis, 'URL');
+  resolveUrl('https://media.example/a.png');
+  expect(parse).not.toHaveBeenCalled();
+  parse.mockRestore();
 });
 
 it('joins a path to another base, makes addresses secure and cuts off their parameters', () => {

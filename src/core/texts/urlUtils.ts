@@ -4,14 +4,12 @@ import { parseUrl } from './parseUrl';
 /** The retailer's website, without a trailing "/". */
 export const websiteUrl = `https://${buildConfig('ASSOCIATED_ORV_WEBSITE_DOMAIN')}`;
 
-function isAbsolute(url: string): boolean {
-  const { scheme, hostName } = parseUrl(url);
-  return !!scheme && !!hostName;
-}
+/** A scheme and the beginning of a host. Like a browser, it minds neither blanks before nor lost slashes after "https:". */
+const absoluteUrl = /^\s*(https?:[/\\]*|[a-z][a-z\d+.-]*:\/\/)[^\s/\\?#]/i;
 
-/** Resolves a URL from content, images or configuration to an absolute one. */
+/** Resolves a URL from content, images or configuration to an absolute one. It is called for every picture, so it parses nothing. */
 export function resolveUrl(url: string, base = websiteUrl): string {
-  if (isAbsolute(url)) return url;
+  if (absoluteUrl.test(url)) return url;
   if (url.startsWith('//')) return `https:${url}`;
   // Joined as strings, so that a pseudo-URL ("javascript:...") becomes a path on the website.
   return `${base.replace(/\/$/, '')}/${url.replace(/^\//, '')}`;

@@ -1,15 +1,18 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
-import { firstValueFrom, throwError } from 'rxjs';
+import { BadCommunicationError, BadRequestError } from '@client/contract/errors/typedErrors';
+import { catchError, firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { CartService } from './CartService';
+import { updateCartState } from './cartActions';
 import { startApp } from './thunkFixture';
 
 type Request = Parameters<typeof CartService.addItemToCart>[0];
 
-const fulfillment = { mode: FulfillmentMode.HomeShipping };
+const fulfillment = { mode: FulfillmentMode.HomeShipping } as const;
 const trackingInformation = { page: 'product_list_page', listName: 'search plp' };
 
 const request = (id: string, refreshPartialItems?: boolean) =>
@@ -81,6 +84,53 @@ it.each([
   await expect(firstValueFrom<unknown>(add())).rejects.toBe(failure);
   expect(refresh).toHaveBeenCalledTimes(1);
   refreshes.unsubscribe();
+});
+
+it.each([
+  ['holds two more', 3, { orderId: '5' }, 1],
+  ['holds one more', 2, 'Lost', 0],
+])(
+  'two products whose response was lost count as added if the cart %s',
+  async (_, quantity, result, reports) => {
+    const line = { orderItemId: '7', productId: '1', fulfillment };
+    const before = { partialOrderItems: [{ ...line, quantity: 1 }], freeShippingThreshold: undefined };
+    app.dispatch(updateCartState(before));
+    app.respond({ 'GET /cart/partialItems': { orderId: '5', partialOrderItems: [{ ...line, quantity }] } });
+    jest.spyOn(APIClient.cart, 'addItem').mockReturnValueOnce(throwError(() => 'Lost'));
+    const outcome$ = CartService.addItemToCart(request('1')).pipe(catchError((failure) => of(failure)));
+    expect(await firstValueFrom(outcome$)).toEqual(result);
+    expect(events.filter(Array.isArray)).toHaveLength(reports);
+  },
+);
+
+it.each<[string, unknown, unknown[]]>([
+  ['is done', undefined, [{ forceLock: true }]],
+  ['may be done', new BadCommunicationError(), [{}]],
+  ['was refused', new BadRequestError(), []],
+])('lets an order wait for a change, and reloads the open cart when it %s', (_, failure, expected) => {
+  const refreshes: unknown[] = [];
+  const isChanging: boolean[] = [];
+  const listeners = [
+    CartService.refresh$.subscribe((options) => refreshes.push(options)),
+    CartService.isChanging$.subscribe((value) => isChanging.push(value)),
+  ];
+  const change$ = new Subject<void>();
+  CartService.change(change$, { forceLock: true }).subscribe({ error: ignoreLoggedError }).unsubscribe();
+  expect(CartService.isChanging()).toBe(true);
+  if (failure) change$.error(failure);
+  else change$.next();
+  change$.complete();
+  expect(refreshes).toEqual(expected);
+  expect(isChanging).toEqual([false, true, false]);
+  for (const listener of listeners) listener.unsubscribe();
+});
+
+it('without an open cart, a change reloads what the other screens show of it', () => {
+  const reload = jest.fn();
+  const listener = CartService.refreshPartialItems$.subscribe(reload);
+  CartService.change(of(null)).subscribe();
+  expect(reload).toHaveBeenCalledTimes(1);
+  listener.unsubscribe();
 });
 
 it('passes reload requests to the cart screen', () => {

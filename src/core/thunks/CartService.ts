@@ -1,10 +1,14 @@
-import type { AddCartItemParams } from '@client/contract/commerce/cart';
+import type { AddCartItemParams, LightCart, UpdateCartItemParams } from '@client/contract/commerce/cart';
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { map, type Observable, Subject, tap } from 'rxjs';
+import { BehaviorSubject, defer, finalize, map, type Observable, Subject, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import type { TrackedProduct } from '../analytics/productEvents';
 import { APIClient } from '../api/APIClient';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
+import { countProduct, getPartialOrderItems } from '../store/cart';
+import { readStore } from '../store/readStore';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { toItsEnd } from '../streams/toItsEnd';
 
 type AddToCartInformation = Parameters<typeof AnalyticsService.trackAddToCart>[3];
 
@@ -28,7 +32,7 @@ interface RefreshOptions {
   promoCodeToTrack?: string;
 }
 
-/** Adds products to the cart, and lets any caller ask the open cart screen to reload. */
+/** Changes the cart, and lets any caller ask the open cart screen to reload. */
 class CartServiceImpl {
   private readonly resetSubject$ = new Subject<true>();
   private readonly refreshSubject$ = new Subject<RefreshOptions>();
@@ -39,39 +43,113 @@ class CartServiceImpl {
   readonly refreshPartialItems$ = this.refreshPartialItemsSubject$.asObservable();
   /** Emits when any screen has added products to the cart, or may have done so. */
   readonly additions$ = this.additionsSubject$.asObservable();
+  private readonly changesUnderWay$ = new BehaviorSubject(0);
+  /** Whether a change of the cart is on its way. An order has to wait for it, or it would go without it. */
+  readonly isChanging$ = this.changesUnderWay$.pipe(map((count) => count > 0));
 
   /** Makes the cart screen discard its payments and start over. */
   reset(): void {
     this.resetSubject$.next(true);
   }
 
+  /** Reloads the open cart, or without one what the other screens show of it. */
   refresh(options: RefreshOptions = {}): void {
-    this.refreshSubject$.next(options);
+    if (this.refreshSubject$.observed) this.refreshSubject$.next(options);
+    else this.refreshPartialItemsSubject$.next(true);
   }
 
-  addItemToCart(request: AddToCartRequest): Observable<{ orderId: string }> {
-    return APIClient.cart.addItem(toCartItem(request)).pipe(
-      map(({ orderId }) => ({ orderId })),
-      tap({
-        next: () => {
-          report(request, true);
-          this.announceAddition(!!request.addToCartParams.refreshPartialItems);
-        },
-        error: this.handleFailedAddition,
-      }),
+  isChanging = (): boolean => this.changesUnderWay$.value > 0;
+
+  /**
+   * Every change of the cart goes through here, and so do those of its promotions and payments. It runs to its end, and
+   * the open cart reloads, unless the change was refused. Pass `false` if it leaves lines and prices as they are.
+   *
+   *     run(() => CartService.change(APIClient.cart.deletePickupPerson(), false), { complete: clear, error: show });
+   */
+  change<Result>(change$: Observable<Result>, refresh: RefreshOptions | false = {}): Observable<Result> {
+    if (!refresh) return this.countUntilEnd(change$);
+    return this.countUntilEnd(
+      change$.pipe(
+        tap({
+          next: () => this.refresh(refresh),
+          error: (failure) => {
+            if (!isRefusal(failure)) this.refresh();
+          },
+        }),
+      ),
     );
   }
 
+  /** Changes several lines with one request. */
+  updateItems = (updates: UpdateCartItemParams[]) =>
+    this.change(APIClient.cart.updateItems(updates), { forceLock: true });
+
+  /** Applies the code of a promotion or reward. If only the response was lost, the cart holds it, and it counts as applied. */
+  applyCode = (code: string, refresh?: RefreshOptions): Observable<unknown> => {
+    // The server keeps codes in capitals, however they were typed.
+    const isApplied = (promotion?: { code: string }) => promotion?.code.toLowerCase() === code.toLowerCase();
+    return this.change<unknown>(
+      APIClient.promo.applyCode(code).pipe(
+        rereadIfLost<unknown, LightCart>(
+          () => APIClient.cart.getLightCartWithoutRecalculate(),
+          (cart) =>
+            [cart.appliedVelmoraPromoCode, ...cart.allAddedPromoCodes, ...cart.orderItemsLevelPromos].find(
+              isApplied,
+            ),
+        ),
+      ),
+      refresh,
+    );
+  };
+
+  addItemToCart = (request: AddToCartRequest): Observable<{ orderId: string }> =>
+    this.add([request], APIClient.cart.addItem(toCartItem(request)), true);
+
   /** Adds all products with one request. */
-  addItemsToCart(requests: AddToCartRequest[]): Observable<{ orderId: string }> {
-    return APIClient.cart.addItems(requests.map(toCartItem)).pipe(
-      map(({ orderId }) => ({ orderId })),
-      tap({
-        next: () => {
-          for (const request of requests) report(request, false);
-          this.announceAddition(false);
-        },
-        error: this.handleFailedAddition,
+  addItemsToCart = (requests: AddToCartRequest[]): Observable<{ orderId: string }> =>
+    this.add(requests, APIClient.cart.addItems(requests.map(toCartItem)), false);
+
+  /** If only the response was lost, the cart holds the products, and they count as added: another press would double them. */
+  private add(
+    requests: AddToCartRequest[],
+    addition$: Observable<{ orderId: string }>,
+    shouldTrackPrice: boolean,
+  ): Observable<{ orderId: string }> {
+    const added = requests.map(toCartItem);
+    const before = readStore(getPartialOrderItems) ?? [];
+    return this.countUntilEnd(
+      addition$.pipe(
+        map(({ orderId }) => ({ orderId })),
+        rereadIfLost(
+          () => APIClient.cart.getPartialOrderItems(),
+          ({ orderId, partialOrderItems: now }) => {
+            const isInCart = ({ productId }: AddCartItemParams) =>
+              countProduct(now, productId) >=
+              countProduct(before, productId) + countProduct(added, productId);
+            return orderId && added.every(isInCart) ? { orderId } : undefined;
+          },
+        ),
+        tap({
+          next: () => {
+            for (const request of requests) report(request, shouldTrackPrice);
+            this.announceAddition(
+              requests.some(({ addToCartParams }) => addToCartParams.refreshPartialItems),
+            );
+          },
+          error: (failure) => {
+            if (!isRefusal(failure)) this.announceAddition(true);
+          },
+        }),
+      ),
+    );
+  }
+
+  private countUntilEnd<Result>(change$: Observable<Result>): Observable<Result> {
+    const count = (step: number) => this.changesUnderWay$.next(this.changesUnderWay$.value + step);
+    return toItsEnd(
+      defer(() => {
+        count(1);
+        return change$.pipe(finalize(() => count(-1)));
       }),
     );
   }
@@ -80,11 +158,6 @@ class CartServiceImpl {
     this.additionsSubject$.next();
     if (refreshPartialItems) this.refreshPartialItemsSubject$.next(true);
   }
-
-  /** If only the response was lost, the products are in the cart, and another press would add them twice. */
-  private readonly handleFailedAddition = (error: unknown): void => {
-    if (!isRefusal(error)) this.announceAddition(true);
-  };
 }
 
 const toCartItem = ({ addToCartParams }: AddToCartRequest): AddCartItemParams => ({

@@ -1,10 +1,11 @@
 import type { AddVehicleRequest, Garage, ReplaceVehicleRequest } from '@client/contract/vehicles/garage';
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { defer, firstValueFrom, map, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { catchError, defer, map, type Observable, of, Subject, switchMap, tap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
-import { getDefaultVehicleId, getVehicle } from '../store/garage';
+import { getDefaultVehicleId, getVehicle, getVehicles } from '../store/garage';
 import { readStore } from '../store/readStore';
+import { createChoice } from '../streams/createChoice';
 import { createFreshRead } from '../streams/createFreshRead';
 
 /**
@@ -18,13 +19,17 @@ class GarageServiceImpl {
   readonly removedVehicleId$ = this.removedVehicleIdSubject$.asObservable();
   /** Each new default vehicle; undefined when another device has left the garage without one. */
   readonly defaultVehicleId$ = this.defaultVehicleIdSubject$.asObservable();
-  /** Meanwhile the server's garage lacks the vehicle, or has another default. */
-  private isUpdatingSpecLink: boolean = false;
+  private readonly chooseDefault = createChoice<string>();
 
   getGarage(): Observable<Garage> {
     return this.garage.read().pipe(
-      map((garage) => (this.isUpdatingSpecLink && readStore((state) => state.garage)) || garage),
-      tap(({ defaultVehicleId }) => this.onDefaultVehicleIdChange(defaultVehicleId)),
+      tap(({ vehicles, defaultVehicleId }) => {
+        // Removed by another device, or by a request whose response was lost.
+        for (const { id } of readStore(getVehicles) ?? []) {
+          if (vehicles.every((vehicle) => vehicle.id !== id)) this.removedVehicleIdSubject$.next(id);
+        }
+        this.onDefaultVehicleIdChange(defaultVehicleId);
+      }),
     );
   }
 
@@ -35,8 +40,10 @@ class GarageServiceImpl {
     vehicleId: string;
     doNotNotifySubscribers?: boolean;
   }): Observable<string> {
-    return APIClient.garage.setDefaultVehicleId(vehicleId).pipe(
-      this.garage.markChange(),
+    const change$ = APIClient.garage
+      .setDefaultVehicleId(vehicleId)
+      .pipe(this.garage.markChange(), this.garage.afterHolds());
+    return this.chooseDefault(change$).pipe(
       tap((defaultVehicleId) => {
         if (!doNotNotifySubscribers) this.onDefaultVehicleIdChange(defaultVehicleId);
       }),
@@ -50,6 +57,7 @@ class GarageServiceImpl {
       switchMap((vehicle) =>
         APIClient.garage.addVehicle(request).pipe(
           this.garage.markChange(),
+          this.garage.afterHolds(),
           map(() => vehicle),
         ),
       ),
@@ -60,6 +68,7 @@ class GarageServiceImpl {
   removeVehicle(vehicleId: string): Observable<string> {
     return APIClient.garage.removeVehicle(vehicleId).pipe(
       this.garage.markChange(),
+      this.garage.afterHolds(),
       tap(() => this.removedVehicleIdSubject$.next(vehicleId)),
     );
   }
@@ -71,41 +80,49 @@ class GarageServiceImpl {
     const { oldVehicleId, vehicleId } = request;
     // The lookup comes first, as in `addVehicle`.
     return APIClient.vehicle.getById(vehicleId).pipe(
-      switchMap((newVehicle) => this.replaceVehicle(request).pipe(map(() => ({ oldVehicleId, newVehicle })))),
+      switchMap((newVehicle) =>
+        this.replaceVehicle(request).pipe(
+          this.garage.markChange(),
+          this.garage.holdReads(),
+          this.garage.afterHolds(),
+          map(() => ({ oldVehicleId, newVehicle })),
+        ),
+      ),
       tap(({ newVehicle }) => this.onDefaultVehicleIdChange(newVehicle.id)),
     );
   }
 
   /**
-   * Stores another specification link with a vehicle, even when the caller leaves meanwhile. The API makes any added
-   * vehicle the default, so the former default is set again.
+   * Stores another specification link with a vehicle. The API makes any added vehicle the default, so the former default is
+   * set again.
    */
-  updateSpecLink({ vehicleId, specLink }: { vehicleId: string; specLink: string }): Observable<void> {
-    return defer(async () => {
+  updateSpecLink({ vehicleId, specLink }: { vehicleId: string; specLink: string }): Observable<unknown> {
+    const keepDefault = () => {
       const defaultVehicleId = readStore(getDefaultVehicleId);
-      this.isUpdatingSpecLink = true;
-      try {
-        await firstValueFrom(this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }));
-        if (defaultVehicleId && defaultVehicleId !== vehicleId) {
-          await firstValueFrom(
-            this.setDefaultVehicleId({ vehicleId: defaultVehicleId, doNotNotifySubscribers: true }),
-          ).catch((error) => logger.warn('The default vehicle could not be kept', error));
-        }
-      } finally {
-        this.isUpdatingSpecLink = false;
-      }
-    });
+      if (!defaultVehicleId || defaultVehicleId === vehicleId) return of(undefined);
+      return APIClient.garage.setDefaultVehicleId(defaultVehicleId).pipe(
+        catchError((error) => {
+          logger.warn('The default vehicle could not be kept', error);
+          return of(undefined);
+        }),
+      );
+    };
+    return this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }).pipe(
+      switchMap(keepDefault),
+      this.garage.markChange(),
+      this.garage.holdReads(),
+      this.garage.afterHolds(),
+    );
   }
 
   private replaceVehicle(request: ReplaceVehicleRequest): Observable<string> {
-    const oldVehicle = readStore((state) => getVehicle(state, request.oldVehicleId));
-    return APIClient.garage
-      .replaceVehicle({
+    return defer(() =>
+      APIClient.garage.replaceVehicle({
         ...request,
-        oldSpecLink: oldVehicle?.specLink,
+        oldSpecLink: readStore((state) => getVehicle(state, request.oldVehicleId))?.specLink,
         oldDefaultVehicleId: readStore(getDefaultVehicleId),
-      })
-      .pipe(this.garage.markChange());
+      }),
+    );
   }
 
   private onDefaultVehicleIdChange(vehicleId: string | undefined): void {

@@ -1,6 +1,13 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { initialAddress } from '../store/addresses';
-import { deleteAddress, saveOrReplaceAddress } from './addressesActions';
+import { actions as addressesActions, initialAddress } from '../store/addresses';
+import { actions as checkoutActions } from '../store/checkout';
+import {
+  deleteAddress,
+  replaceDefaultAddress,
+  saveAddressIfNeeded,
+  saveOrReplaceAddress,
+} from './addressesActions';
+import { CartService } from './CartService';
 import { startApp } from './thunkFixture';
 
 const form = {
@@ -19,9 +26,10 @@ const saved = { ...form, addressId: '3' };
 it.each([true, false])('saves an address as the default one: %s', async (isDefaultUserAddress) => {
   const app = await startApp();
   app.respond({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
-  app.respond({ 'GET /user/addresses': { addresses: [{ addressId: '2' }, saved] } });
+  const expected = { ...saved, isDefaultUserAddress };
+  app.respond({ 'GET /user/addresses': { addresses: [{ addressId: '2' }, expected] } });
   const address = await app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress }));
-  expect(address).toEqual(saved);
+  expect(address).toEqual(expected);
   expect(app.server.requests.find(({ method }) => method === 'post')?.data).toMatchObject({
     isDefaultUserAddress,
   });
@@ -29,20 +37,77 @@ it.each([true, false])('saves an address as the default one: %s', async (isDefau
   expect(app.getState().addresses.addresses).toHaveLength(2);
 });
 
-it('fails when the profile that belongs to the new default address does not come', async () => {
+it('fails when the profile that belongs to the new default address does not come, and knows the address', async () => {
   const app = await startApp();
   app.respond({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
-  app.respond({ 'GET /user/addresses': { addresses: [saved] } });
+  for (const _ of [1, 2]) app.respond({ 'GET /user/addresses': { addresses: [saved] } });
   app.server.refuseNext('GET /user', ErrorNames.BAD_STATE);
   const message = 'Could not replace default address';
   await expect(app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress: true }))).rejects.toThrow(
     message,
   );
-  expect(app.getState().addresses.addressSavingError).toBe(message);
+  expect(app.getState().addresses).toMatchObject({ addressSavingError: message, addresses: [saved] });
 });
 
-it('emits the id of the deleted address', async () => {
+it.each([
+  ['was saved before', [saved], 0],
+  ['it has created', [], 1],
+])(
+  'offers a form the id of a record that %s, although the store has no addresses yet',
+  async (_, before, times) => {
+    const app = await startApp();
+    app.respond({ 'GET /user/addresses': { addresses: before }, 'POST /user/addresses': { addressId: '3' } });
+    app.respond({ 'GET /user/addresses': { addresses: [saved] } });
+    const onCreated = jest.fn();
+    expect(await app.run(saveOrReplaceAddress(form, { onCreated }))).toEqual(saved);
+    expect(onCreated).toHaveBeenCalledTimes(times);
+  },
+);
+
+const toNewDefault = () => replaceDefaultAddress({ ...form, city: 'Durham' });
+it.each([
+  ['edited', () => saveAddressIfNeeded({ ...saved, city: 'Durham' })],
+  ['replaced by a new default one', toNewDefault],
+  ['deleted', () => deleteAddress('3')],
+])('makes the order wait and the cart reload when its shipping address is %s', async (_, change) => {
+  const app = await startApp();
+  const before = { ...saved, isDefaultUserAddress: change === toNewDefault };
+  app.dispatch(checkoutActions.fetchShippingAddress.success(before));
+  app.dispatch(addressesActions.fetchAddresses.success([before]));
+  app.respond({
+    'GET /user/addresses': { addresses: [before] },
+    'POST /user/replaceAddress': { addressId: '4' },
+    'POST /user/addresses': { addressId: '4' },
+    'DELETE /user/addresses/3': '',
+  });
+  app.respond({ 'GET /user/addresses': { addresses: [{ ...saved, addressId: '4' }] }, 'GET /user': {} });
+  const refresh = jest.spyOn(CartService, 'refresh').mockClear();
+  const ending = app.run<unknown>(change());
+  expect(CartService.isChanging()).toBe(true);
+  await ending;
+  expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
+});
+
+it('emits the id of the deleted address, even if an earlier try has deleted it', async () => {
   const app = await startApp();
   app.respond({ 'DELETE /user/addresses/3': '' });
   expect(await app.run(deleteAddress('3'))).toBe('3');
+  app.server.refuseNext('DELETE /user/addresses/3', ErrorNames.NOT_FOUND);
+  expect(await app.run(deleteAddress('3'))).toBe('3');
 });
+
+it.each([
+  ['has', [], '3'],
+  ['has not', [saved], 'Refused'],
+])(
+  'learns that the server %s deleted an address when the response is lost',
+  async (_, addresses, outcome) => {
+    const app = await startApp();
+    // A lost request is sent once more.
+    for (const _try of [1, 2]) {
+      app.server.refuseNext('DELETE /user/addresses/3', ErrorNames.BAD_COMMUNICATION, 502);
+    }
+    app.respond({ 'GET /user/addresses': { addresses } });
+    expect(await app.run(deleteAddress('3')).catch(({ message }) => message)).toBe(outcome);
+  },
+);

@@ -1,11 +1,16 @@
 import type { Address } from '@client/contract/customer/address';
+import { doneIfGone } from '@client/core/streams/doneIfGone';
 import type { AddressToSave } from '@client/services/customer/AddressService';
-import { catchError, map, type Observable, switchMap } from 'rxjs';
+import { catchError, concat, ignoreElements, map, type Observable, switchMap, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
-import { actions } from '../store/addresses';
-import type { AppThunk } from '../store/RootState';
-import { createCancellableThunk } from './createCancellableThunk';
+import { actions, getUserDefaultAddress } from '../store/addresses';
+import { getShippingAddress } from '../store/checkout';
+import type { AppThunk, RootState } from '../store/RootState';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { CartService } from './CartService';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { getUserProfile } from './identityActions';
 
 export const { cleanAddressesState } = actions;
@@ -15,36 +20,78 @@ export const fetchAddresses = createCancellableThunk(
   () => APIClient.address.fetchAddresses(),
 );
 
-export const deleteAddress = createCancellableThunk(actions.deleteAddress, (addressId) =>
-  APIClient.address.deleteAddress(addressId).pipe(map(() => addressId)),
+/** An order goes on to its address when that is edited or replaced. So it waits for the change, and is priced again. */
+function changeAddress<Result>(
+  change$: Observable<Result>,
+  state: RootState,
+  ...changedIds: (string | undefined)[]
+): Observable<Result> {
+  const shippingAddress = getShippingAddress(state);
+  return shippingAddress && changedIds.includes(shippingAddress.addressId)
+    ? CartService.change(change$, { forceLock: true })
+    : change$;
+}
+
+export const deleteAddress = createChangeThunk(actions.deleteAddress, (addressId, getState, dispatch) =>
+  changeAddress(doneIfGone(APIClient.address.deleteAddress(addressId)), getState(), addressId).pipe(
+    map(() => addressId),
+    rereadIfLost(
+      () => dispatch(fetchAddresses()),
+      (addresses) => (addresses.some((address) => address.addressId === addressId) ? undefined : addressId),
+    ),
+  ),
 );
 
 /** Saves a non-default address, unless an equal one is already saved. */
-export const saveAddressIfNeeded = createCancellableThunk(
-  { ...actions.saveAddressIfNeeded, cancel: actions.cancelSaveAddress },
-  (address) => APIClient.address.saveAddressIfNeeded(address),
+export const saveAddressIfNeeded = createChangeThunk(actions.saveAddressIfNeeded, (address, getState) =>
+  changeAddress(APIClient.address.saveAddressIfNeeded(address), getState(), address.addressId),
 );
 
 /** Makes an address the default one. The user's profile changes with it. */
-export const replaceDefaultAddress = createCancellableThunk(
-  { ...actions.replaceDefaultAddress, cancel: actions.cancelSaveAddress },
-  (address, _getState, dispatch) =>
-    APIClient.address.replaceDefaultAddress(address).pipe(
+export const replaceDefaultAddress = createChangeThunk(
+  actions.replaceDefaultAddress,
+  (address, getState, dispatch) =>
+    changeAddress(
+      APIClient.address.replaceDefaultAddress(address),
+      getState(),
+      address.addressId,
+      getUserDefaultAddress(getState())?.addressId,
+    ).pipe(
       switchMap((result) => dispatch(getUserProfile()).pipe(map(() => result))),
       catchError((error) => {
         const message = 'Could not replace default address';
         logger.error(message, error);
-        throw new Error(message);
+        // Some of its steps may have been taken.
+        return concat(
+          dispatch(fetchAddresses()).pipe(ignoreElements(), catchError(ignoreLoggedError)),
+          throwError(() => new Error(message)),
+        );
       }),
     ),
 );
 
+interface SavingOptions {
+  isDefault?: boolean;
+  /**
+   * Called with a record that the form has created. The form may take over its id, so that a corrected retry edits that
+   * record. An equal one that was saved before must not be edited in this way.
+   */
+  onCreated?: (saved: Address) => void;
+}
+
 /** Saves a form's address and emits the saved version. */
 export const saveOrReplaceAddress =
-  (address: AddressToSave): AppThunk<Observable<Address | undefined>> =>
+  (
+    address: AddressToSave,
+    { isDefault = address.isDefaultUserAddress, onCreated }: SavingOptions = {},
+  ): AppThunk<Observable<Address | undefined>> =>
   (dispatch) => {
-    const save = address.isDefaultUserAddress ? replaceDefaultAddress : saveAddressIfNeeded;
+    const save = isDefault ? replaceDefaultAddress : saveAddressIfNeeded;
     return dispatch(save(address)).pipe(
-      map(({ addresses, newAddressId }) => addresses.find(({ addressId }) => addressId === newAddressId)),
+      map(({ addresses, newAddressId, isNew }) => {
+        const saved = addresses.find(({ addressId }) => addressId === newAddressId);
+        if (saved && isNew) onCreated?.(saved);
+        return saved;
+      }),
     );
   };

@@ -1,3 +1,4 @@
+import { CancelError } from '@client/contract/errors/CancelError';
 import { APIClient } from '../api/APIClient';
 import { actions } from '../store/cart';
 import { createCancellableThunk } from './createCancellableThunk';
@@ -8,6 +9,10 @@ export const fetchFreeShippingThreshold = createCancellableThunk(actions.fetchFr
   APIClient.cart.getFreeShippingThreshold(),
 );
 
-export const getPartialOrderItems = createCancellableThunk(actions.getPartialOrderItems, () =>
-  APIClient.cart.getPartialOrderItems(),
+export const getPartialOrderItems = createCancellableThunk(
+  {
+    ...actions.getPartialOrderItems,
+    cancel: () => actions.getPartialOrderItems.failure(new CancelError('Nobody waits for the cart any more')),
+  },
+  () => APIClient.cart.getPartialOrderItems(),
 );

@@ -1,3 +1,4 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { actions } from '../store/checkout';
 import {
   fetchShippingAddress,
@@ -26,6 +27,20 @@ it("sets the cart's address", async () => {
   await app.run(setShippingAddress(address as never));
   expect(app.server.requests.at(-1)?.data).toEqual({ addressId: '3' });
   expect(app.getState().checkout.shippingAddress).toEqual(address);
+});
+
+it.each([
+  ['succeeds if the cart has the address', '3', address],
+  ['fails if it has another one', '4', undefined],
+])('setting an address whose response is lost %s', async (_, addressId, expected) => {
+  const app = await startApp();
+  app.server.refuseNext('PUT /cart/shippingAddress/', ErrorNames.BAD_COMMUNICATION, 502);
+  app.respond({
+    'GET /cart/shippingAddress': { addressId },
+    [`GET /user/addresses/${addressId}`]: { addressId },
+  });
+  expect(await app.run(setShippingAddress(address as never)).catch(() => undefined)).toEqual(expected);
+  expect(app.getState().checkout.shippingAddress?.addressId).toBe(addressId);
 });
 
 it('knows which way of shipping is chosen', async () => {

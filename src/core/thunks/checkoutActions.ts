@@ -1,9 +1,11 @@
 import { map, of, switchMap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { actions, getShippingModes } from '../store/checkout';
-import { createCancellableThunk } from './createCancellableThunk';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { CartService } from './CartService';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
-export const { clearCheckoutState, setDefaultPaymentMethod, updateCheckoutState } = actions;
+export const { clearCheckoutState, setDefaultPaymentMethod } = actions;
 
 /** Emits undefined while the cart has no address. */
 export const fetchShippingAddress = createCancellableThunk(actions.fetchShippingAddress, () =>
@@ -14,8 +16,19 @@ export const fetchShippingAddress = createCancellableThunk(actions.fetchShipping
     ),
 );
 
-export const setShippingAddress = createCancellableThunk(actions.setShippingAddress, (address) =>
-  APIClient.cart.setShippingAddress(address.addressId).pipe(map(() => address)),
+export const setShippingAddress = createChangeThunk(
+  actions.setShippingAddress,
+  (address, _getState, dispatch) =>
+    CartService.change(APIClient.cart.setShippingAddress(address.addressId), {
+      forceLock: true,
+      shouldTrackShippingInfo: true,
+    }).pipe(
+      map(() => address),
+      rereadIfLost(
+        () => dispatch(fetchShippingAddress()),
+        (found) => (found?.addressId === address.addressId ? address : undefined),
+      ),
+    ),
 );
 
 export const fetchShippingModes = createCancellableThunk(actions.fetchShippingModes, () =>
@@ -25,8 +38,11 @@ export const fetchShippingModes = createCancellableThunk(actions.fetchShippingMo
 );
 
 /** Emits undefined if the mode isn't among those in the store. */
-export const updateShippingMode = createCancellableThunk(actions.updateShippingMode, ({ modeId }, getState) =>
-  APIClient.cart
-    .updateShippingMethod(modeId)
-    .pipe(map(() => getShippingModes(getState()).find((mode) => mode.modeId === modeId))),
+export const updateShippingMode = createChangeThunk(
+  actions.updateShippingMode,
+  ({ modeId }, getState, dispatch) =>
+    CartService.change(APIClient.cart.updateShippingMethod(modeId), { forceLock: true }).pipe(
+      map(() => getShippingModes(getState()).find((mode) => mode.modeId === modeId)),
+      rereadIfLost(() => dispatch(fetchShippingModes())),
+    ),
 );

@@ -1,8 +1,10 @@
+import { UserType } from '@client/contract/customer/userEnums';
 import { expectLogged } from '@test/log';
 import { defer, EMPTY, finalize, type Observable, of, Subject, throwError } from 'rxjs';
+import { APIClient } from '../api/APIClient';
 import { createAppStateStore } from '../store/createAppStateStore';
 import { actions, getDefaultStoreId, getIsDefaultStoreLoading } from '../store/stores';
-import { createCancellableThunk } from './createCancellableThunk';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
 const failure = new Error('no answer');
 let store: ReturnType<typeof createAppStateStore>;
@@ -99,4 +101,58 @@ it('leaves what fails before there is a stream to the one who dispatched it', ()
   });
   expect(() => store.dispatch(broken())).toThrow(failure);
   expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
+});
+
+describe('a change', () => {
+  const createChange = (options?: Parameters<typeof createChangeThunk>[2]) => {
+    const responses: Subject<string>[] = [];
+    const setStore = createChangeThunk(
+      actions.setDefaultStoreId,
+      (id) => {
+        log.push(`sent ${id}`);
+        const response$ = new Subject<string>();
+        responses.push(response$);
+        return response$;
+      },
+      options,
+    );
+    return { responses, setStore };
+  };
+
+  it('reaches the store although its screen has closed, and the next one waits for it', () => {
+    const { responses, setStore } = createChange();
+    observe(store.dispatch(setStore('1'))).unsubscribe();
+    observe(store.dispatch(setStore('2')), 'second').unsubscribe();
+    expect(log).toEqual(['sent 1']);
+    responses[0]?.next('1');
+    expect(getDefaultStoreId(store.getState())).toBe('1');
+    responses[1]?.next('2');
+    expect(getDefaultStoreId(store.getState())).toBe('2');
+    expect(log).toEqual(['sent 1', 'sent 2']);
+  });
+
+  it('is sent at once if it is a choice', () => {
+    const { responses, setStore } = createChange({ isChoice: true });
+    observe(store.dispatch(setStore('1')));
+    observe(store.dispatch(setStore('2')));
+    expect(log).toEqual(['sent 1', 'sent 2']);
+    for (const response$ of responses) response$.next('2');
+  });
+
+  it('fails for the store as well when another user signs in', () => {
+    const identify = (userId: string) =>
+      APIClient.auth.setIdentityChangeInfo({
+        userId,
+        userType: UserType.REGISTERED,
+        isReAuthentication: false,
+      });
+    identify('ann');
+    const { responses, setStore } = createChange();
+    observe(store.dispatch(setStore('1')));
+    identify('bob');
+    responses[0]?.next('1');
+    expect(log).toEqual(['sent 1', 'user got [object Object]']);
+    expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+    expect(getDefaultStoreId(store.getState())).toBeUndefined();
+  });
 });

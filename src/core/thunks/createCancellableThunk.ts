@@ -1,7 +1,9 @@
-import { first, type Observable, tap } from 'rxjs';
+import { CancelError } from '@client/contract/errors/CancelError';
+import { concat, defer, EMPTY, finalize, first, type Observable, Subject, tap } from 'rxjs';
 import { logger } from '../api/logger';
 import type { AppAction, AppDispatch, AppThunk, RootState } from '../store/RootState';
 import { shared } from '../streams/shared';
+import { toItsEnd } from '../streams/toItsEnd';
 
 /** The actions that report a call to the store, as created by `createAsyncActions`. */
 interface Announcements<Argument, Result> {
@@ -12,8 +14,14 @@ interface Announcements<Argument, Result> {
   cancel?: () => AppAction;
 }
 
+type CreateStream<Argument, Result> = (
+  argument: Argument,
+  getState: () => RootState,
+  dispatch: AppDispatch,
+) => Observable<Result>;
+
 /**
- * Creates a thunk for one backend call. Dispatching it dispatches the request action and returns a cold
+ * Creates a thunk for one backend call that reads. Dispatching it dispatches the request action and returns a cold
  * stream of the result; unsubscribing before the result cancels the call.
  *
  *     export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
@@ -22,7 +30,7 @@ interface Announcements<Argument, Result> {
  */
 export function createCancellableThunk<Argument, Result>(
   actions: Announcements<Argument, Result>,
-  createStream: (argument: Argument, getState: () => RootState, dispatch: AppDispatch) => Observable<Result>,
+  createStream: CreateStream<Argument, Result>,
 ): (argument: Argument) => AppThunk<Observable<Result>> {
   return (argument) => (dispatch, getState) => {
     dispatch(actions.request(argument));
@@ -45,4 +53,38 @@ export function createCancellableThunk<Argument, Result>(
       shared(),
     );
   };
+}
+
+interface ChangeOptions {
+  /** It signs somebody in or out, so that another user doesn't end it. */
+  changesUser?: boolean;
+  /** It goes through `createChoice`, and doesn't wait for the choice before it. */
+  isChoice?: boolean;
+}
+
+/**
+ * The same for a call that changes something on the server. It runs to its end whoever leaves (see `toItsEnd`), and after
+ * earlier changes of its kind, so that the last one wins.
+ *
+ *     export const deleteAddress = createChangeThunk(actions.deleteAddress, (id) => APIClient.address.deleteAddress(id));
+ */
+export function createChangeThunk<Argument, Result>(
+  actions: Omit<Announcements<Argument, Result>, 'cancel'>,
+  createStream: CreateStream<Argument, Result>,
+  { changesUser, isChoice }: ChangeOptions = {},
+): (argument: Argument) => AppThunk<Observable<Result>> {
+  let latestEnd$: Observable<never> = EMPTY;
+  const inTurn = (change$: Observable<Result>) => {
+    const end$ = new Subject<never>();
+    const turn$ = concat(latestEnd$, change$).pipe(finalize(() => end$.complete()));
+    latestEnd$ = end$;
+    return turn$;
+  };
+  // Only another user cancels a change.
+  const cancel = () => actions.failure(new CancelError('Another user has signed in or out'));
+  const createThunk = createCancellableThunk<Argument, Result>({ ...actions, cancel }, (...call) => {
+    const change$ = defer(() => createStream(...call));
+    return isChoice ? change$ : defer(() => inTurn(change$));
+  });
+  return (argument) => (dispatch) => toItsEnd(dispatch(createThunk(argument)), { changesUser });
 }

@@ -29,15 +29,15 @@ it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>, string[
   [
     'an unchanged garage',
     getGarage(),
-    { 'GET /user/vehicles': { vehicles: [], defaultVehicleId: '1' } },
+    { 'GET /user/vehicles': { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' } },
     [],
     '1',
   ],
   [
     'a garage that another device has changed',
     getGarage(),
-    { 'GET /user/vehicles': { vehicles: [], ...changed } },
-    ['default 2 after 1'],
+    { 'GET /user/vehicles': { vehicles: [vehicle('2')], ...changed } },
+    ['removed 1', 'default 2 after 1'],
     '2',
   ],
   [
@@ -93,7 +93,7 @@ it.each([
   ['needs no further call for the default vehicle', '1', []],
 ])('%s when an edit fails', async (_, oldVehicleId, laterCalls) => {
   const { app, received } = await startWithGarage();
-  app.server.refuseNext('POST /user/vehicles', ErrorNames.BAD_STATE);
+  app.server.refuseNext('POST /user/vehicles', ErrorNames.BAD_REQUEST);
   app.respond({ 'GET /vehicles/3': vehicle('3') });
   await expect(app.run(updateVehicle({ oldVehicleId, vehicleId: '3' }))).rejects.toMatchObject({
     message: 'Refused',
@@ -112,29 +112,61 @@ it.each<[string, AppThunk<Observable<unknown>>]>([
   ['an edited', updateVehicle({ oldVehicleId: '2', vehicleId: '3' })],
 ])('leaves the garage untouched when %s vehicle cannot be looked up', async (_, thunk) => {
   const { app } = await startWithGarage();
-  app.server.refuseNext('GET /vehicles/3', ErrorNames.BAD_STATE);
+  app.server.refuseNext('GET /vehicles/3', ErrorNames.NOT_FOUND);
   await expect(app.run(thunk)).rejects.toMatchObject({ message: 'Refused' });
   expect(app.sent()).toEqual(['GET /vehicles/3']);
 });
 
-it("keeps the garage as it is while the server's lacks a vehicle whose link is being changed", async () => {
+it("loads no garage while the server's lacks a vehicle whose link is being changed", async () => {
   const { app, received } = await startWithGarage();
-  const before = app.getState().garage;
+  const slow$ = new Subject<Garage>();
+  const replacement$ = new Subject<string>();
+  jest.spyOn(APIClient.garage, 'getGarage').mockReturnValueOnce(slow$);
+  jest.spyOn(APIClient.garage, 'replaceVehicle').mockReturnValueOnce(replacement$);
+  const before = app.run(getGarage());
+  GarageService.updateSpecLink({ vehicleId: '1', specLink: 'https://specs.example.com' }).subscribe();
+  const meanwhile = app.run(getGarage());
+  slow$.next({ vehicles: [vehicle('2')], defaultVehicleId: '2' });
+
+  const whole = { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' };
+  app.respond({ 'GET /user/vehicles': whole });
+  replacement$.next('1');
+  replacement$.complete();
+  expect(await Promise.all([before, meanwhile])).toEqual([whole, whole]);
+  expect(received).toEqual([]);
+});
+
+it('sends a new default once a vehicle is whole again, which would else become the default itself', async () => {
+  const { app } = await startWithGarage();
   const replacement$ = new Subject<string>();
   jest.spyOn(APIClient.garage, 'replaceVehicle').mockReturnValueOnce(replacement$);
-  GarageService.updateSpecLink({ vehicleId: '1', specLink: 'https://specs.example.com' })
-    .subscribe()
-    .unsubscribe();
-  app.respond({ 'GET /user/vehicles': { vehicles: [vehicle('2')] } });
-  await app.run(getGarage());
-  expect(app.getState().garage).toEqual(before);
-  expect(received).toEqual([]);
+  app.respond({ 'PUT /user/defaultVehicleId': changed });
+  GarageService.updateSpecLink({ vehicleId: '2', specLink: 'https://specs.example.com' }).subscribe();
+  const choice = app.run(setDefaultVehicleId({ vehicleId: '2' }));
+  replacement$.next('2');
+  replacement$.complete();
+  await choice;
+  const defaults = app.server.requests.filter(({ url }) => url === '/user/defaultVehicleId');
+  expect(defaults.map(({ data }) => data)).toEqual([{ vehicleId: '1' }, { vehicleId: '2' }]);
+});
 
-  replacement$.next('1');
-  await null;
-  const changedElsewhere = { vehicles: [vehicle('1')], defaultVehicleId: '1' };
-  app.respond({ 'GET /user/vehicles': changedElsewhere });
-  expect(await app.run(getGarage())).toEqual(changedElsewhere);
+it.each<[string, AppThunk<Observable<unknown>>, string]>([
+  ['removed', removeVehicle('2'), 'DELETE /user/vehicles/2'],
+  ['added', addVehicle({ vehicleId: '3' }), 'POST /user/vehicles'],
+  ['edited', updateVehicle({ oldVehicleId: '2', vehicleId: '3' }), 'DELETE /user/vehicles/2'],
+])('a vehicle is %s once the one whose link is being changed is whole again', async (_, thunk, operation) => {
+  const { app } = await startWithGarage();
+  const replacement$ = new Subject<string>();
+  jest.spyOn(APIClient.garage, 'replaceVehicle').mockReturnValueOnce(replacement$);
+  app.respond({ ...added, 'DELETE /user/vehicles/2': { vehicleId: '2' } });
+  GarageService.updateSpecLink({ vehicleId: '2', specLink: 'https://specs.example.com' }).subscribe();
+  const change = app.run(thunk);
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(app.sent()).not.toContain(operation);
+  replacement$.next('2');
+  replacement$.complete();
+  await change;
+  expect(app.sent()).toContain(operation);
 });
 
 it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>]>([
@@ -158,14 +190,50 @@ it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>]>([
   app.respond({ 'GET /user/vehicles': current });
   slow$.next({ vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' });
   expect(await reading).toEqual(current);
-  expect(app.getState().garage).toEqual(current);
+  expect(app.getState().garage).toMatchObject(current);
 });
 
 it('announces nothing after a failure', async () => {
   const { app, received } = await startWithGarage();
-  app.server.refuseNext('DELETE /user/vehicles/2', ErrorNames.BAD_STATE);
+  app.server.refuseNext('DELETE /user/vehicles/2', ErrorNames.BAD_REQUEST);
   await expect(app.run(removeVehicle('2'))).rejects.toMatchObject({ message: 'Refused' });
   expect(received).toEqual([]);
+});
+
+it.each<[string, AppThunk<Observable<unknown>>, string, Garage, unknown]>([
+  [
+    'a new vehicle',
+    addVehicle({ vehicleId: '3' }),
+    'POST /user/vehicles',
+    { vehicles: [vehicle('1'), vehicle('2'), vehicle('3')], defaultVehicleId: '3' },
+    vehicle('3'),
+  ],
+  [
+    'another default',
+    setDefaultVehicleId({ vehicleId: '2' }),
+    'PUT /user/defaultVehicleId',
+    { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '2' },
+    '2',
+  ],
+  [
+    'a removed vehicle',
+    removeVehicle('2'),
+    'DELETE /user/vehicles/2',
+    { vehicles: [vehicle('1')], defaultVehicleId: '1' },
+    '2',
+  ],
+])('learns of %s from the garage when the response is lost', async (_, thunk, operation, garage, result) => {
+  for (const isMade of [true, false]) {
+    const { app } = await startWithGarage();
+    app.server.refuseNext(operation, ErrorNames.BAD_COMMUNICATION, 502);
+    const now = isMade ? garage : { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' };
+    app.respond({ 'GET /vehicles/3': vehicle('3'), 'GET /user/vehicles': now });
+    const outcome = app.run(thunk);
+    await (isMade
+      ? expect(outcome).resolves.toEqual(result)
+      : expect(outcome).rejects.toMatchObject({ message: 'Refused' }));
+    expect(app.getState().garage).toMatchObject(now);
+  }
 });
 
 it("changes a vehicle's link and leaves the default vehicle unchanged", async () => {

@@ -1,5 +1,6 @@
 import { actions } from '../store/garage';
-import { createCancellableThunk } from './createCancellableThunk';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { GarageService } from './GarageService';
 
 export const { updateACESProps, cleanGarageState } = actions;
@@ -7,18 +8,36 @@ export const { updateACESProps, cleanGarageState } = actions;
 export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
 
 /** With `doNotNotifySubscribers` the screens that follow the default vehicle stay as they are. */
-export const setDefaultVehicleId = createCancellableThunk(actions.setDefaultVehicleId, (change) =>
-  GarageService.setDefaultVehicleId(change),
+export const setDefaultVehicleId = createChangeThunk(
+  actions.setDefaultVehicleId,
+  (change, _getState, dispatch) =>
+    GarageService.setDefaultVehicleId(change).pipe(
+      rereadIfLost(
+        () => dispatch(getGarage()),
+        ({ defaultVehicleId }) => (defaultVehicleId === change.vehicleId ? defaultVehicleId : undefined),
+      ),
+    ),
+  { isChoice: true },
 );
 
-export const addVehicle = createCancellableThunk(actions.addVehicle, (vehicle) =>
-  GarageService.addVehicle(vehicle),
+export const addVehicle = createChangeThunk(actions.addVehicle, (vehicle, _getState, dispatch) =>
+  GarageService.addVehicle(vehicle).pipe(
+    rereadIfLost(
+      () => dispatch(getGarage()),
+      ({ vehicles }) => vehicles.find(({ id }) => id === vehicle.vehicleId),
+    ),
+  ),
 );
 
-export const updateVehicle = createCancellableThunk(actions.updateVehicle, (request) =>
-  GarageService.updateVehicle(request),
+export const updateVehicle = createChangeThunk(actions.updateVehicle, (request, _getState, dispatch) =>
+  GarageService.updateVehicle(request).pipe(rereadIfLost(() => dispatch(getGarage()))),
 );
 
-export const removeVehicle = createCancellableThunk(actions.removeVehicle, (vehicleId) =>
-  GarageService.removeVehicle(vehicleId),
+export const removeVehicle = createChangeThunk(actions.removeVehicle, (vehicleId, _getState, dispatch) =>
+  GarageService.removeVehicle(vehicleId).pipe(
+    rereadIfLost(
+      () => dispatch(getGarage()),
+      ({ vehicles }) => (vehicles.some(({ id }) => id === vehicleId) ? undefined : vehicleId),
+    ),
+  ),
 );

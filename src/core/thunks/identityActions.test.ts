@@ -1,12 +1,22 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
+import { keychain } from '@/platform/storage/keychain';
 import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { actions as cart } from '../store/cart';
+import type { AppThunk } from '../store/RootState';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { toasts$ } from '../toasts/Toast';
 import { getGarage } from './garageActions';
-import { checkUserExistence, login, loginUsingCode, logout, updateUserProfile } from './identityActions';
+import {
+  checkUserExistence,
+  getUserProfile,
+  login,
+  loginUsingCode,
+  logout,
+  updateUserProfile,
+} from './identityActions';
 import { SyncIdentityError } from './SyncIdentityError';
 import { startApp } from './thunkFixture';
 
@@ -50,6 +60,7 @@ it("signs in with what the guest has gathered, and loads what is the account's",
   });
 
   app.server.received.length = 0;
+  app.respond({ 'GET /user/vehicles': { vehicles: [] } });
   await app.run(login(bob));
   expect(app.server.received[0]).toBe('POST /auth by nobody');
 });
@@ -62,6 +73,24 @@ it('leaves the user unchanged when the sign-in is refused', async () => {
   expect(await getUserId()).toBe('guest-1');
 });
 
+const code = { challengeId: '42', email: ann.email, passwordResetCode: '1234' };
+const lost = { status: 504, data: 'Gateway timeout' };
+
+it.each([
+  ['a sign-in without a response', 'POST /auth', lost, login(ann)],
+  ['a code without a response', 'POST /user/challengeResponse/42', lost, loginUsingCode(code)],
+  ['an accepted code', 'POST /user/challengeResponse/42', { data: { token: 'ann' } }, loginUsingCode(code)],
+])(
+  "reloads a guest's data after %s, which may have moved it to the account",
+  async (_, operation, response, thunk) => {
+    app.server.respondNext(operation, response);
+    app.respond({ 'GET /user/vehicles': { vehicles } });
+    app.dispatch(thunk as AppThunk<Observable<unknown>>).subscribe({ error: ignoreLoggedError });
+    await jest.runAllTimersAsync();
+    expect(app.getState().garage.vehicles).toEqual(vehicles);
+  },
+);
+
 it('signs the user out again when their data cannot be loaded', async () => {
   app.server.refuseNext('GET /user/vehicles', ErrorNames.BAD_STATE);
   const failure = await app.run(login(ann)).catch((error) => error);
@@ -71,6 +100,17 @@ it('signs the user out again when their data cannot be loaded', async () => {
   expect(app.sent()).toContain('POST /logout');
   expect(await getUserId()).toBe('guest-2');
   expect(shownToasts()).toEqual(['You are signed out']);
+});
+
+it.each([250, 350])('does not take a sign-in for done after a sign-out %d ms later', async (time) => {
+  app.server.travelTime = () => 50;
+  const signIn = app.run(login(ann)).catch(({ name }) => name);
+  await jest.advanceTimersByTimeAsync(time);
+  expect(await getUserId()).toBe('ann');
+  app.dispatch(logout()).subscribe();
+  await jest.runAllTimersAsync();
+  expect(await signIn).toBe('CancelError');
+  expect(await getUserId()).toBe('guest-2');
 });
 
 it('finishes a sign-in that nobody waits for any more', async () => {
@@ -111,9 +151,7 @@ it.each([
 
 it('lets a one-time code set a new password before it signs the user in', async () => {
   app.respond({ 'POST /user/challengeResponse/42': { ...app.server.issueToken('ann'), userId: 'ann' } });
-  const { resetPassword, login } = await app.run(
-    loginUsingCode({ challengeId: '42', email: ann.email, passwordResetCode: '1234' }),
-  );
+  const { resetPassword, login } = await app.run(loginUsingCode(code));
   expect(app.server.requests[0]?.data).toEqual({ validationCode: '1234', logonId: ann.email });
 
   await firstValueFrom(resetPassword({ logonPassword: 'new', logonPasswordVerify: 'new' } as never));
@@ -123,6 +161,35 @@ it('lets a one-time code set a new password before it signs the user in', async 
   await firstValueFrom(login());
   expect(await getUserId()).toBe('ann');
   expect(app.sent()).toContain('GET /user/vehicles');
+});
+
+it('does not bring back a user who signs out while their profile is being stored', async () => {
+  await app.run(login(ann));
+  const write = keychain.setItem;
+  jest.spyOn(keychain, 'setItem').mockImplementationOnce(async (...item) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await write(...item);
+  });
+  app.dispatch(getUserProfile()).subscribe();
+  await jest.advanceTimersByTimeAsync(10);
+  app.dispatch(logout()).subscribe();
+  await jest.runAllTimersAsync();
+  expect(await getUserId()).toBe('guest-2');
+});
+
+it('keeps a change of the profile that a slow response does not know of', async () => {
+  const before = { userId: 'guest-1', type: UserType.GUEST, firstName: 'Ann' };
+  const after = { ...before, firstName: 'Eve' };
+  app.respond({ 'GET /user': before, 'PATCH /user': after });
+  app.server.travelTime = () => 50;
+  const reading = app.run(getUserProfile());
+  await jest.advanceTimersByTimeAsync(60);
+  app.server.travelTime = () => 1;
+  app.dispatch(updateUserProfile({ firstName: 'Eve' })).subscribe();
+  app.respond({ 'GET /user': after });
+  await jest.runAllTimersAsync();
+  expect(await reading).toEqual(after);
+  expect(repository.userProfile$.value).toEqual(after);
 });
 
 it("keeps the profile that the server returns, and asks for others' existence", async () => {

@@ -1,17 +1,31 @@
 import type { UserProfile } from '@client/contract/customer/user';
+import { CancelError } from '@client/contract/errors/CancelError';
 import type { LoginResult } from '@client/core/identity/LoginResult';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
-import { concatMap, defer, filter, firstValueFrom, map, type Observable, switchMap } from 'rxjs';
+import {
+  concatMap,
+  defer,
+  filter,
+  firstValueFrom,
+  forkJoin,
+  map,
+  type Observable,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
-import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
-import { cleanUserLocalStorage } from '../store/cleanUserLocalStorage';
+import { cleanUserLocalStorage, forgetMemberChoices } from '../store/cleanUserLocalStorage';
 import { actions } from '../store/identity';
 import type { AppDispatch, AppThunk } from '../store/RootState';
+import { createFreshRead } from '../streams/createFreshRead';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { toItsEnd } from '../streams/toItsEnd';
 import { ToastService } from '../toasts/ToastService';
 import { getPartialOrderItems } from './cartActions';
-import { createCancellableThunk } from './createCancellableThunk';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { getGarage } from './garageActions';
 import { SyncIdentityError } from './SyncIdentityError';
 import { getSavedForLaterItems } from './savedForLaterActions';
@@ -21,22 +35,26 @@ import { UserService } from './UserService';
 export const { setLockedOutUserEmail, setIsUserPasswordExpired, clearIdentityState } = actions;
 
 /** Fails with `SyncIdentityError` when the user's data could not be loaded, which signs them out again. */
-export const login = createCancellableThunk(actions.login, (credentials, _getState, dispatch) =>
-  signIn(dispatch, (options) => APIClient.auth.loginRegisteredUser(credentials, options)),
+export const login = createChangeThunk(
+  actions.login,
+  (credentials, _getState, dispatch) =>
+    signIn(dispatch, (options) => APIClient.auth.loginRegisteredUser(credentials, options)),
+  { changesUser: true },
 );
 
 /** Signs in to the new account, too. */
-export const createUserProfile = createCancellableThunk(
+export const createUserProfile = createChangeThunk(
   actions.createUserProfile,
   (newUser, _getState, dispatch) =>
     signIn(dispatch, (options) => APIClient.auth.createUserProfile(newUser, options)),
+  { changesUser: true },
 );
 
 /**
  * Redeems a one-time code without signing the user in: call the result's `resetPassword` to set the new
  * password, then its `login`.
  */
-export const loginUsingCode = createCancellableThunk(
+export const loginUsingCode = createChangeThunk(
   actions.loginUsingCode,
   ({ challengeId, email, passwordResetCode }, _getState, dispatch) =>
     UserService.isUserRegistered().pipe(
@@ -47,49 +65,73 @@ export const loginUsingCode = createCancellableThunk(
           challengeId,
         ),
       ),
+      tap({ next: () => dispatch(reloadGuestData()), error: reloadIfMoved(dispatch) }),
       map(({ newSDK, login }) => ({
         resetPassword: newSDK.user.resetPasswordByCode,
-        login: () => login().pipe(switchMap((result) => onLogin(result, dispatch))),
+        login: () =>
+          toItsEnd(login().pipe(switchMap((result) => onLogin(result, dispatch))), { changesUser: true }),
       })),
     ),
+  { changesUser: true },
 );
 
 /**
  * Reloads a guest's cart, garage and store; does nothing for a member. The server moves them to the account as soon as
  * it accepts a code, whether or not the guest goes on to sign in.
  */
-export const reloadGuestData = (): AppThunk<void> => (dispatch) => {
-  UserService.isUserRegistered()
-    .pipe(
-      filter((isRegistered) => !isRegistered),
-      switchMap(() => syncLocalStorage(dispatch)),
-    )
-    .subscribe({ error: (error) => logger.error('Error while reloading guest data', error) });
+const reloadGuestData = (): AppThunk<void> => (dispatch) => {
+  const reload$ = UserService.isUserRegistered().pipe(
+    filter((isRegistered) => !isRegistered),
+    switchMap(() => syncLocalStorage(dispatch)),
+  );
+  // A guest who signs in meanwhile ends it, or what is left here would replace what the account has.
+  toItsEnd(reload$).subscribe({
+    error: (error) => {
+      if (!(error instanceof CancelError)) logger.error('Error while reloading guest data', error);
+    },
+  });
 };
 
-/** Whatever goes wrong, the device forgets the user. Once begun it runs to its end even when the caller leaves. */
-export const logout = createCancellableThunk(actions.logout, (_, _getState, dispatch) =>
-  defer(async () => {
-    try {
-      await firstValueFrom(APIClient.auth.logout());
-      ToastService.showInformativeToast('You are signed out');
-    } catch (error) {
-      ToastService.showErrorToast(error);
-      logger.error('Error while logging out user', error);
-      await firstValueFrom(APIClient.auth.forgetUser());
-    } finally {
-      dispatch(cleanUserLocalStorage());
-    }
-  }),
+/** Without a response the server may have moved the guest's data all the same. */
+const reloadIfMoved = (dispatch: AppDispatch) => (failure: unknown) => {
+  if (!isRefusal(failure)) dispatch(reloadGuestData());
+};
+
+/** Whatever goes wrong, the device forgets the user. */
+export const logout = createChangeThunk(
+  actions.logout,
+  (_, _getState, dispatch) =>
+    defer(async () => {
+      try {
+        await firstValueFrom(APIClient.auth.logout());
+        ToastService.showInformativeToast('You are signed out');
+      } catch (error) {
+        ToastService.showErrorToast(error);
+        logger.error('Error while logging out user', error);
+        await firstValueFrom(APIClient.auth.forgetUser());
+      } finally {
+        dispatch(cleanUserLocalStorage());
+        dispatch(forgetMemberChoices());
+      }
+    }),
+  { changesUser: true },
 );
 
+const userProfile = createFreshRead(() => APIClient.user.getUserProfile());
+
 export const getUserProfile = createCancellableThunk(actions.getUserProfile, () =>
-  APIClient.user.getUserProfile().pipe(switchMap(keepProfile)),
+  userProfile.read().pipe(switchMap(keepProfile)),
 );
 
 /** Updates only the given fields. */
-export const updateUserProfile = createCancellableThunk(actions.updateUserProfile, (changes) =>
-  APIClient.user.updateUserProfilePartial(changes).pipe(switchMap(keepProfile)),
+export const updateUserProfile = createChangeThunk(
+  actions.updateUserProfile,
+  (changes, _getState, dispatch) =>
+    APIClient.user.updateUserProfilePartial(changes).pipe(
+      userProfile.markChange(),
+      switchMap(keepProfile),
+      rereadIfLost(() => dispatch(getUserProfile())),
+    ),
 );
 
 /** Whether the address has an account. */
@@ -104,20 +146,23 @@ function signIn(
 ): Observable<LoginResult> {
   return UserService.isUserRegistered().pipe(
     switchMap((isRegistered) => authenticate({ transferUserState: !isRegistered })),
+    tap({ error: reloadIfMoved(dispatch) }),
     switchMap((result) => onLogin(result, dispatch)),
   );
 }
 
-/** Loads the user's data. It continues if the caller unsubscribes, or the store would be left half filled. */
+/** Loads the user's data, unless they sign out meanwhile, which ends the sign-in. */
 async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<LoginResult> {
   try {
-    await firstValueFrom(UserStateRepositoryImpl.writeUserProfile(result.profile));
-    await Promise.all([
-      firstValueFrom(syncLocalStorage(dispatch)),
-      firstValueFrom(dispatch(getSavedForLaterItems())),
-    ]);
+    const loading$ = [
+      keepProfile(result.profile),
+      syncLocalStorage(dispatch),
+      dispatch(getSavedForLaterItems()),
+    ];
+    await firstValueFrom(toItsEnd(forkJoin(loading$)));
     return result;
   } catch (error) {
+    if (error instanceof CancelError) throw error;
     logger.error('Error while syncing user data', error);
     // A failed logout must not replace the `SyncIdentityError`.
     await firstValueFrom(dispatch(logout())).catch(ignoreLoggedError);
@@ -125,9 +170,8 @@ async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<Logi
   }
 }
 
-function keepProfile(profile: UserProfile): Observable<UserProfile> {
-  return UserStateRepositoryImpl.writeUserProfile(profile).pipe(map(() => profile));
-}
+const keepProfile = (profile: UserProfile): Observable<UserProfile> =>
+  APIClient.auth.keepUserProfile(profile).pipe(map(() => profile));
 
 /** Loads the user's cart, garage and default store into the store, one after the other. */
 const syncLocalStorage = (dispatch: AppDispatch): Observable<void> =>

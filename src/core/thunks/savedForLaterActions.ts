@@ -1,17 +1,26 @@
+import { doneIfGone } from '@client/core/streams/doneIfGone';
+import { map } from 'rxjs';
 import { actions } from '../store/savedForLater';
-import { createCancellableThunk } from './createCancellableThunk';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { SavedForLaterService } from './SavedForLaterService';
 
 export const getSavedForLaterItems = createCancellableThunk(actions.getSavedForLaterItems, () =>
   SavedForLaterService.getSavedForLater(),
 );
 
-export const addToSavedForLater = createCancellableThunk(actions.addToSavedForLater, (item) =>
-  SavedForLaterService.addItemToSavedForLater(item),
+export const addToSavedForLater = createChangeThunk(actions.addToSavedForLater, (item, _getState, dispatch) =>
+  SavedForLaterService.addItemToSavedForLater(item).pipe(
+    rereadIfLost(() => dispatch(getSavedForLaterItems())),
+  ),
 );
 
 /** Takes the id of the entry, not of its product. */
-export const removeFromSavedForLater = createCancellableThunk(
+export const removeFromSavedForLater = createChangeThunk(
   actions.removeFromSavedForLater,
-  (savedForLaterItemId) => SavedForLaterService.removeItemFromSavedForLater(savedForLaterItemId),
+  (savedForLaterItemId, _getState, dispatch) =>
+    doneIfGone(SavedForLaterService.removeItemFromSavedForLater(savedForLaterItemId)).pipe(
+      map(() => ({ savedForLaterItemId })),
+      rereadIfLost(() => dispatch(getSavedForLaterItems())),
+    ),
 );

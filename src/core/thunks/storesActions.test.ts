@@ -1,5 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { Subject } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
 import {
@@ -39,6 +39,12 @@ it("reads and sets the user's store", async () => {
   expect(getStores()).toEqual([null, undefined]);
 });
 
+it('counts a store as chosen if only the response was lost', async () => {
+  jest.spyOn(APIClient.store, 'setDefaultStoreId').mockReturnValueOnce(throwError(() => 'Lost'));
+  app.respond({ 'GET /user/defaultStoreId': { defaultStoreId: '8968' } });
+  expect(await app.run(setDefaultStoreId('8968'))).toBe('8968');
+});
+
 it('refreshes the store without raising the loading flag', async () => {
   app.respond({ 'GET /user/defaultStoreId': { defaultStoreId: '8969' } });
   const refresh = app.run(refreshDefaultStoreId());
@@ -68,7 +74,7 @@ it('takes the store nearest to a position', async () => {
     isOnlineEnabled: true,
   });
 
-  app.respond({ 'GET /stores': { stores: [] } });
+  app.respond({ 'GET /stores': { stores: [] }, 'GET /user/defaultStoreId': { defaultStoreId: '8968' } });
   await expect(app.run(setNearestStoreAsDefault(position))).rejects.toThrow('There are no stores near');
   expect(getStores()).toEqual(['8968', '8968']);
 });

@@ -3,6 +3,7 @@ import { loggedRecords } from '@test/log';
 import { firstValueFrom, Subject } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { startApp } from './thunkFixture';
 import { createProfile, fetchVelmoraProfile, linkProfile, updateVelmoraProfile } from './velmoraActions';
 
@@ -13,7 +14,10 @@ const getLoyaltyNumber = () => repository.userProfile$.value?.loyaltyNumber;
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeEach(async () => {
   app = await startApp();
-  await firstValueFrom(repository.writeUserProfile(ann));
+  const { profile } = await firstValueFrom(APIClient.auth.loginRegisteredUser(credentials));
+  await firstValueFrom(repository.writeUserProfile(profile));
+  await firstValueFrom(repository.clearUserCredentials());
+  app.server.requests.length = 0;
 });
 
 it('fetches the profile of a member only, and keeps their number', async () => {
@@ -46,6 +50,16 @@ it.each([
   expect(log.filter((message) => message.startsWith('Velmora'))).toEqual(logged);
 });
 
+it.each([
+  ['the response is lost', { status: 502, data: {} }],
+  ['an earlier try has done it', { status: 409, data: { name: 'ConflictError' } }],
+])('finds out that the user is a member when %s', async (_, response) => {
+  app.server.respondNext('POST /velmora/profile', response);
+  app.respond({ 'GET /user': { ...ann, loyaltyNumber: '12' } });
+  expect(await app.run(createProfile({ verificationCode: '1234' }))).toEqual({ loyaltyNumber: '12' });
+  expect(getLoyaltyNumber()).toBe('12');
+});
+
 it('leaves the user unchanged when they cannot join', async () => {
   app.server.respondNext('POST /velmora/profile', { status: 400, data: { name: 'VelmoraSignUpError' } });
   await expect(app.run(createProfile({ verificationCode: '1234' }))).rejects.toMatchObject({
@@ -62,15 +76,17 @@ it('emits the changes as they were requested', async () => {
 });
 
 it.each([
-  ['stores the number although the screen has closed', ann, '12'],
-  ['stores no number once the user has signed out', { userId: 'guest', type: UserType.GUEST }, undefined],
-])('%s', async (_, userAfterResponse, expected) => {
+  ['stores the number although the screen has closed', false, '12'],
+  ['stores no number once the user has signed out', true, undefined],
+])('%s', async (_, hasSignedOut, expected) => {
   const response$ = new Subject<{ loyaltyNumber: string }>();
   jest.spyOn(APIClient.velmora, 'createProfile').mockReturnValueOnce(response$);
   const flush = () => new Promise((resolve) => setImmediate(resolve));
-  const subscription = app.dispatch(createProfile({ verificationCode: '1234' })).subscribe();
+  const subscription = app
+    .dispatch(createProfile({ verificationCode: '1234' }))
+    .subscribe({ error: ignoreLoggedError });
   await flush();
-  await firstValueFrom(repository.writeUserProfile(userAfterResponse));
+  if (hasSignedOut) await firstValueFrom(APIClient.auth.logout());
   response$.next({ loyaltyNumber: '12' });
   subscription.unsubscribe();
   await flush();

@@ -1,11 +1,14 @@
 import type { VelmoraSignUpResponse } from '@client/contract/customer/loyalty';
+import { ConflictError } from '@client/contract/errors/typedErrors';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
-import { firstValueFrom, map, type Observable, of, switchMap } from 'rxjs';
+import { catchError, map, type Observable, of, switchMap, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { actions } from '../store/velmora';
-import { createCancellableThunk } from './createCancellableThunk';
+import { rereadIfLost } from '../streams/rereadIfLost';
+import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
 export const { cleanVelmoraInfo } = actions;
 
@@ -17,22 +20,25 @@ export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberPro
 );
 
 /** Updates only the given fields. */
-export const updateVelmoraProfile = createCancellableThunk(actions.updateProfile, (changes) =>
-  APIClient.velmora.updateProfile(changes).pipe(map((response) => ({ ...response, ...changes }))),
+export const updateVelmoraProfile = createChangeThunk(actions.updateProfile, (changes, _getState, dispatch) =>
+  APIClient.velmora.updateProfile(changes).pipe(
+    map((response) => ({ ...response, ...changes })),
+    rereadIfLost(() => dispatch(fetchVelmoraProfile())),
+  ),
 );
 
 /** Sends the user's phone the code that joining and linking require. */
-export const verifyIdentity = createCancellableThunk(actions.verify, (request) =>
+export const verifyIdentity = createChangeThunk(actions.verify, (request) =>
   APIClient.velmora.verify(request),
 );
 
 /** Joins the programme. */
-export const createProfile = createCancellableThunk(actions.createProfile, (request) =>
+export const createProfile = createChangeThunk(actions.createProfile, (request) =>
   signUp(APIClient.velmora.createProfile(request)),
 );
 
 /** Links the account to the user's existing membership. */
-export const linkProfile = createCancellableThunk(actions.linkProfile, (request) =>
+export const linkProfile = createChangeThunk(actions.linkProfile, (request) =>
   signUp(APIClient.velmora.linkProfile(request)),
 );
 
@@ -43,42 +49,45 @@ const loadMember = () =>
       switchMap((member) => updateUserProfileLoyaltyNumber(member.loyaltyNumber).pipe(map(() => member))),
     );
 
-const readUserId = () => UserStateRepositoryImpl.readUserProfile().pipe(map((user) => user?.userId));
-
 const signUp = (request$: Observable<VelmoraSignUpResponse>) =>
-  readUserId().pipe(
-    switchMap((userId) => request$.pipe(switchMap((response) => welcomeMember(response, userId)))),
+  request$.pipe(
+    catchError(findNewMembership),
+    switchMap((response) =>
+      awardVelmoraBonusPoints().pipe(
+        switchMap(() => updateUserProfileLoyaltyNumber(response.loyaltyNumber)),
+        map(() => response),
+      ),
+    ),
   );
 
-/** Continues if the caller unsubscribes, because the user is already a member. Only signing out stops it. */
-async function welcomeMember(
-  response: VelmoraSignUpResponse,
-  userId: string | undefined,
-): Promise<VelmoraSignUpResponse> {
-  const isSameUser = async () => (await firstValueFrom(readUserId())) === userId;
-  if (await isSameUser()) await awardVelmoraBonusPoints();
-  if (await isSameUser()) await firstValueFrom(updateUserProfileLoyaltyNumber(response.loyaltyNumber));
-  return response;
+/** The user may have joined by this request or an earlier one, and only the response was lost. */
+function findNewMembership(failure: unknown): Observable<VelmoraSignUpResponse> {
+  const report$ = throwError(() => failure);
+  if (isRefusal(failure) && !(failure instanceof ConflictError)) return report$;
+  return APIClient.user.getUserProfile().pipe(
+    catchError(() => report$),
+    switchMap(({ loyaltyNumber }) => (loyaltyNumber ? of({ loyaltyNumber }) : report$)),
+  );
 }
 
 /** The new member bonus is awarded at the next login. */
-async function awardVelmoraBonusPoints(): Promise<void> {
-  try {
-    const credentials = await firstValueFrom(UserStateRepositoryImpl.readUserCredentials());
-    if (credentials) {
-      await firstValueFrom(APIClient.auth.loginRegisteredUser(credentials, { transferUserState: false }));
-    } else {
+const awardVelmoraBonusPoints = (): Observable<unknown> =>
+  UserStateRepositoryImpl.readUserCredentials().pipe(
+    switchMap((credentials) => {
+      if (credentials) return APIClient.auth.loginRegisteredUser(credentials, { transferUserState: false });
       logger.warn('Velmora: User has not saved his credentials and cannot be logged in');
-    }
-  } catch (error) {
-    logger.error('Velmora: Error logging in user', error);
-  }
-}
+      return of(undefined);
+    }),
+    catchError((error) => {
+      logger.error('Velmora: Error logging in user', error);
+      return of(undefined);
+    }),
+  );
 
 function updateUserProfileLoyaltyNumber(loyaltyNumber: string): Observable<void> {
   return UserStateRepositoryImpl.readUserProfile().pipe(
     switchMap((user) => {
-      if (user) return UserStateRepositoryImpl.writeUserProfile({ ...user, loyaltyNumber });
+      if (user) return APIClient.auth.keepUserProfile({ ...user, loyaltyNumber });
       logger.warn('No velmora profile found. This should not happen');
       return of(undefined);
     }),

@@ -13,6 +13,9 @@ interface PositionLimits {
   timeout: number;
 }
 
+/** Without this, Android shows the dialog of `offerServices` whenever it could find a better position. */
+const quietly = { mayShowUserSettingsDialog: false };
+
 /** The phone's location. These calls need the user's permission. */
 export const geolocation = {
   async getCurrentPosition({ maximumAge, timeout }: PositionLimits): Promise<Position> {
@@ -24,7 +27,7 @@ export const geolocation = {
     const tooLate = new Promise<never>((_, reject) => {
       timer = setTimeout(() => reject(new Error('The position request timed out')), timeout);
     });
-    return Promise.race([getCurrentPositionAsync(), tooLate]).finally(() => clearTimeout(timer));
+    return Promise.race([getCurrentPositionAsync(quietly), tooLate]).finally(() => clearTimeout(timer));
   },
 
   /**
@@ -33,7 +36,7 @@ export const geolocation = {
    */
   watchPosition(onMove: (position: Position) => void): () => void {
     const watch = import('expo-location').then(({ Accuracy, watchPositionAsync }) =>
-      watchPositionAsync({ accuracy: Accuracy.High, distanceInterval: 50 }, onMove),
+      watchPositionAsync({ ...quietly, accuracy: Accuracy.High, distanceInterval: 50 }, onMove),
     );
     const started = watch.catch((error) => platformWarnings.report('Could not watch the position', error));
     return () => void started.then((subscription) => subscription?.remove());
@@ -46,6 +49,8 @@ export const geolocation = {
 
   /** Shows Android's dialog for switching location services on. Resolves with false if they stay off. */
   async offerServices(): Promise<boolean> {
+    // The dialog also appears when only Google's improved accuracy is off.
+    if (await geolocation.areServicesOn()) return true;
     try {
       await (await import('expo-location')).enableNetworkProviderAsync();
       return true;

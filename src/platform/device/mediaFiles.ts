@@ -1,9 +1,9 @@
 import type { PickedMedia } from './pickMedia';
 
-/** The size in bytes and the path of a picked file. The picker has copied it to the app's cache. */
-export async function readFileDetails({ uri }: PickedMedia): Promise<{ size: number; path: string }> {
+/** The size of a picked file in bytes. */
+export async function readFileSize(uri: string): Promise<number> {
   const { File } = await import('expo-file-system');
-  return { size: new File(uri).size, path: uri };
+  return new File(uri).size;
 }
 
 /** Returns the address of a picture of the video's first frame. */

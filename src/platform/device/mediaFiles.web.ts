@@ -2,11 +2,7 @@ import type * as phone from './mediaFiles';
 
 const readBlob = async (uri: string) => (await fetch(uri)).blob();
 
-// The address of a blob has no extension: the file's name takes the place of its path.
-export const readFileDetails: typeof phone.readFileDetails = async ({ uri, name }) => ({
-  size: (await readBlob(uri)).size,
-  path: name,
-});
+export const readFileSize: typeof phone.readFileSize = async (uri) => (await readBlob(uri)).size;
 
 export const createVideoThumbnail: typeof phone.createVideoThumbnail = async (uri) => {
   const video = document.createElement('video');

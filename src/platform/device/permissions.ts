@@ -12,9 +12,7 @@ export type NativePermission =
   | 'CAMERA'
   | 'NOTIFICATIONS'
   | 'ACCESS_FINE_LOCATION'
-  | 'WRITE_EXTERNAL_STORAGE'
-  | 'READ_MEDIA_IMAGES'
-  | 'READ_MEDIA_VIDEO';
+  | 'WRITE_EXTERNAL_STORAGE';
 
 interface Facility {
   check: () => Promise<PermissionStatus>;
@@ -68,8 +66,6 @@ const facilities: Record<NativePermission, Facility> = {
   APP_TRACKING_TRANSPARENCY: tracking,
   NOTIFICATIONS: notifications,
   WRITE_EXTERNAL_STORAGE: ofAndroid('WRITE_EXTERNAL_STORAGE'),
-  READ_MEDIA_IMAGES: ofAndroid('READ_MEDIA_IMAGES'),
-  READ_MEDIA_VIDEO: ofAndroid('READ_MEDIA_VIDEO'),
 };
 
 export const permissions = {

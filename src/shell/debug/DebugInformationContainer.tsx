@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { from } from 'rxjs';
@@ -61,12 +60,11 @@ const renderItem = ({ item }: { item: string }) => (
 
 function BackendConfiguration() {
   const { data, loading } = useConfig();
-  const { goBack } = useNavigation();
   return (
     <>
       <DebugSectionHeader title="Backend Configuration" />
       <View style={styles.configuration}>
-        <Loading isLoading={loading} onBackButtonPress={goBack}>
+        <Loading isLoading={loading}>
           <JsonTree value={data ?? {}} />
         </Loading>
         <ActionButton disabled={!data} onPress={() => copyToClipboard(JSON.stringify(data))}>

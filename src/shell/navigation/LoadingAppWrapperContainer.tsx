@@ -9,7 +9,6 @@ import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
-import { leaveApp } from '@/platform/system/backKey';
 import { palette } from '@/ui/base/palette';
 import { KeyboardSpace } from '@/ui/modals/KeyboardSpace';
 import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
@@ -62,7 +61,6 @@ export function LoadingAppWrapperContainer({
           isLoading={isSplashHidden && (isSyncing || isRefreshingPricingState)}
           message={isSyncing ? 'Re-authenticating' : ''}
           backdropColor={palette.pure}
-          onBackButtonPress={leaveApp}
           noUnmount
           noUnmountStyle={styles.noUnmount}
         >

@@ -1,11 +1,22 @@
+import type { NetworkState } from '@client/core/http/NetworkStateService';
+import { APIClient } from '@/core/api/APIClient';
 import { leaveApp } from '@/platform/system/backKey';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { useLatest } from '../notices/useLatest';
 
 const message = '\nSorry, you are not connected to the Internet. Please, check your connection settings.\n';
 
-/** Stays until the network is back: there is no way to close it. */
-export function NoNetworkModal({ isVisible }: { isVisible: boolean }) {
+const tryAnyway = {
+  text: 'Try Anyway',
+  onPress: () => APIClient.networkStateService.assumeReachable(),
+};
+
+/**
+ * Stays until the network is back. Some networks only block the test by which the phone decides that: while it is
+ * connected to one, the user may try all the same.
+ */
+export function NoNetworkModal({ networkState }: { networkState: NetworkState }) {
+  const isVisible = networkState.isInternetReachable === false;
   // Keeps the modal's code out of start-up.
   const wasEverVisible = useLatest(isVisible || undefined);
   if (!wasEverVisible) return null;
@@ -16,6 +27,7 @@ export function NoNetworkModal({ isVisible }: { isVisible: boolean }) {
       message={message}
       centerText
       hideCloseIcon
+      primaryButton={networkState.isConnected ? tryAnyway : undefined}
       onBackButtonPress={leaveApp}
     />
   );

@@ -12,15 +12,15 @@ import { createScreenTable } from './createScreenTable';
 
 export const coreScreens = createScreenTable({
   CoreChargeInfo: { component: productScreens.CoreChargeInfo },
-  Refinement: { component: productListScreens.Refinement },
-  Search: { component: searchScreens.Search },
+  Refinement: { component: productListScreens.Refinement, keepOnReturn: true },
+  Search: { component: searchScreens.Search, keepOnReturn: true },
   StoreDetails: { component: storesScreens.StoreDetails },
   Home: { component: homeScreens.Home },
-  StoreLocator: { component: storesScreens.StoreLocator },
+  StoreLocator: { component: storesScreens.StoreLocator, keepOnReturn: true },
   DynamicPage: { component: contentScreens.DynamicPage },
   AdvicePage: { component: contentScreens.AdvicePage, screenOptions: { animation: 'none' } },
   RebatesAndSweepstakes: { component: loyaltyScreens.RebatesAndSweepstakes },
-  GiftCardsBalanceCheck: { component: checkoutScreens.GiftCardsBalanceCheck },
+  GiftCardsBalanceCheck: { component: checkoutScreens.GiftCardsBalanceCheck, keepOnReturn: true },
   SavedForLater: {
     component: cartScreens.SavedForLater,
     identityProtected: true,
@@ -29,6 +29,7 @@ export const coreScreens = createScreenTable({
   Scanner: { component: searchScreens.Scanner },
   SelfServedBundleBuilderOverviewScreen: {
     component: buildersScreens.SelfServedBundleBuilderOverviewScreen,
+    keepOnReturn: true,
   },
-  SelfServedBundleBuilderStep: { component: buildersScreens.SelfServedBundleBuilderStep },
+  SelfServedBundleBuilderStep: { component: buildersScreens.SelfServedBundleBuilderStep, keepOnReturn: true },
 });

@@ -15,6 +15,11 @@ export interface IdentityProtectedOptions {
 export interface ScreenEntry<Name extends RouteName = RouteName> {
   name: Name;
   component: ComponentType;
+  /**
+   * The screen holds what the shopper has typed or chosen. When the app comes back with new prices, or after a long time,
+   * it is neither covered nor opened anew, but reloads in place.
+   */
+  keepOnReturn?: boolean;
   /** The screen is for registered users. */
   identityProtected?: boolean;
   getIdentityProtectedOptions?(route: Pick<RouteProp<RouteParams, Name>, 'params'>): IdentityProtectedOptions;

@@ -3,5 +3,5 @@ import { createScreenTable } from './createScreenTable';
 
 export const productCategoryScreens = createScreenTable({
   ProductCategories: { component: productListScreens.ProductCategories },
-  Products: { component: productListScreens.Products },
+  Products: { component: productListScreens.Products, keepOnReturn: true },
 });

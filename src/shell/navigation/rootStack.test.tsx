@@ -1,7 +1,14 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Button } from 'react-native';
+import { ScreenStackItem } from 'react-native-screens';
+import { trackOpenedScreens } from '@/core/navigation/openedScreens';
+import { ScaledText } from '@/ui/base/ScaledText';
+import { useFormAutoFocus } from '@/ui/forms/useFormAutoFocus';
+import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
+import { CustomModal } from '@/ui/modals/CustomModal';
 import { createRootStack, rootStackProps } from './rootStack';
 
 type Props = NativeStackScreenProps<ParamListBase>;
@@ -16,31 +23,68 @@ const Overview = ({ navigation }: Props) => (
 );
 const Step = ({ navigation }: Props) => <Button title="Done" onPress={() => navigation.goBack()} />;
 
-const tap = (title: string) => fireEvent.press(screen.getByText(title));
-const pause = () => act(() => jest.advanceTimersByTimeAsync(200));
+let now = 0;
 
-it('swallows the second tap of a double tap, on a new screen and on one that is uncovered', async () => {
-  jest.useFakeTimers();
+/** What a phone does with a tap in the middle of the screen, `delay` milliseconds after the last. */
+function tap(title: string, delay: number) {
+  now += delay;
+  const button = screen.getByText(title);
+  const nativeEvent = { pageX: 195, pageY: 420, timestamp: now };
+  if (!fireEvent(button, 'startShouldSetResponderCapture', { nativeEvent })) fireEvent.press(button);
+}
+
+it('ignores the second tap of a double tap, on a new screen and on one that is uncovered', () => {
   render(
     <NavigationContainer>
-      <Stack.Navigator {...rootStackProps}>
+      <Stack.Navigator {...rootStackProps} screenListeners={trackOpenedScreens}>
         <Stack.Screen name="Overview" component={Overview} />
         <Stack.Screen name="Step" component={Step} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await pause();
-
-  tap('Edit');
-  tap('Done');
-  await pause();
+  tap('Edit', 1000);
+  tap('Done', 300);
   expect(screen.getByText('Done')).toBeVisible();
 
-  tap('Done');
-  tap('Cancel');
+  tap('Done', 300);
+  tap('Cancel', 300);
   expect(cancel).not.toHaveBeenCalled();
 
-  await pause();
-  tap('Cancel');
+  tap('Cancel', 300);
   expect(cancel).toHaveBeenCalledTimes(1);
+});
+
+/** Opens a tray and moves the focus to a field in it. */
+function Form() {
+  const [isOpen, setIsOpen] = useState(false);
+  const { focusField, getAutoFocusProps } = useFormAutoFocus();
+  const open = () => {
+    setIsOpen(true);
+    focusField('name');
+  };
+  return (
+    <>
+      <Button title="Open" onPress={open} />
+      <CustomModal isVisible={isOpen}>
+        <ScaledText>{getAutoFocusProps('name').focused ? 'has the focus' : 'has no focus'}</ScaledText>
+      </CustomModal>
+    </>
+  );
+}
+
+it('stays in use after a swipe back that stops halfway', () => {
+  render(
+    <ActiveModalProvider>
+      <NavigationContainer>
+        <Stack.Navigator {...rootStackProps} screenListeners={trackOpenedScreens}>
+          <Stack.Screen name="Form" component={Form} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </ActiveModalProvider>,
+  );
+  for (const event of ['appear', 'willDisappear', 'gestureCancel']) {
+    fireEvent(screen.UNSAFE_getByType(ScreenStackItem), event);
+  }
+  fireEvent.press(screen.getByText('Open'));
+  expect(screen.getByText('has the focus')).toBeVisible();
 });

@@ -1,27 +1,28 @@
-import type { ParamListBase } from '@react-navigation/native';
+import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { returnToOpenScreen } from './returnToOpenScreen';
-import { useAcceptsTaps } from './useAcceptsTaps';
+import { ignoresStrayTaps } from '@/ui/screen/ignoresStrayTaps';
+import { appRouter } from './appRouter';
 
 export const createRootStack = <Routes extends ParamListBase>() => createNativeStackNavigator<Routes>();
 
 export const rootStackProps = {
-  UNSTABLE_router: returnToOpenScreen,
+  UNSTABLE_router: appRouter,
   screenOptions: { headerShown: false, animation: 'fade', orientation: 'portrait' },
   screenLayout: ({ children }: { children: ReactNode }) => <Screen>{children}</Screen>,
 } as const;
 
-/** Swallows the taps that a screen doesn't accept. Its modals have windows of their own and are not affected. */
+/** Takes taps only while it is in front. Its modals have windows of their own and are not affected. */
 function Screen({ children }: { children: ReactNode }) {
-  const [acceptsTaps] = useAcceptsTaps();
+  const isFocused = useIsFocused();
   return (
     <View
+      {...ignoresStrayTaps}
       // Otherwise the view would be flattened away when it opens to taps, and re-parenting takes a field's focus.
       collapsable={false}
       // Not "none": on iOS that disables the view, and no field inside it could take the focus.
-      pointerEvents={acceptsTaps ? 'auto' : 'box-only'}
+      pointerEvents={isFocused ? 'auto' : 'box-only'}
       style={styles.screen}
     >
       {children}

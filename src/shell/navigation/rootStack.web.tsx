@@ -1,14 +1,14 @@
-import { type ParamListBase, useNavigation } from '@react-navigation/native';
-import { createStackNavigator, type StackNavigationProp } from '@react-navigation/stack';
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
-import { returnToOpenScreen } from './returnToOpenScreen';
-import { useAcceptsTaps } from './useAcceptsTaps';
+import { type ParamListBase, useIsFocused } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { type ReactNode, useEffect, useRef } from 'react';
+import '@/ui/screen/ignoresStrayTaps'; // listens to all taps
+import { appRouter } from './appRouter';
 
 // The phone's own stack has neither animation nor transition events in a browser.
 export const createRootStack = <Routes extends ParamListBase>() => createStackNavigator<Routes>();
 
 export const rootStackProps = {
-  UNSTABLE_router: returnToOpenScreen,
+  UNSTABLE_router: appRouter,
   // Otherwise lists in a covered screen would lose their scroll position.
   detachInactiveScreens: false,
   // Without flex, lists do not scroll.
@@ -16,32 +16,18 @@ export const rootStackProps = {
   screenLayout: ({ children }: { children: ReactNode }) => <Screen>{children}</Screen>,
 } as const;
 
-/** Blocks the Tab key along with taps, and takes the focus once it accepts them. */
+/** Takes the focus when it comes to the front, and blocks taps and the Tab key while it is covered. */
 function Screen({ children }: { children: ReactNode }) {
-  const [isInUse, startUse] = useAcceptsTaps();
-
+  const isFocused = useIsFocused();
   const screen = useRef<HTMLElement>(null);
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
-  // Fields ask for the focus when the transition ends. On a busy machine that is before the timer's render, and an
-  // inert screen would refuse it. A layout effect, so that this listener runs before theirs.
-  useLayoutEffect(
-    () =>
-      navigation.addListener('transitionEnd', ({ data }) => {
-        if (data.closing || !navigation.isFocused()) return;
-        screen.current?.removeAttribute('inert');
-        startUse();
-      }),
-    [navigation, startUse],
-  );
-
   const lastFocused = useRef<HTMLElement>(null);
   useEffect(() => {
-    if (isInUse && screen.current) moveFocusInto(screen.current, lastFocused.current);
-  }, [isInUse]);
+    if (isFocused && screen.current) moveFocusInto(screen.current, lastFocused.current);
+  }, [isFocused]);
   return (
     <main
       ref={screen}
-      inert={!isInUse}
+      inert={!isFocused}
       tabIndex={-1}
       onFocus={({ target }) => {
         // React also bubbles events from the screen's modals.

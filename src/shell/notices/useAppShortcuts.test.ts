@@ -39,12 +39,16 @@ it('offers three shortcuts, without what is only ours', () => {
   ]);
 });
 
-it('opens the screen of the shortcut that launched the app, once there are screens', async () => {
-  start('Search');
+it.each([
+  ['that launched the app', [], 'Search'],
+  ['that was tapped last', ['StoreLocator', 'StoreLocator'], 'StoreLocator'],
+])('opens only the screen of the shortcut %s, once there are screens', async (_, taps, opened) => {
+  const { tap } = start('Search');
   await act(async () => {});
+  for (const type of taps) tap(type);
   expect(openedScreens()).toEqual([]);
   await act(async () => NavigationService.setDispatch(dispatch));
-  expect(openedScreens()).toEqual(['Search']);
+  expect(openedScreens()).toEqual([opened]);
 });
 
 it('opens the screens of tapped shortcuts, and nothing for one it does not know', () => {

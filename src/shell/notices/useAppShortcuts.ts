@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { firstValueFrom } from 'rxjs';
+import { Subscription } from 'rxjs';
+import { openAbove, whenInView$ } from '@/core/actions/openFromOutside';
 import { logger } from '@/core/api/logger';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { TrackingModule } from '@/platform/device/TrackingModule';
 import { type QuickAction, quickActions } from '@/platform/system/quickActions';
@@ -50,10 +50,10 @@ export function useAppShortcuts(): void {
 
 async function handleInitialAction(): Promise<void> {
   const action = await quickActions.popInitialAction();
-  if (!action) return;
-  await firstValueFrom(NavigationService.whenReady$);
-  handleQuickAction(action);
+  if (action) handleQuickAction(action);
 }
+
+let waiting = Subscription.EMPTY;
 
 function handleQuickAction({ type, title }: Pick<QuickAction, 'type' | 'title'>): void {
   const shortcut = shortcuts.find((candidate) => candidate.type === type);
@@ -62,5 +62,7 @@ function handleQuickAction({ type, title }: Pick<QuickAction, 'type' | 'title'>)
     return;
   }
   TrackingModule.trackAppShortcutEvent(title);
-  NavigationService.navigate(shortcut.navigationTarget);
+  // Whoever taps again while a dialog covers the app wants one screen, not two.
+  waiting.unsubscribe();
+  waiting = whenInView$.subscribe(() => openAbove(shortcut.navigationTarget));
 }

@@ -25,12 +25,14 @@ const hasFailed = ({ status }: SeenResponse) => status === undefined || status >
 
 /** Notices when the backend is in trouble, before the user runs into it on every screen. */
 class APIWatcherServiceImpl {
-  private readonly tooManyRequestsSubscription = new Subscription();
   private responsesSubscription: Subscription | undefined;
   private responses: SeenResponse[] = [];
 
-  /** Calls back when the API has rate-limited more calls in a short time than the build allows. */
-  addOnAPIOverloadedListener(listener: () => void): void {
+  /**
+   * Calls back when the API has rate-limited more calls in a short time than the build allows, until the returned function
+   * is called.
+   */
+  addOnAPIOverloadedListener(listener: () => void): () => void {
     const overload$ = APIClient.api.error$.pipe(
       filter(({ status }) => status === RATE_LIMITED),
       bufferCount(maxErrors + 1, 1),
@@ -39,12 +41,11 @@ class APIWatcherServiceImpl {
         return !!first && !!last && Math.abs(last.timestamp - first.timestamp) < errorInterval;
       }),
     );
-    this.tooManyRequestsSubscription.add(
-      overload$.subscribe({
-        next: listener,
-        error: (error) => logger.error('Got error from error$. This should not happen', error),
-      }),
-    );
+    const subscription = overload$.subscribe({
+      next: listener,
+      error: (error) => logger.error('Got error from error$. This should not happen', error),
+    });
+    return () => subscription.unsubscribe();
   }
 
   /** Requests the server's status whenever the share of failed calls reaches the limit set in the flags. */
@@ -79,12 +80,6 @@ class APIWatcherServiceImpl {
 
   stopObservingTooManyFailingRequests(): void {
     logger.info('Stop observing too many failing requests');
-    unsubscribeSafely(this.responsesSubscription, 'APIWatcherService');
-  }
-
-  /** Permanent: listeners added later are never called. */
-  destroy(): void {
-    unsubscribeSafely(this.tooManyRequestsSubscription, 'APIWatcherService');
     unsubscribeSafely(this.responsesSubscription, 'APIWatcherService');
   }
 

@@ -1,6 +1,6 @@
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
@@ -45,6 +45,13 @@ it('starts with the home screen, and says when there is no internet', async () =
   await pass(1000);
   expect(screen.getByText('No Network')).toBeVisible();
   setReachable(true);
+  await pass(1000);
+  expect(screen.queryByText('No Network')).toBeNull();
+
+  // The phone may be wrong.
+  setReachable(false);
+  await pass(1000);
+  fireEvent.press(screen.getByText('Try Anyway'));
   await pass(1000);
   expect(screen.queryByText('No Network')).toBeNull();
 });

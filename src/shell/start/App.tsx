@@ -76,7 +76,7 @@ export function App() {
                               networkState={networkState}
                               isInitialized={isInitialized}
                             />
-                            <NoNetworkModal isVisible={networkState.isInternetReachable === false} />
+                            <NoNetworkModal networkState={networkState} />
                             <RedirectModal />
                           </>
                         )}

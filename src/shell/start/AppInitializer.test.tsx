@@ -1,4 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { render } from '@test/render';
 import { setFlag } from '@test/setFlag';
 import { act, render as renderAlone } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -11,6 +12,7 @@ import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { PermissionService } from '@/core/device/PermissionService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
@@ -20,8 +22,36 @@ import { NetworkStateSourceImpl } from '@/platform/device/NetworkStateSourceImpl
 import { permissions } from '@/platform/device/permissions';
 import { linking } from '@/platform/system/linking';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
+import { FullScreenModal } from '@/ui/modals/FullScreenModal';
 import { AppInitializer } from './AppInitializer';
 import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
+
+// The phone's reports reach whoever listens at the time. Some have done so since their module was loaded.
+jest.mock('@/platform/system/linking', () => {
+  const listeners = new Set();
+  const addUrlListener = (listener: unknown) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  };
+  return { listeners, linking: { getInitialUrl: jest.fn(), addUrlListener } };
+});
+jest.mock('expo-network', () => {
+  const listeners = new Set();
+  const addNetworkStateListener = (listener: unknown) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
+  };
+  return { listeners, addNetworkStateListener };
+});
+const report = (module: string, value: unknown) => {
+  const { listeners } = jest.requireMock<{ listeners: Set<(value: unknown) => void> }>(module);
+  for (const listener of listeners) listener(value);
+};
+
+const followLink = async (url: string) => {
+  act(() => report('@/platform/system/linking', url));
+  await pass(0);
+};
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let isInitialized: boolean;
@@ -57,7 +87,6 @@ const setNetwork = (isInternetReachable: boolean) => {
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(NetworkStateSourceImpl, 'addNetworkStateChangeListener').mockReturnValue(() => {});
   setFlag(LaunchDarklyFlags.EnableMaintenanceMode, false);
   app = await startApp();
   await firstValueFrom(UserStateRepositoryImpl.clear());
@@ -157,6 +186,46 @@ it('follows the link that opened the app once there is a screen to open', async 
   expect(trackAppLaunch.mock.calls).toEqual([['/web/StoreLocatorView']]);
 });
 
+it("follows links and the network after Android has replaced the app's activity", async () => {
+  const follow = jest.spyOn(AppActionService, 'createAndExecute').mockClear().mockReturnValue(of(undefined));
+  const { unmount } = renderAlone(<Root />);
+  await pass(0);
+  unmount();
+  await start();
+  act(() => NavigationService.setDispatch(() => {}));
+  await followLink('/web/StoreLocatorView');
+  act(() => report('expo-network', { isConnected: false, isInternetReachable: false }));
+  expect(follow.mock.calls).toEqual([['/web/StoreLocatorView', true]]);
+  expect(APIClient.networkStateService.currentNetworkState$.value.isInternetReachable).toBe(false);
+  NavigationService.destroy();
+});
+
+it('opens a link above what the shopper is typing, once a form that covers the screens has closed', async () => {
+  jest.spyOn(AppActionService, 'createAndExecute').mockRestore();
+  const screens = (isFormOpen: boolean) => (
+    <>
+      <AppInitializer isInitialized setIsInitialized={() => {}} />
+      <FullScreenModal isVisible={isFormOpen}>{null}</FullScreenModal>
+    </>
+  );
+  const { navigation, rerender } = render(screens(true), {
+    route: Routes.AddressForm({}),
+    openedFrom: [Routes.ProductDetails({ productId: '1' }), Routes.StoreLocator()],
+  });
+  const typing = ['ProductDetails', 'StoreLocator', 'AddressForm'];
+  const opened = () => navigation.getRootState()?.routes.map(({ name }) => name);
+  await pass(1000);
+  await followLink('/web/StoreLocatorView');
+  expect(opened()).toEqual(typing);
+
+  rerender(screens(false));
+  await pass(1000);
+  expect(opened()).toEqual([...typing, 'StoreLocator']);
+
+  for (const link of ['/web/StoreLocatorView', '/p/pads/12345-P']) await followLink(link);
+  expect(opened()).toEqual([...typing, 'StoreLocator', 'ProductDetails']);
+});
+
 it('reveals the app while a request of the opening link hangs, and still follows the link', async () => {
   jest.spyOn(linking, 'getInitialUrl').mockResolvedValue('/brands/acme');
   const brands = new Subject<[]>();
@@ -199,8 +268,10 @@ it.each([
   async (version, status, isAsked) => {
     jest.replaceProperty(deviceFacts, 'systemVersion', version);
     jest.spyOn(permissions, 'check').mockResolvedValue(status);
-    jest.spyOn(PermissionService, 'request').mockResolvedValue('granted');
+    const request = jest.spyOn(PermissionService, 'request').mockClear().mockResolvedValue('granted');
     await requestTrackingPermissionIfNecessary();
+    // It may have been asked, and not shown, a moment ago.
+    expect(request.mock.calls).toEqual(isAsked ? [['tracking', { forceAskForPermission: true }]] : []);
     expect(recordedCalls.map(({ call, values }) => [call, ...values])).toEqual(
       isAsked ? [['setAdvertisingTrackingAllowed', true]] : [],
     );

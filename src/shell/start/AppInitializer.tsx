@@ -1,14 +1,11 @@
-import { memo, useEffect, useLayoutEffect, useRef } from 'react';
+import { memo, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { animationFrameScheduler, asyncScheduler, observeOn, Subscription, timer } from 'rxjs';
-import { LinkingService } from '@/core/actions/LinkingService';
+import { isCoveredByModal$ } from '@/core/actions/openFromOutside';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';
 import { SearchService } from '@/core/catalog/SearchService';
-import { LocationService } from '@/core/device/LocationService';
-import { PermissionService } from '@/core/device/PermissionService';
 import { getIsInMaintenance, getIsInServiceMaintenance } from '@/core/store/config';
 import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
@@ -18,10 +15,9 @@ import { hideSplash, showSplash } from '@/core/thunks/appLifecycleActions';
 import { getServerStatus, setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
 import { phoneOS } from '@/platform/device/phone';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
-import { AccessibilityService } from '@/ui/base/AccessibilityService';
+import { ModalQueueContext } from '@/ui/modals/ModalQueue';
 import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 import { APIWatcherService } from './APIWatcherService';
-import { IdentityService } from './IdentityService';
 import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
 import { startUp } from './startUp';
 
@@ -80,23 +76,23 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
     cleanup.add(run.current);
   }, [isInMaintenance]);
 
+  // Android can replace the activity, and all components, while the JavaScript lives on. So only what starts here ends
+  // here: the services that listen since their modules were loaded go on.
+  const modals = useContext(ModalQueueContext);
   useEffect(() => {
-    APIWatcherService.addOnAPIOverloadedListener(() => {
-      logger.info('Detected API Overload');
-      actions.setServiceMaintenance(true);
-    });
-    SearchService.initialize();
+    const modalWatch = modals.isEmpty().subscribe((isEmpty) => isCoveredByModal$.next(!isEmpty));
+    const stops = [
+      () => modalWatch.unsubscribe(),
+      SearchService.initialize(),
+      APIWatcherService.addOnAPIOverloadedListener(() => {
+        logger.info('Detected API Overload');
+        actions.setServiceMaintenance(true);
+      }),
+    ];
     return () => {
-      SearchService.destroy();
-      APIWatcherService.destroy();
-      IdentityService.releaseResources();
-      AccessibilityService.releaseResources();
-      APIClient.networkStateService.releaseResources();
-      LinkingService.releaseResources();
-      PermissionService.releaseResources();
-      LocationService.releaseResource();
+      for (const stop of stops) stop();
     };
-  }, [actions]);
+  }, [actions, modals]);
 
   useOnAppStateChangeEffect(['active'], () => {
     if (phoneOS !== 'ios') return;

@@ -13,6 +13,7 @@ import { NavigationInspectorService } from '@/core/navigation/NavigationInspecto
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { AppLifecycleManager } from './AppLifecycleManager';
@@ -99,6 +100,8 @@ describe('when the user comes back', () => {
     ['PasswordResetEnterCode', 'still valid', 'updated', 1],
     ['CartCheckout', 'expired', 'updated', 1],
     ['OilBundleBuilderReview', 'expired', 'no-update-needed', 0],
+    ['Products', 'expired', 'created', 1],
+    ['UserOrders', 'still valid', 'updated', 1],
   ])('leaves %s alone with prices that are %s and then "%s"', async (name, prices, status, reloads) => {
     const { pricingState } = APIClient.auth;
     jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(prices === 'expired');
@@ -111,6 +114,47 @@ describe('when the user comes back', () => {
     expect(spinner).not.toHaveBeenCalledWith(true);
     expect(reload).toHaveBeenCalledTimes(reloads);
   });
+
+  it.each([
+    // The open screen, the minutes away, and whether it starts over or reloads in place.
+    ['Home', 59, 0, 0],
+    ['Home', 60, 1, 0],
+    ['UserOrders', 59, 0, 0],
+    ['UserOrders', 60, 0, 1],
+  ])(
+    'with nothing new to %s after %i minutes, starts it over %i times and reloads it %i times',
+    async (...row) => {
+      const [name, minutes, restarts, reloads] = row;
+      const { pricingState } = APIClient.auth;
+      jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(false);
+      const ensure = jest.spyOn(pricingState, 'ensureUserHasPricingState');
+      const reload = jest.fn(() => refresh.mock.calls.length);
+      const reloadPrices = jest.fn();
+      const subscription = longReturns$.subscribe(reload);
+      renderHook(() => usePriceChanges(reloadPrices));
+      openScreen(name);
+
+      await enter('background');
+      await pass(minutes * 60_000);
+      // Without a connection the old data are better than none, and the next return counts again.
+      ensure.mockRejectedValueOnce(new Error('offline'));
+      await enter('active');
+      expect([refresh.mock.calls, reload.mock.calls]).toEqual([[], []]);
+      // Time in the app is no absence.
+      await pass(5 * 60_000);
+
+      ensure.mockResolvedValue({ status: 'no-update-needed' } as never);
+      await comeBack();
+      await comeBack();
+      expect(refresh).toHaveBeenCalledTimes(restarts);
+      // A screen that starts over is replaced before it could load anything.
+      expect(reload.mock.results.map(({ value }) => value)).toEqual(
+        new Array(restarts + reloads).fill(restarts),
+      );
+      expect(reloadPrices).toHaveBeenCalledTimes(restarts + reloads);
+      subscription.unsubscribe();
+    },
+  );
 
   it('leaves a form alone that was opened while the prices were renewed', async () => {
     const { pricingState } = APIClient.auth;

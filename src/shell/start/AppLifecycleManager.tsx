@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import {
   catchError,
   defer,
@@ -29,6 +29,7 @@ import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { CartService } from '@/core/thunks/CartService';
 import { getPartialOrderItems } from '@/core/thunks/cartActions';
@@ -36,10 +37,10 @@ import { getServerStatus, setIsVersionSupported, setRemoteMaintenance } from '@/
 import { phoneOS } from '@/platform/device/phone';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { wunderkind } from '@/platform/vendors/wunderkind';
+import { rootScreens } from '../navigation/rootScreens';
 import { APIWatcherService } from './APIWatcherService';
 import { isSupportedAppVersion } from './appVersion';
 import { reestablishPricingState } from './reestablishPricingState';
-import { routesKeptOnReturn } from './routesKeptOnReturn';
 
 const {
   EnableAutomaticMaintenanceMode,
@@ -49,10 +50,16 @@ const {
   MinVersion,
 } = LaunchDarklyFlags;
 
+/** After an hour away, what the open screen has loaded is as outdated as its prices would be after a change. */
+const LONG_ABSENCE = 60 * 60 * 1000;
+
 /** How long the spinner covers a screen whose prices have changed. */
 const REFRESH_TIME = 1000;
 
-const isScreenKept = () => routesKeptOnReturn.has(NavigationInspectorService.getCurrentRouteName());
+function isScreenKept() {
+  const openName = NavigationInspectorService.getCurrentRouteName();
+  return !!rootScreens.find(({ name }) => name === openName)?.keepOnReturn;
+}
 
 const creators = {
   getPartialOrderItems,
@@ -97,28 +104,38 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
   useEffect(() => wunderkind.setLocationTrackingEnabled(isLocationEnabled), [isLocationEnabled]);
   useMobilePushAttributeChanges();
 
+  const leftAt = useRef<number | undefined>(undefined);
+  useOnAppStateChangeEffect(['inactive', 'background'], () => {
+    leftAt.current ??= Date.now();
+  });
   useOnAppStateChangeEffect(['active'], async () => {
     logger.info('App lifecycle manager: reestablishing pricing state');
+    const absenceStart = leftAt.current ?? Date.now();
+    leftAt.current = undefined;
+    const wasLongAway = Date.now() - absenceStart >= LONG_ABSENCE;
     try {
       const wasInvalid = await APIClient.auth.pricingState.stateIsInvalidOrExpired();
-      // Invalid prices are covered; valid ones may stay visible until new ones arrive.
-      const isCovered = wasInvalid && !isScreenKept();
+      // Outdated data are covered; valid prices may stay visible until new ones arrive.
+      const isCovered = (wasInvalid || wasLongAway) && !isScreenKept();
       if (isCovered) setIsRefreshingPricingState(true);
       const result = await lastValueFrom(
         reestablishPricingState(UserStateRepositoryImpl.userProfile$.value?.userId),
       );
-      const hasChanged = result?.status === 'created' || result?.status === 'updated';
-      if (hasChanged) announcePriceChange();
+      const hasChanged = wasLongAway || result?.status === 'created' || result?.status === 'updated';
       // Checked again: the shopper, or a link, may have opened another screen meanwhile.
       const mustReplace = hasChanged && !isScreenKept();
+      // Replaced first, the old screen doesn't load everything once more.
+      if (mustReplace) NavigationService.refresh();
+      if (hasChanged) announcePriceChange();
+      if (wasLongAway) longReturns$.next();
       if (mustReplace && !isCovered) {
         setIsRefreshingPricingState(true);
-        NavigationService.refresh();
         cleanup.add(timer(REFRESH_TIME).subscribe(() => setIsRefreshingPricingState(false)));
         return;
       }
-      if (mustReplace) NavigationService.refresh();
     } catch (error) {
+      // The old data stay, and the next return counts the whole absence again.
+      if (wasLongAway) leftAt.current = absenceStart;
       logger.error('Unable to reestablish pricing state', error);
     }
     setIsRefreshingPricingState(false);

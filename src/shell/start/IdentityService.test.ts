@@ -6,7 +6,9 @@ import { APIClient, replaceTransport } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { actions as checkout, getDefaultPaymentMethod } from '@/core/store/checkout';
 import { actions as garage } from '@/core/store/garage';
+import { actions as search } from '@/core/store/search';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { toasts$ } from '@/core/toasts/Toast';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
@@ -29,7 +31,6 @@ beforeEach(async () => {
   toasts$.next(new Map());
   app = await startApp();
 });
-afterEach(() => IdentityService.releaseResources());
 
 describe('before the user changes', () => {
   it.each([
@@ -58,6 +59,18 @@ describe('before the user changes', () => {
     );
     expect(app.getState().garage.vehicles).toHaveLength(isCleaned ? 0 : 1);
     expect(app.getState().recommendations.trackingId !== trackingId).toBe(isTold);
+  });
+
+  it.each([
+    ['is back', undefined, ann, true],
+    ['signs in', guest, ann, true],
+    ['leaves', ann, guest, false],
+  ])('a member %s: their choices for later visits', async (_, previous, next, areKept) => {
+    app.dispatch(checkout.setDefaultPaymentMethod({ type: 'paypal' }));
+    app.dispatch(search.updateFilterByVehicle({ enabled: false }));
+    await firstValueFrom(IdentityService.onBeforeIdentityChangeCallback(previous, next));
+    expect(getDefaultPaymentMethod(app.getState())?.type).toBe(areKept ? 'paypal' : undefined);
+    expect(app.getState().search.filterByVehicle.enabled).toBe(!areKept);
   });
 });
 

@@ -14,13 +14,14 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { PushAnalyticsService } from '@/core/push/PushAnalyticsService';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
-import { cleanUserLocalStorage } from '@/core/store/cleanUserLocalStorage';
+import { cleanUserLocalStorage, forgetMemberChoices } from '@/core/store/cleanUserLocalStorage';
 import { actions } from '@/core/store/identity';
 import type { AppAction } from '@/core/store/RootState';
 import { generateTrackingId } from '@/core/store/recommendations';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { UserService } from '@/core/thunks/UserService';
 import { ToastService } from '@/core/toasts/ToastService';
+import { endWebSessions } from '@/platform/system/endWebSessions';
 import { migrateSavedForLater } from '../notices/migrateSavedForLater';
 import { DiagnosticService } from './DiagnosticService';
 import { unsubscribeSafely } from './unsubscribeSafely';
@@ -40,11 +41,6 @@ class IdentityServiceImpl {
     this.observeIdentityChange();
     this.observeReauthenticationInProgress();
     return login$;
-  }
-
-  releaseResources(): void {
-    this.unsubscribe(this.identityChanges);
-    this.unsubscribe(this.reauthentications);
   }
 
   /** Errors in here never block the identity change. */
@@ -82,6 +78,7 @@ class IdentityServiceImpl {
     if (oldUserProfile?.userId === userId && oldUserProfile.type === type) return;
 
     logger.info(`Set user ${type}-${userId}`);
+    if (oldUserProfile) endWebSessions();
     DiagnosticService.setUser({ userId, type });
     PerformanceTracker.executeAndTrack('onBeforeIdentityChangeCallback#configureNewRelic', () =>
       this.configureNewRelic(oldUserProfile, newUserProfile).subscribe(),
@@ -99,6 +96,7 @@ class IdentityServiceImpl {
 
     // A guest's data is kept when the app restarts with the same guest.
     if (oldUserProfile || UserService.isRegistered(newUserProfile)) this.cleanUpLocalState();
+    if (UserService.isRegistered(oldUserProfile)) dispatch(forgetMemberChoices());
     dispatch(generateTrackingId());
   }
 

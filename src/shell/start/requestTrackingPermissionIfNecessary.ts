@@ -12,6 +12,7 @@ export async function requestTrackingPermissionIfNecessary(): Promise<void> {
   // Reads "17.2.1" as 17.2.
   const version = Number.parseFloat(deviceFacts.systemVersion);
   if (phoneOS !== 'ios' || version <= LAST_WITHOUT_QUESTION || status !== 'denied') return;
-  const answer = await PermissionService.request('tracking');
+  // iOS shows the question once, and not while the app is being left: then it has to follow at the next return.
+  const answer = await PermissionService.request('tracking', { forceAskForPermission: true });
   wunderkind.setAdvertisingTrackingAllowed(answer === 'granted');
 }

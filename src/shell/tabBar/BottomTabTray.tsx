@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { reportNewFront } from '@/core/navigation/strayTaps';
 import { phoneOS } from '@/platform/device/phone';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
@@ -7,7 +8,6 @@ import type { ScaledText } from '@/ui/base/ScaledText';
 import { footerHeight, scale } from '@/ui/base/scale';
 import { inaccessible } from '@/ui/controls/viewUtils';
 import { TrayHeader } from '@/ui/modals/TrayHeader';
-import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 
 type BottomTabTrayProps = {
@@ -35,6 +35,7 @@ export function BottomTabTray({
 
   useEffect(() => {
     if (!isRendered) return;
+    reportNewFront();
     const run = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
       duration: 300,
@@ -43,7 +44,7 @@ export function BottomTabTray({
     run.start(({ finished }) => {
       if (!finished) return;
       if (!isVisible) setIsRendered(false);
-      else if (phoneOS === 'android') AccessibilityService.focusScreenReader(titleRef);
+      else AccessibilityService.focusScreenReader(titleRef);
     });
     return () => run.stop();
   }, [isVisible, isRendered, progress]);
@@ -54,7 +55,7 @@ export function BottomTabTray({
     if (isVisible) hideTray();
     return isVisible;
   }, [isVisible, hideTray]);
-  useBackHandler(onBackKey, useActiveRouteName());
+  useBackHandler(onBackKey);
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (

@@ -1,7 +1,7 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { fakeStore, fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
-import { signIn } from '@test/serveApi';
+import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -60,6 +60,25 @@ it.each([
   press(row);
   press(choice);
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(expected));
+});
+
+it('leaves the store tray open when a vehicle chosen before is saved', async () => {
+  let save = () => {};
+  const saved = new Promise<object>((resolve) => {
+    save = () => resolve({ data: { defaultVehicleId: '2' } });
+  });
+  serveApi({ 'PUT /user/defaultVehicleId': () => saved });
+  const { store } = await open(fakeStore());
+  const vehicles = ['1', '2'].map((id) =>
+    fakeVehicle({ id, year: `201${id}`, make: 'Toyota', model: 'Camry' }),
+  );
+  act(() => void store.dispatch(garage.getGarage.success({ vehicles, defaultVehicleId: '1' })));
+  press('2011 Camry');
+  press(/2012 Toyota Camry/);
+  fireEvent.press(screen.getAllByLabelText('Close Tray').at(-1) as never);
+  press('1 Main St, Raleigh, NC 27601');
+  await act(async () => save());
+  expect(screen.getByText('Select Your Store')).toBeVisible();
 });
 
 it('opens what a user has saved for later, if there is anything', async () => {

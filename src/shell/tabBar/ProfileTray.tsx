@@ -1,5 +1,5 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -11,14 +11,14 @@ import { Routes } from '@/core/navigation/Routes';
 import { getFontSizePercentage } from '@/core/store/appLifecycle';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
-import { useActions } from '@/core/store/useActions';
-import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { UserService } from '@/core/thunks/UserService';
 import { VehicleTray } from '@/features/home/vehicleAndStore/VehicleTray';
 import { formatStoreAddress } from '@/features/stores/info/formatStoreAddress';
 import { StoreTray } from '@/features/stores/locator/StoreTray';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { DarkPinIcon, RedPinIcon } from '@/ui/icons/storeIcons';
 import { ProfileOptionsTray } from '@/ui/modals/ProfileOptionsTray';
+import { useActiveTray } from '@/ui/modals/useActiveTray';
 import { BottomTabTray } from './BottomTabTray';
 import { getGreeting } from './getGreeting';
 import { getVehicleIcon } from './getVehicleIcon';
@@ -27,7 +27,6 @@ import { TrayMenu } from './TrayMenu';
 
 type ProfileTrayProps = { isVisible: boolean; hideTray: () => void; defaultStore?: Store };
 
-const actions = { setDefaultStoreId };
 const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}));
 
 /** The menu of the user's account, vehicle and store. */
@@ -36,9 +35,11 @@ export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayPr
   const vehicle = useSelector(getDefaultVehicle);
   const savedForLaterCount = useSelector(getSavedForLaterItems).length;
   const enableInAppFontSizeChange = useFlag(LaunchDarklyFlags.EnableInAppFontSizeChange, false);
-  const { setDefaultStoreId } = useActions(actions);
-  const [optionsTray, setOptionsTray] = useState<ProfileOptionsTray>();
-  const hideOptionsTray = () => setOptionsTray(undefined);
+  const {
+    activeTray: optionsTray,
+    setActiveTray: setOptionsTray,
+    hideTray: hideOptionsTray,
+  } = useActiveTray<ProfileOptionsTray>();
 
   const fontSize = useSelector(getFontSizePercentage);
   const reportedFontSize = useRef(fontSize);
@@ -55,7 +56,7 @@ export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayPr
   }, [fontSize, hideTray]);
 
   const options = {
-    vehicleLabel: vehicle ? `${vehicle.year} ${vehicle.model}` : 'No Vehicles in Your Garage',
+    vehicleLabel: vehicle ? getShortVehicleName(vehicle) : 'No Vehicles in Your Garage',
     vehicleIcon: getVehicleIcon(vehicle),
     onVehiclePress: () =>
       vehicle
@@ -83,12 +84,14 @@ export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayPr
           }
         />
       </BottomTabTray>
-      <VehicleTray isVisible={optionsTray === ProfileOptionsTray.Vehicle} hideTray={hideOptionsTray} />
+      <VehicleTray
+        isVisible={optionsTray === ProfileOptionsTray.Vehicle}
+        hideTray={() => hideOptionsTray(ProfileOptionsTray.Vehicle)}
+      />
       <StoreTray
         isVisible={optionsTray === ProfileOptionsTray.Store}
-        hideTray={hideOptionsTray}
+        hideTray={() => hideOptionsTray(ProfileOptionsTray.Store)}
         selectedStore={defaultStore}
-        selectStore={setDefaultStoreId}
         goToStoreLocator={openStoreLocator}
       />
     </>

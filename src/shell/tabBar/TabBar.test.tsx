@@ -10,6 +10,7 @@ import { actions as cart } from '@/core/store/cart';
 import { actions as garage } from '@/core/store/garage';
 import { actions as savedForLater } from '@/core/store/savedForLater';
 import { actions as stores } from '@/core/store/stores';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { BackButton } from '@/ui/screen/BackButton';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
@@ -59,6 +60,16 @@ it('opens one tray at a time over the screen', () => {
     'home screen / footer banner / contact sub-menu',
     'home screen / footer banner / contact sub-menu',
   ]);
+});
+
+it("takes an iPhone's screen reader to the tray that has opened", () => {
+  jest.useFakeTimers();
+  const focus = jest.spyOn(AccessibilityService, 'focusScreenReader').mockReturnValue();
+  open('Home');
+  press('Contact');
+  act(() => jest.advanceTimersByTime(1000));
+  const [title] = focus.mock.lastCall ?? [];
+  expect(title?.current).toHaveProperty('props.children', 'Contact Us');
 });
 
 it.each([

@@ -1,17 +1,23 @@
-import { createContext, type ReactNode, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useMemo } from 'react';
+import { useActiveTray } from '@/ui/modals/useActiveTray';
 import type { TabTray } from './TabTray';
 
 interface TabTrays {
   /** Undefined while no tray is open. */
   activeTabTray?: TabTray;
   setActiveTabTray: (tray: TabTray | undefined) => void;
+  /** Leaves another tray open. */
+  hideTabTray: (tray: TabTray) => void;
 }
 
-export const TabTraysContext = createContext<TabTrays>({ setActiveTabTray() {} });
+export const TabTraysContext = createContext<TabTrays>({ setActiveTabTray() {}, hideTabTray() {} });
 
 /** Holds which tray is open, one for the whole app: it stays open when the screen changes. */
 export function TabTraysProvider({ children }: { children: ReactNode }) {
-  const [activeTabTray, setActiveTabTray] = useState<TabTray>();
-  const tabTrays = useMemo(() => ({ activeTabTray, setActiveTabTray }), [activeTabTray]);
+  const { activeTray, setActiveTray, hideTray } = useActiveTray<TabTray>();
+  const tabTrays = useMemo(
+    () => ({ activeTabTray: activeTray, setActiveTabTray: setActiveTray, hideTabTray: hideTray }),
+    [activeTray, setActiveTray, hideTray],
+  );
   return <TabTraysContext value={tabTrays}>{children}</TabTraysContext>;
 }

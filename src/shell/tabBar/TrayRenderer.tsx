@@ -15,8 +15,9 @@ const ContactTray = trays.screen('ContactTray');
 
 /** The trays of one screen. Each is mounted when first opened there, and then kept. */
 export function TrayRenderer() {
-  const { activeTabTray, setActiveTabTray } = useContext(TabTraysContext);
-  const hideTray = useCallback(() => setActiveTabTray(undefined), [setActiveTabTray]);
+  const { activeTabTray, hideTabTray } = useContext(TabTraysContext);
+  const hideProfile = useCallback(() => hideTabTray(TabTray.Profile), [hideTabTray]);
+  const hideContact = useCallback(() => hideTabTray(TabTray.Contact), [hideTabTray]);
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
   const wasProfileOpened = useWasOpened(TabTray.Profile);
   const wasContactOpened = useWasOpened(TabTray.Contact);
@@ -25,14 +26,14 @@ export function TrayRenderer() {
       {wasProfileOpened && (
         <ProfileTray
           isVisible={activeTabTray === TabTray.Profile}
-          hideTray={hideTray}
+          hideTray={hideProfile}
           defaultStore={defaultStore}
         />
       )}
       {wasContactOpened && (
         <ContactTray
           isVisible={activeTabTray === TabTray.Contact}
-          hideTray={hideTray}
+          hideTray={hideContact}
           defaultStorePhone={defaultStore?.phone}
         />
       )}

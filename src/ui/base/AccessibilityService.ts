@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { AccessibilityInfo, type EmitterSubscription, type HostInstance, Platform } from 'react-native';
 import { logger } from '@/core/api/logger';
 
-/** Reports whether the phone's screen reader is on, and moves its focus. */
+/** Reports whether the phone's screen reader is on, moves its focus and gives it messages to read. */
 class AccessibilityServiceImpl {
   private isScreenReaderEnabled: boolean = false;
   private isInitialized: boolean = false;
@@ -31,6 +31,12 @@ class AccessibilityServiceImpl {
   focusScreenReader(ref: RefObject<HostInstance | null>) {
     if (!this.isScreenReaderEnabled || !ref.current) return;
     AccessibilityInfo.sendAccessibilityEvent(ref.current, 'focus');
+  }
+
+  /** Messages wait for each other, so that the errors of several fields don't cut each other off. */
+  announce(message: string) {
+    if (!this.getIsScreenReaderEnabled()) return;
+    AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true });
   }
 
   releaseResources() {

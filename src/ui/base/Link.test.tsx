@@ -1,8 +1,10 @@
 import { render } from '@test/render';
-import { fireEvent, screen } from '@testing-library/react-native';
-import { Observable, Subject, tap } from 'rxjs';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { defer, Observable, Subject, tap } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { Link } from './Link';
+import { ScaledText } from './ScaledText';
+import { useAppActions } from './useAppActions';
 
 it('follows its address until it is gone, and does without one', () => {
   const ended = jest.fn();
@@ -32,15 +34,45 @@ it('follows its address until it is gone, and does without one', () => {
   expect(ended).toHaveBeenCalledTimes(1);
 });
 
-it('opens a slow address once when it is pressed twice', () => {
-  const loaded$ = new Subject<void>();
+const SlowLink = () => {
+  const { createAndExecuteAppAction, isFollowing } = useAppActions();
+  return (
+    <ScaledText onPress={() => createAndExecuteAppAction('/projects/brakes')}>
+      {isFollowing ? 'Opening' : 'Brakes'}
+    </ScaledText>
+  );
+};
+
+describe('an address that loads something first', () => {
   const open = jest.fn();
-  jest
-    .spyOn(AppActionService, 'create')
-    .mockReturnValue({ execute: () => loaded$.pipe(tap(open)), fallback: () => undefined });
-  render(<Link href="/c1/car-care/14100">Car care</Link>);
-  fireEvent.press(screen.getByRole('link'));
-  fireEvent.press(screen.getByRole('link'));
-  loaded$.next();
-  expect(open).toHaveBeenCalledTimes(1);
+  const load = jest.fn();
+  const press = () => {
+    const loaded$ = new Subject<void>();
+    load.mockReturnValue(loaded$);
+    const execute = () => defer(load).pipe(tap(open));
+    jest.spyOn(AppActionService, 'create').mockReturnValue({ execute, fallback: () => undefined });
+    const { navigation } = render(<SlowLink />);
+    fireEvent.press(screen.getByText('Brakes'));
+    return { navigation, loaded$ };
+  };
+
+  it('shows that it is being followed, and a second press changes nothing', () => {
+    const { loaded$ } = press();
+    fireEvent.press(screen.getByText('Opening'));
+    expect(load).toHaveBeenCalledTimes(1);
+    act(() => {
+      loaded$.next();
+      loaded$.complete();
+    });
+    expect(open).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('Brakes')).toBeVisible();
+  });
+
+  it('is given up when the shopper goes elsewhere', () => {
+    const { navigation, loaded$ } = press();
+    act(() => navigation.navigate('Search'));
+    expect(loaded$.observed).toBe(false);
+    act(() => navigation.goBack());
+    expect(screen.getByText('Brakes')).toBeVisible();
+  });
 });

@@ -1,10 +1,9 @@
-import type { TextStyle } from 'react-native';
 import { FontWeight } from './fontFaces';
 import { palette } from './palette';
 import { scale } from './scale';
 import { scaleFont } from './scaleFont';
 
-type NamedStyle = Readonly<Pick<TextStyle, 'fontWeight'> & { fontSize: number; color: string }>;
+type NamedStyle = Readonly<{ fontWeight?: FontWeight; fontSize: number; color: string }>;
 
 const label = (size: number): NamedStyle => ({ fontSize: scaleFont(size), color: palette.orvaneVoid });
 const text = (size: number, lineHeight: number) => ({ ...label(size), lineHeight: scale(lineHeight) });

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { actions } from '@/core/store/appLifecycle';
 import { createAppStateStore } from '@/core/store/createAppStateStore';
 import { FontSizeProvider } from './FontSizeProvider';
-import { ScreenType } from './screenUtils';
+import { getScreenWidth, ScreenType } from './screenUtils';
 import { useStyles } from './useStyles';
 
 const setWidth = (width: number) => {
@@ -13,7 +13,7 @@ const setWidth = (width: number) => {
   act(() => Dimensions.set({ window: size, screen: size }));
 };
 
-it('builds the styles again only for another font size or class of screen', () => {
+it('builds the styles again only for another font size or window', () => {
   setWidth(390);
   const store = createAppStateStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -22,24 +22,25 @@ it('builds the styles again only for another font size or class of screen', () =
     </Provider>
   );
   const { result, rerender } = renderHook(
-    () => useStyles(({ fontSizeScaleFactor }) => ({ fontSizeScaleFactor })),
+    () => useStyles(({ fontSizeScaleFactor }) => ({ fontSizeScaleFactor, width: getScreenWidth() })),
     {
       wrapper,
     },
   );
   const first = result.current;
   expect(first).toEqual({
-    styles: { fontSizeScaleFactor: 1 },
+    styles: { fontSizeScaleFactor: 1, width: 390 },
     fontSizeScaleFactor: 1,
     screenType: ScreenType.NORMAL,
   });
   rerender({});
-  setWidth(500);
+  setWidth(390);
   expect(result.current).toBe(first);
   setWidth(501);
-  expect(result.current.screenType).toBe(ScreenType.BIG);
+  expect(result.current).toMatchObject({ styles: { width: 501 }, screenType: ScreenType.BIG });
+  setWidth(700);
   act(() => {
     store.dispatch(actions.updateFontSizePercentage(125));
   });
-  expect(result.current.styles).toEqual({ fontSizeScaleFactor: 1.25 });
+  expect(result.current.styles).toEqual({ fontSizeScaleFactor: 1.25, width: 700 });
 });

@@ -14,7 +14,7 @@ type CardLayoutProps = {
   /** The colour of the fold under the ribbon. */
   ribbonBackgroundColor?: string;
   RibbonIcon?: ReactElement;
-  /** When false, screen readers reach a pressable card's children one by one. */
+  /** When false, screen readers reach a pressable card's children one by one: one of them must do the same. */
   isAccessibilityContainer?: boolean;
   accessibilityRole?: AccessibilityRole;
   containerStyle?: StyleProp<ViewStyle>;
@@ -68,6 +68,7 @@ export const CardLayout = memo(function CardLayout({
     <Touchable
       onPress={onPress}
       accessible={isAccessibilityContainer}
+      focusable={isAccessibilityContainer}
       accessibilityRole={isAccessibilityContainer ? accessibilityRole : undefined}
       style={[styles.container, containerStyle]}
     >

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform, Pressable, StyleSheet } from 'react-native';
 import { palette } from '../base/palette';
 import { castShadow, scale } from '../base/scale';
+import { reachableRole } from './reachableRole';
 
 const circleSize = scale(28);
 const barHeight = scale(32);
@@ -61,7 +62,7 @@ export function CustomSwitch({
   });
   return (
     <Pressable
-      accessibilityRole="checkbox"
+      {...reachableRole('checkbox')}
       accessibilityLabel={accessibilityLabel}
       aria-checked={value}
       onPress={toggle}

@@ -8,13 +8,21 @@ type LinkButtonProps = {
   children: string;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  /** Inside a text, phones let a screen reader press only links. */
+  inText?: boolean;
 };
 
 /** Underlined text that acts as a button. */
-export function LinkButton({ onPress, children, style, accessibilityLabel = children }: LinkButtonProps) {
+export function LinkButton({
+  onPress,
+  children,
+  style,
+  accessibilityLabel = children,
+  inText = false,
+}: LinkButtonProps) {
   return (
     <ScaledText
-      accessibilityRole="button"
+      accessibilityRole={inText ? 'link' : 'button'}
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       style={[styles.text, style]}

@@ -76,6 +76,7 @@ export function RadioButton({
       onPress={onPress}
       disabled={disabled}
       accessible={accessible}
+      focusable={accessible}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={accessibilityHint}
       accessibilityRole={accessibilityRole}

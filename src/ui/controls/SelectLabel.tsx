@@ -8,10 +8,10 @@ import { Icon } from './Icon';
 
 const starIconSize = scale(12);
 
-/** The badge of a card that can be the selected one. */
+/** The badge of a card that can be the selected one, which a screen reader says of the card itself. */
 export function SelectLabel({ isSelected }: { isSelected?: boolean }) {
   return (
-    <View style={[styles.label, isSelected && styles.selected]}>
+    <View aria-hidden={isSelected} style={[styles.label, isSelected && styles.selected]}>
       <ScaledText style={styles.text}>{isSelected ? 'Selected' : 'Select'}</ScaledText>
       <Icon Image={isSelected ? StarIcon : StarOutlineIcon} imageSize={starIconSize} />
     </View>

@@ -4,12 +4,17 @@ import { palette } from '../base/palette';
 import { scale, shadow } from '../base/scale';
 import { CardLayout } from './CardLayout';
 import { borderRadius } from './CardLayout.styles';
+import { Touchable } from './Touchable';
 
 type SelectableCardLayoutProps = {
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
+  /** The card's own buttons, below the rest: one button for screen readers, which would otherwise hide them. */
+  actions?: ReactNode;
   isSelected?: boolean;
+  /** What screen readers say in place of the children. */
+  accessibilityLabel?: string;
 };
 
 /** A card with a yellow border while it is the selected one. */
@@ -17,11 +22,22 @@ export const SelectableCardLayout = memo(function SelectableCardLayout({
   onPress,
   containerStyle,
   children,
-  isSelected,
+  actions,
+  isSelected = false,
+  accessibilityLabel,
 }: SelectableCardLayoutProps) {
   return (
     <CardLayout onPress={onPress} containerStyle={containerStyle} isAccessibilityContainer={false}>
-      <View style={[styles.card, isSelected && styles.selected]}>{children}</View>
+      <View style={[styles.card, isSelected && styles.selected]}>
+        {onPress ? (
+          <Touchable onPress={onPress} aria-selected={isSelected} accessibilityLabel={accessibilityLabel}>
+            {children}
+          </Touchable>
+        ) : (
+          children
+        )}
+        {actions}
+      </View>
     </CardLayout>
   );
 });

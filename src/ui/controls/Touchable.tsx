@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Pressable, type TouchableOpacity } from 'react-native';
+import { reachableRole } from './reachableRole';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity>;
 
@@ -24,7 +25,7 @@ export function Touchable({
   return (
     <Pressable
       {...props}
-      accessibilityRole={accessibilityRole}
+      {...reachableRole(accessibilityRole, props['aria-valuetext'])}
       focusable={focusable && !!props.onPress && !props.disabled}
       unstable_pressDelay={delayPressIn}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}

@@ -5,6 +5,8 @@ import { CardLayout } from './CardLayout';
 import { CheckboxWithLabel } from './CheckboxWithLabel';
 import { CustomSwitch } from './CustomSwitch';
 import { RadioButton } from './RadioButton';
+import { SelectableCardLayout } from './SelectableCardLayout';
+import { SelectLabel } from './SelectLabel';
 import { TouchableBlock } from './TouchableBlock';
 
 const onPress = jest.fn();
@@ -51,6 +53,35 @@ it('a card is one button only when it can be pressed', () => {
   screen.rerender(card(onPress));
   fireEvent.press(screen.getByRole('button', { name: 'My store' }));
   expect(onPress).toHaveBeenCalled();
+});
+
+it('a card with buttons of its own is one button beside them', () => {
+  const edit = jest.fn();
+  render(
+    <SelectableCardLayout
+      isSelected
+      onPress={onPress}
+      actions={<TouchableBlock label="Edit" onPress={edit} />}
+    >
+      <SelectLabel isSelected />
+      <ScaledText>My store</ScaledText>
+    </SelectableCardLayout>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'My store', selected: true }));
+  fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(edit).toHaveBeenCalledTimes(1);
+  // A screen reader says it of the button.
+  expect(screen.queryByText('Selected')).toBeNull();
+});
+
+it.each([
+  ['button', undefined, { accessibilityRole: 'button' }],
+  ['checkbox', undefined, { accessibilityRole: 'button', 'aria-valuetext': 'checkbox' }],
+  ['combobox', 'Ohio', { accessibilityRole: 'button', 'aria-valuetext': 'Ohio, combo box' }],
+] as const)('an iPhone takes a %s of the value %s for %j', (role, value, props) => {
+  const { reachableRole } = jest.requireActual<typeof import('./reachableRole')>('./reachableRole');
+  expect(reachableRole(role, value)).toEqual(props);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { RowStateProvider } from './useRowState';
 
 export type ListRef<Item> = FlashListRef<Item>;
 
@@ -9,7 +10,11 @@ export type ListProps<Item> = Omit<FlashListProps<Item>, 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A long list: it renders only the visible rows and recycles their views. */
+/** A long list: it renders only the visible rows and recycles their views. See `useRowState` for what a row holds. */
 export function List<Item>({ style, ...rest }: ListProps<Item>) {
-  return <FlashList keyboardShouldPersistTaps="handled" {...rest} style={StyleSheet.flatten(style)} />;
+  return (
+    <RowStateProvider>
+      <FlashList keyboardShouldPersistTaps="handled" {...rest} style={StyleSheet.flatten(style)} />
+    </RowStateProvider>
+  );
 }

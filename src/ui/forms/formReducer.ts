@@ -59,5 +59,9 @@ export const transformValuesToFormState = (
     Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value, errors: [] }])),
   );
 
+/** Phone keyboards put a blank behind an e-mail address. The fields accept it, and the server doesn't. */
+const handOut = (name: string, value: unknown) =>
+  name.startsWith('email') && typeof value === 'string' ? value.trim() : value;
+
 export const getValues = (fields: FormState['fields']): Record<string, unknown> =>
-  Object.fromEntries(Object.entries(fields).map(([name, { value }]) => [name, value]));
+  Object.fromEntries(Object.entries(fields).map(([name, { value }]) => [name, handOut(name, value)]));

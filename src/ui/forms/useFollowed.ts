@@ -29,6 +29,10 @@ function follow<Followed extends Source>(source: Followed) {
  *
  *     function RatingField({ field }: { field: FormField<number> }) {
  *       const { value, setValue } = useFollowed(field);
+ *
+ * A read in a press handler counts too, and costs one render when that property next changes. `useSyncExternalStore`
+ * would subscribe only after the first paint, which then shows an unchecked form as valid, and would render the screen
+ * twice for one change.
  */
 export function useFollowed<Followed extends Source>(followed: Followed): Followed {
   const source = (sources.get(followed) ?? followed) as Followed;

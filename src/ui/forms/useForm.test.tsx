@@ -55,6 +55,16 @@ const formatters = names.map(
   }),
 );
 
+test('an e-mail address is handed out without the blank that phone keyboards add', () => {
+  render(<TwoFields values={{ name: 'Ann ', email: '' }} />);
+  type('Email', 'ann@example.com ');
+  const submit = jest.fn();
+  act(() => form().onSubmit(submit));
+  const values = { name: 'Ann ', email: 'ann@example.com' };
+  expect(submit).toHaveBeenCalledWith(values);
+  expect(form().value()).toEqual(values);
+});
+
 function FifteenFields() {
   renders.push('screen');
   const { form, useField } = useForm(Object.fromEntries(names.map((name) => [name, 'abc'])));

@@ -19,6 +19,7 @@ export function useFormAutoFocus(options: AutoFocusOptions = noOptions): FormAut
     const removers = [
       navigation.addListener('transitionStart', () => autoFocus.setScreenReady(false)),
       navigation.addListener('transitionEnd', ({ data }) => autoFocus.setScreenReady(!data.closing)),
+      navigation.addListener('gestureCancel', () => autoFocus.setScreenReady(true)),
     ];
     return () => {
       for (const remove of removers) remove();

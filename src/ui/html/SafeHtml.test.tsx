@@ -1,5 +1,5 @@
 import { render } from '@test/render';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
 import { DeviceInfoService } from '@/core/api/DeviceInfoService';
 import { SafeHtml } from './SafeHtml';
@@ -61,4 +61,13 @@ test('requests pictures from the base address, never from the phone, with the ap
   expect(getSize.mock.calls.map((call) => call.slice(0, 2))).toEqual([
     ['https://site.example/a.png', { 'User-Agent': DeviceInfoService.userAgent }],
   ]);
+});
+
+test('a failed picture is there for screen readers only if it has a text', async () => {
+  jest
+    .spyOn(Image, 'getSizeWithHeaders')
+    .mockImplementation((_uri, _headers, _done, fail) => void setTimeout(() => fail?.('gone')));
+  show('<img src="/a.png"><img src="/b.png" alt="Pads">');
+  await waitFor(() => expect(screen.getAllByTestId('image-error', { hidden: true })).toHaveLength(2));
+  expect(screen.getAllByTestId('image-error').map(({ props }) => props.accessibilityLabel)).toEqual(['Pads']);
 });

@@ -1,10 +1,13 @@
 import {
   type CSSPropertyNameList,
+  type CustomBlockRenderer,
   defaultSystemFonts,
+  IMGElement,
   type MixedStyleDeclaration,
   type MixedStyleRecord,
   type RenderersProps,
   RenderHTML,
+  useIMGElementProps,
 } from '@native-html/render';
 import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, type TextStyle, View } from 'react-native';
@@ -54,6 +57,13 @@ const domVisitors = { onElement: cleanElement };
 const defaultTextProps = { allowFontScaling: false };
 const provideEmbeddedHeaders = (_uri: string, tag: string) => (tag === 'img' ? getImageHeaders() : undefined);
 
+/** Without a text, a picture is hidden from screen readers: one that fails would be a nameless image. */
+const Picture: CustomBlockRenderer = (props) => {
+  const { containerProps, ...picture } = useIMGElementProps(props);
+  return <IMGElement {...picture} containerProps={{ ...containerProps, 'aria-hidden': !picture.alt }} />;
+};
+const renderers = { img: Picture };
+
 /** Renders HTML from outside as native views: nothing in it runs, and unsafe links become plain text. */
 export const SafeHtml = (props: Props) => (
   <SectionErrorBoundary name="HTML" resetKey={props.html}>
@@ -91,6 +101,7 @@ function Document({ html, contentWidth, baseUrl = websiteUrl, baseStyle, tagsSty
         {...styleProps}
         source={source}
         contentWidth={Math.min(contentWidth, boxWidth || contentWidth)}
+        renderers={renderers}
         renderersProps={renderersProps}
         allowedStyles={allowedStyles}
         domVisitors={domVisitors}

@@ -53,19 +53,16 @@ export const MapView = ({ ref, markers, a11yHidden, ...rest }: MapViewProps) => 
     moveOnMarkerPress={false}
   >
     {markers.map((marker) => (
-      <PinMarker key={marker.id} {...marker} />
+      // Android only reads `zIndex` when it creates a marker.
+      <PinMarker key={`${marker.id} ${marker.isSelected}`} {...marker} />
     ))}
   </NativeMapView>
 );
 
 function PinMarker({ coordinate, accessibilityLabel, pin, isSelected, onPress }: MapMarker) {
   const marker = useRef<NativeMarker>(null);
-  // The map shows a snapshot of the pin. Android may take the first before the pin is laid out, and tracking ends in
-  // the commit that removes the selected look.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the selection changes the pin's look
-  useEffect(() => {
-    marker.current?.redraw();
-  }, [isSelected]);
+  // The map shows a snapshot of the pin, which Android may take before the pin is laid out.
+  useEffect(() => marker.current?.redraw(), []);
   return (
     <Marker
       ref={marker}

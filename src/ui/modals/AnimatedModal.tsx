@@ -12,9 +12,11 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReplaySubject } from 'rxjs';
+import { reportNewFront } from '@/core/navigation/strayTaps';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
+import { ignoresStrayTaps } from '../screen/ignoresStrayTaps';
 import { KeyboardSpace } from './KeyboardSpace';
 import { ModalEntryContext } from './ModalEntryContext';
 import { ToastHost } from './ToastHost';
@@ -24,6 +26,9 @@ import { ToastHost } from './ToastHost';
  * longest wait in milliseconds, for when no `onDismiss` arrives; other platforms need none.
  */
 export const dismissalTimeout = Platform.OS === 'ios' ? 300 : 0;
+
+const entryDuration = 280;
+const isWeb = Platform.OS === 'web';
 
 export type AnimatedModalProps = {
   isVisible: boolean;
@@ -64,11 +69,12 @@ export function AnimatedModal({
   const [isDismissing, setIsDismissing] = useState(false);
   const reportHidden = useStableCallback(onHidden);
   useEffect(() => {
+    if (isVisible) reportNewFront(entryDuration);
     const run = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
-      duration: isVisible ? 280 : 200,
+      duration: isVisible ? entryDuration : 200,
       easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic),
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: !isWeb,
     });
     let isCurrent = true;
     // An interrupted animation also counts as ended.
@@ -102,7 +108,7 @@ export function AnimatedModal({
   return (
     <Modal
       visible
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={isWeb ? accessibilityLabel : undefined}
       transparent
       // The backdrop reaches beneath the phone's bars.
       statusBarTranslucent
@@ -110,6 +116,7 @@ export function AnimatedModal({
       onRequestClose={isVisible ? onBackButtonPress : undefined}
     >
       <Animated.View
+        {...ignoresStrayTaps}
         style={[StyleSheet.absoluteFill, { opacity: Animated.multiply(progress, backdropOpacity) }]}
       >
         {/* A touchable would take the keyboard's focus. */}
@@ -122,6 +129,9 @@ export function AnimatedModal({
       </Animated.View>
       <KeyboardSpace emptyEdge={bottom}>
         <Animated.View
+          {...ignoresStrayTaps}
+          // On phones, a modal doesn't pass its label on.
+          accessibilityLabel={isWeb ? undefined : accessibilityLabel}
           // VoiceOver's gesture for "back".
           onAccessibilityEscape={isVisible ? onBackButtonPress : undefined}
           style={[styles.content, style, motion, !isVisible && styles.leaving]}

@@ -1,8 +1,9 @@
 import { render } from '@test/render';
-import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
+import { act, fireEvent, render as renderAlone, screen, within } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Modal, View } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
+import { LoadingScreen } from '../screen/LoadingScreen';
 import { CustomModal } from './CustomModal';
 import { FullScreenModal } from './FullScreenModal';
 import { SafeAreaLayout } from './SafeAreaLayout';
@@ -122,6 +123,12 @@ it('reports presses on the backdrop and the back key, until it is asked to hide'
   expect(onBackButtonPress).toHaveBeenCalledTimes(1);
 });
 
+it('has its name on a view, since a phone ignores one on the modal itself', () => {
+  render(<CustomModal isVisible accessibilityLabel="Example receipt" />);
+  const content = within(screen.UNSAFE_getByType(KeyboardAvoidingView));
+  expect(content.getByLabelText('Example receipt')).toBeVisible();
+});
+
 it('never shows without a provider', () => {
   renderAlone(<CustomModal isVisible />);
   expect(screen.queryByTestId('backdrop')).toBeNull();
@@ -170,4 +177,56 @@ it("keeps a full-screen modal clear of the phone's controls, and of the keyboard
   const [keyboardSpace, ...others] = screen.UNSAFE_getAllByType(KeyboardAvoidingView);
   expect(keyboardSpace?.props.keyboardVerticalOffset).toBe(-34);
   expect(others).toHaveLength(0);
+});
+
+describe('on a covered screen', () => {
+  const overlays = (wanted: { dialog?: boolean; spinner?: boolean }) => (
+    <>
+      <CustomModal isVisible={wanted.dialog ?? false}>
+        <ScaledText>dialog</ScaledText>
+        <CustomModal isVisible>
+          <ScaledText>inner</ScaledText>
+        </CustomModal>
+      </CustomModal>
+      <LoadingScreen isLoading={wanted.spinner ?? false} message="spinner" />
+    </>
+  );
+
+  // The test's stack hides a covered screen with its modals, which have windows of their own on a phone.
+  const presented = () =>
+    screen.queryAllByText(/./, { includeHiddenElements: true }).map((text) => text.props.children);
+
+  it.each([
+    ['a dialog', { dialog: true }, ['dialog', 'inner']],
+    ['a spinner', { spinner: true }, ['spinner']],
+  ])('%s waits until the screen is back in front', (_, wanted, texts) => {
+    const { navigation, rerender } = render(overlays({}), {
+      openedFrom: ['Search'],
+    });
+    act(() => navigation.navigate('Info'));
+    rerender(overlays(wanted));
+    endAnimations();
+    expect(presented()).toEqual([]);
+
+    act(() => navigation.goBack());
+    endAnimations();
+    expect(presented()).toEqual(texts);
+  });
+
+  it('a dialog that shows already stays, with those inside it; a spinner goes', () => {
+    const { navigation, rerender } = render(overlays({ dialog: true }));
+    endAnimations();
+    act(() => navigation.navigate('Info'));
+    endAnimations();
+    expect(presented()).toEqual(['dialog', 'inner']);
+
+    rerender(overlays({}));
+    act(() => navigation.goBack());
+    rerender(overlays({ spinner: true }));
+    endAnimations();
+    expect(presented()).toEqual(['spinner']);
+    act(() => navigation.navigate('Info'));
+    endAnimations();
+    expect(presented()).toEqual([]);
+  });
 });

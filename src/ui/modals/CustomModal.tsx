@@ -1,4 +1,5 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ActiveModalProvider } from './ActiveModalProvider';
 import { AnimatedModal, type AnimatedModalProps, dismissalTimeout } from './AnimatedModal';
@@ -7,24 +8,29 @@ import { ModalQueueContext, type ModalReference } from './ModalQueue';
 export type CustomModalProps = Omit<AnimatedModalProps, 'onHidden'> & {
   /** Runs once the modal has left the screen. Use it for anything that must not happen beneath the modal. */
   onModalHide?: () => void;
+  /** Also closes while another screen covers its own. Without it, a modal that shows stays until it is hidden. */
+  leavesWithScreen?: boolean;
 };
 
 /**
- * The app's modal. It shows when `isVisible` is true and no older modal in its queue is on screen. A closing
- * modal keeps its place in the queue until its exit animation has ended.
+ * The app's modal. It shows when `isVisible` is true, its screen is in front and no older modal in its queue is on
+ * screen. A closing modal keeps its place in the queue until its exit animation has ended.
  */
-export function CustomModal({ isVisible, onModalHide, ...rest }: CustomModalProps) {
+export function CustomModal({ isVisible, onModalHide, leavesWithScreen = false, ...rest }: CustomModalProps) {
   const reference = useRef(null);
-  const { attachModal, detachModal, isOnTop } = useModalManager(reference);
-  const isShowing = isVisible && isOnTop;
+  const { attachModal, detachModal, isOnTop, isInModal } = useModalManager(reference);
   const [isRendered, setIsRendered] = useState(false);
+  // iOS presents nothing from a covered screen, and the modal would keep its place for good.
+  const isInFront = useIsInFront(isVisible) || isInModal;
+  const isWanted = isVisible && (isInFront || (isRendered && !leavesWithScreen));
+  const isShowing = isWanted && isOnTop;
   if (isShowing && !isRendered) setIsRendered(true);
 
   useEffect(() => {
-    if (isVisible) attachModal();
+    if (isWanted) attachModal();
     // A modal that was never rendered has no exit to wait for.
     else if (!isOnTop || !isRendered) detachModal();
-  }, [isVisible, isOnTop, isRendered, attachModal, detachModal]);
+  }, [isWanted, isOnTop, isRendered, attachModal, detachModal]);
 
   const wasRendered = useRef<boolean>(false);
   useEffect(() => {
@@ -41,7 +47,7 @@ export function CustomModal({ isVisible, onModalHide, ...rest }: CustomModalProp
 
   if (!isRendered) return null;
   return (
-    <ActiveModalProvider>
+    <ActiveModalProvider isInModal>
       <AnimatedModal
         {...rest}
         isVisible={isShowing}
@@ -61,5 +67,5 @@ function useModalManager(modal: ModalReference) {
   const isOnTop = useValueObservable(() => queue.isOnTop(modal), [], false);
   const attachModal = useCallback(() => queue.attachModal(modal), [queue, modal]);
   const detachModal = useCallback(() => queue.detachModal(modal), [queue, modal]);
-  return { attachModal, detachModal, isOnTop };
+  return { attachModal, detachModal, isOnTop, isInModal: queue.isInModal };
 }

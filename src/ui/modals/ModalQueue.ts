@@ -1,10 +1,13 @@
 import { createContext } from 'react';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable, of } from 'rxjs';
+import { reportNewFront } from '@/core/navigation/strayTaps';
 
 /** Identifies one modal in its queue, by object identity. */
 export type ModalReference = object;
 
 type Operations = {
+  /** Whether the queue's modals open over another one, which stays in front even when its screen is covered. */
+  readonly isInModal: boolean;
   attachModal(modal: ModalReference): void;
   detachModal(modal: ModalReference): void;
   isOnTop(modal: ModalReference): Observable<boolean>;
@@ -16,14 +19,21 @@ type Operations = {
 export class ModalQueue implements Operations {
   private modals$ = new BehaviorSubject<readonly ModalReference[]>([]);
 
+  constructor(readonly isInModal = false) {}
+
   attachModal(modal: ModalReference) {
     const modals = this.modals$.value;
-    if (!modals.includes(modal)) this.modals$.next([...modals, modal]);
+    if (!modals.includes(modal)) this.change([...modals, modal]);
   }
 
   detachModal(modal: ModalReference) {
     const modals = this.modals$.value;
-    if (modals.includes(modal)) this.modals$.next(modals.filter((other) => other !== modal));
+    if (modals.includes(modal)) this.change(modals.filter((other) => other !== modal));
+  }
+
+  private change(modals: readonly ModalReference[]) {
+    this.modals$.next(modals);
+    reportNewFront();
   }
 
   isOnTop(modal: ModalReference) {
@@ -43,6 +53,7 @@ export class ModalQueue implements Operations {
 
 // Without a provider above it no modal shows.
 export const ModalQueueContext = createContext<Operations>({
+  isInModal: false,
   attachModal() {},
   detachModal() {},
   isOnTop: () => of(false),

@@ -56,7 +56,7 @@ function Overlay({ title, onBackKey, children }: OverlayProps) {
     onBackKey();
     return true;
   }, [onBackKey]);
-  useBackHandler(dismiss, '');
+  useBackHandler(dismiss);
   return (
     <View
       role="dialog"

@@ -1,9 +1,8 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useCallback } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, View } from 'react-native';
 import { BackButton } from './BackButton';
-import { useActiveRouteName } from './useActiveRouteName';
 import { useBackHandler } from './useBackHandler';
 
 type Listener = Parameters<typeof BackHandler.addEventListener>[1];
@@ -42,6 +41,15 @@ it('leaves the key to the screen in front', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+it('leaves the key to the screen in front when it mounts on a covered one', () => {
+  const onPress = jest.fn();
+  const { navigation, rerender } = render(<View />);
+  act(() => navigation.navigate('Search'));
+  rerender(<BackButton onPress={onPress} />);
+  pressBackKey();
+  expect(onPress).toHaveBeenCalledTimes(0);
+});
+
 it('ignores taps while disabled, but not the key', () => {
   const onPress = jest.fn();
   render(<BackButton disabled onPress={onPress} />);
@@ -56,7 +64,7 @@ const Tray = ({ isOpen, close }: { isOpen: boolean; close: () => void }) => {
     if (isOpen) close();
     return isOpen;
   }, [isOpen, close]);
-  useBackHandler(handler, useActiveRouteName());
+  useBackHandler(handler);
   return null;
 };
 

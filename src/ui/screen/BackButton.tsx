@@ -8,7 +8,6 @@ import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { ChevronLeftIcon } from '../icons/commonIcons';
 import type { IconImage } from '../icons/drawIcon';
-import { useActiveRouteName } from './useActiveRouteName';
 import { useBackHandler } from './useBackHandler';
 
 export const defaultIconSize = scale(20);
@@ -36,7 +35,7 @@ export function BackButton({
     leave();
     return true;
   });
-  useBackHandler(onBackKey, useActiveRouteName());
+  useBackHandler(onBackKey);
 
   const button = useRef<View>(null);
   useEffect(() => AccessibilityService.focusScreenReader(button), []);

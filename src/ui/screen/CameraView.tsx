@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type BarcodeType, CameraView as NativeCamera } from 'expo-camera';
-import { type ReactNode, type Ref, useRef } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TextBlock } from '@/platform/device/readPrintedText';
 import { type CameraHandle, type CameraStatus, useCameraStatus } from './useCameraStatus';
@@ -55,8 +55,12 @@ export function CameraView({
   const { cameraStatus } = useCameraStatus(ref, onStatusChange);
   // The phone has one camera for all screens.
   const isFocused = useIsFocused();
+  const isShown = cameraStatus === 'READY' && isFocused;
   const camera = useRef<NativeCamera>(null);
-  usePrintedText(camera, cameraStatus === 'READY' && isFocused, onTextRecognized);
+  // A picture that is asked for earlier never comes.
+  const [canTakePictures, setCanTakePictures] = useState(false);
+  if (canTakePictures && !isShown) setCanTakePictures(false);
+  usePrintedText(camera, canTakePictures, onTextRecognized);
   const onCode = useCodesInView<Barcode>((barcodes) => {
     if (isFocused) onBarcodesDetected?.({ barcodes });
   });
@@ -64,11 +68,12 @@ export function CameraView({
     <View style={style}>
       {cameraStatus === 'NOT_AUTHORIZED' && notAuthorizedView}
       {cameraStatus === 'PENDING_AUTHORIZATION' && pendingAuthorizationView}
-      {cameraStatus === 'READY' && isFocused && (
+      {isShown && (
         <NativeCamera
           ref={camera}
           style={StyleSheet.absoluteFill}
           mute
+          onCameraReady={() => setCanTakePictures(true)}
           // Text is read from still pictures, and Android would flash at each one.
           animateShutter={false}
           enableTorch={torchMode === 'torch'}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { palette } from '../base/palette';
@@ -29,14 +28,13 @@ export function CodeScannerLayout({
   loadingMessage,
   popup,
 }: CodeScannerLayoutProps) {
-  const { goBack } = useNavigation();
   return (
     <ScreenLayout
       header={<CustomHeader title={title} centerTitle onBackButtonPress={onBack} />}
       popup={popup}
       style={{ container: scanner.isCameraUseAllowed ? styles.screen : styles.darkScreen }}
     >
-      <Loading isLoading={isLoading} message={loadingMessage} onBackButtonPress={onBack ?? goBack}>
+      <Loading isLoading={isLoading} message={loadingMessage}>
         <MaskedCameraView
           ref={scanner.cameraRef}
           onStatusChange={scanner.onCameraStatusChange}

@@ -1,7 +1,11 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Modal } from 'react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
 import { ScaledText } from '../base/ScaledText';
+import { BackButton } from './BackButton';
 import { emptyUnmountStyle, Loading } from './Loading';
 import { SkeletonLoading } from './SkeletonLoading';
 
@@ -19,6 +23,9 @@ it('covers the screen with a spinner and a message', () => {
   rerender(<Loading isLoading={false} message="Signing up..." />);
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Signing up...')).toBeNull();
+
+  rerender(<Loading isLoading />);
+  expect(screen.getByLabelText('Loading')).toHaveProp('accessible', true);
 });
 
 it.each([
@@ -47,6 +54,38 @@ it.each([
 
   rerender(loading(false));
   expect(screen.getByText(afterwards)).toBeVisible();
+});
+
+const goHome = () => NavigationService.navigate(Routes.Home());
+
+it.each([
+  ['goes back on a screen without a header', {}, null, 'Search'],
+  ["does what the header's button does", {}, <BackButton key="back" onPress={goHome} />, 'Home'],
+  ['does nothing while something is saved', { mustFinish: true }, <BackButton key="back" />, 'Info'],
+])("while loading, Android's back key %s", (_, props, header, expected) => {
+  const { navigation } = render(
+    <>
+      {header}
+      <Loading isLoading {...props} />
+    </>,
+    { route: 'Info', openedFrom: ['Home', 'Search'] },
+  );
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(navigation.getCurrentRoute()?.name).toBe(expected);
+});
+
+it('offers a way back when loading takes long, since an iPhone has no back key', () => {
+  jest.useFakeTimers();
+  const { navigation, rerender } = render(<Loading isLoading mustFinish />, { openedFrom: ['Search'] });
+  const wait = () => act(() => jest.advanceTimersByTime(5000));
+  wait();
+  expect(screen.queryByLabelText('Go back')).toBeNull();
+
+  rerender(<Loading isLoading />);
+  expect(screen.queryByLabelText('Go back')).toBeNull();
+  wait();
+  fireEvent.press(screen.getByLabelText('Go back'));
+  expect(navigation.getCurrentRoute()?.name).toBe('Search');
 });
 
 it('keeps the first skeleton until there is something to show', () => {

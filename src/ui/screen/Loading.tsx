@@ -8,8 +8,8 @@ type LoadingProps = {
   /** Under the spinner. */
   message?: string;
   backdropColor?: string;
-  /** Android's back key while loading, which otherwise does nothing. */
-  onBackButtonPress?: () => void;
+  /** Something is being saved, so there is no way back. */
+  mustFinish?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Keeps the children mounted, with their state, while loading. Otherwise they are remounted afterwards. */
   noUnmount?: boolean;
@@ -26,7 +26,7 @@ export function Loading({
   isLoading,
   message,
   backdropColor,
-  onBackButtonPress,
+  mustFinish,
   style,
   noUnmount = false,
   noUnmountStyle = styles.hidden,
@@ -37,7 +37,7 @@ export function Loading({
         isLoading={isLoading}
         message={message}
         backdropColor={backdropColor}
-        onBackButtonPress={onBackButtonPress}
+        mustFinish={mustFinish}
       />
       {noUnmount ? (
         <View style={[styles.container, isLoading && noUnmountStyle]}>{children}</View>

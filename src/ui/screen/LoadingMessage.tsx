@@ -1,20 +1,69 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
+import { Icon } from '../controls/Icon';
+import { IconButton } from '../controls/IconButton';
+import { ChevronLeftIcon } from '../icons/commonIcons';
+import { backButtonStyles, defaultIconSize } from './BackButton';
+
+/** How long a shopper waits before the way back is offered. A request can take a minute. */
+const PATIENCE = 2000;
+
+export type LoadingMessageProps = {
+  message: string;
+  /** Goes back; undefined while the shopper has to stay. */
+  onLeave?: () => void;
+};
 
 /** The content of `LoadingScreen`. */
-export const LoadingMessage = ({ message }: { message: string }) => (
-  <View style={styles.column}>
-    <ActivityIndicator aria-hidden size="large" color={palette.darkGray} />
-    <ScaledText accessibilityLiveRegion="polite" style={styles.message}>
-      {message}
-    </ScaledText>
-  </View>
+export const LoadingMessage = ({ message, onLeave }: LoadingMessageProps) => (
+  <>
+    <View style={styles.column}>
+      <ActivityIndicator
+        accessible={!message}
+        accessibilityLabel="Loading"
+        aria-hidden={!!message}
+        size="large"
+        color={palette.darkGray}
+      />
+      <ScaledText accessibilityLiveRegion="polite" style={styles.message}>
+        {message}
+      </ScaledText>
+    </View>
+    {onLeave && <LateBackButton onPress={onLeave} />}
+  </>
 );
 
+/** An iPhone has no back key, and the modal keeps the shopper from the header's button and from the swipe back. */
+function LateBackButton({ onPress }: { onPress: () => void }) {
+  const navigation = useContext(NavigationContext);
+  const { top } = useSafeAreaInsets();
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(!!navigation?.canGoBack()), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [navigation]);
+  if (!isShown) return null;
+  return (
+    <IconButton
+      accessibilityLabel="Go back"
+      onPress={onPress}
+      Icon={<Icon Image={ChevronLeftIcon} imageSize={defaultIconSize} />}
+      style={[backButtonStyles.insets, styles.back, { top: top + headerPadding }]}
+    />
+  );
+}
+
+const headerPadding = scale(8);
+
 const styles = StyleSheet.create({
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(8) },
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(8), margin: scale(16) },
   message: { ...typography.smallLabel, textAlign: 'center' },
+  // Exactly over the header's button, which often shows through.
+  back: { position: 'absolute', left: headerPadding },
 });

@@ -1,14 +1,21 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { Platform } from 'react-native';
+import { leaveApp, pressBackKey } from '@/platform/system/backKey';
 import { palette } from '../base/palette';
 import { backdropOpacity } from '../base/scale';
 import { CustomModal } from '../modals/CustomModal';
-import { LoadingMessage } from './LoadingMessage';
+import { LoadingMessage, type LoadingMessageProps } from './LoadingMessage';
 
 type LoadingScreenProps = {
   isLoading: boolean;
   message?: string;
   backdropColor?: string;
-  /** Android's back key. A call can take a minute, so whatever may be left while it loads should pass it. */
-  onBackButtonPress?: () => void;
+  /**
+   * Something is being saved, so there is no way back. Otherwise Android's back key works as if nothing covered the screen,
+   * and a back button appears after a while.
+   */
+  mustFinish?: boolean;
 };
 
 /** A spinner over the whole screen. Like every modal it waits for the one that is showing. */
@@ -16,22 +23,39 @@ export function LoadingScreen({
   isLoading,
   message = '',
   backdropColor = palette.transparent,
-  onBackButtonPress,
+  mustFinish = false,
 }: LoadingScreenProps) {
+  const leave = useLeave();
+  const onLeave = mustFinish ? undefined : leave;
   return (
     <CustomModal
       isVisible={isLoading}
-      accessibilityLabel={message || 'Loading'}
+      leavesWithScreen
+      // On phones, the content says it.
+      accessibilityLabel={Platform.OS === 'web' ? message || 'Loading' : undefined}
       backdropColor={backdropColor}
       backdropOpacity={backdropOpacity.full}
       animationIn="zoomIn"
       animationOut="zoomOut"
-      onBackButtonPress={onBackButtonPress}
+      onBackButtonPress={onLeave}
+      style={style}
     >
-      <Content message={message} />
+      <Content message={message} onLeave={onLeave} />
     </CustomModal>
   );
 }
 
+/** Does what the back key does on the screen; outside any, it leaves the app. */
+function useLeave() {
+  const navigation = useContext(NavigationContext);
+  return () => {
+    if (navigation && pressBackKey()) return;
+    if (navigation?.canGoBack()) navigation.goBack();
+    else leaveApp();
+  };
+}
+
 // Behind this wrapper the spinner's code is not evaluated until it shows.
-const Content = ({ message }: { message: string }) => <LoadingMessage message={message} />;
+const Content = (props: LoadingMessageProps) => <LoadingMessage {...props} />;
+
+const style = { margin: 0 };

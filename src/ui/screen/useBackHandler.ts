@@ -1,17 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { onBackKey } from '@/platform/system/backKey';
 
 /**
- * Handles Android's back key while `routeName` keeps its initial value: pass `useActiveRouteName()` for as
- * long as the screen is in front, or the screen's own name for as long as the component is mounted. The
- * handler returns whether it handled the press. Keep it stable: a new one runs before the screen's others.
+ * Handles Android's back key while the component's screen is in front; always, outside a screen. The handler returns
+ * whether it handled the press. Keep it stable: a new one runs before the screen's others.
  */
-export function useBackHandler(handler: () => boolean, routeName: string) {
-  const [firstRouteName] = useState(routeName);
-  const isActive = useRef<boolean>(true);
-  useEffect(() => {
-    isActive.current = routeName === firstRouteName;
-  }, [routeName, firstRouteName]);
+export function useBackHandler(handler: () => boolean) {
+  const isInFront = useFocusCheck();
   // It keeps its place among the handlers while its screen is covered.
-  useEffect(() => onBackKey(() => isActive.current && handler()), [handler]);
+  useEffect(() => onBackKey(() => isInFront() && handler()), [handler, isInFront]);
 }

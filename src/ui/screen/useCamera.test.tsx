@@ -6,6 +6,7 @@ import { type PermissionStatus, permissions } from '@/platform/device/permission
 import { showAlert } from '@/platform/system/alert';
 import { linking } from '@/platform/system/linking';
 import { ScaledText } from '../base/ScaledText';
+import { CameraView } from './CameraView';
 import { MaskedCameraView } from './MaskedCameraView';
 import { useCamera } from './useCamera';
 
@@ -73,6 +74,19 @@ it('reports the codes that the camera sees together, each once', async () => {
     [{ barcodes: [upc(one), upc(other)] }],
     [{ barcodes: [upc(one)] }],
   ]);
+});
+
+it('reads text only once the camera is ready', async () => {
+  jest.useFakeTimers();
+  permission = 'granted';
+  const takePicture = jest
+    .spyOn(NativeCamera.prototype, 'takePictureAsync')
+    .mockReturnValue(new Promise(() => {}));
+  render(<CameraView onTextRecognized={() => {}} />);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(takePicture).not.toHaveBeenCalled();
+  fireEvent(camera(), 'cameraReady');
+  expect(takePicture).toHaveBeenCalledTimes(1);
 });
 
 it('says when the camera may not be used, and looks again after the settings', async () => {

@@ -8,7 +8,7 @@ jest.mock('@/platform/device/readPrintedText', () => ({ readPrintedText: jest.fn
 const word = (value: string) => [{ lines: [{ elements: [{ value }] }] }];
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-it('reports the text of each picture, continues after a failure, and stops with the camera', async () => {
+it('reports the text of each picture, continues after a failure or without an answer, and stops with the camera', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   jest
     .mocked(readPrintedText)
@@ -33,7 +33,13 @@ it('reports the text of each picture, continues after a failure, and stops with 
   ]);
   expect(loggedMessages('warn')).toHaveLength(1);
 
+  takePictureAsync.mockReturnValueOnce(new Promise(() => {}));
+  await pass(500);
+  expect(takePictureAsync).toHaveBeenCalledTimes(4);
+  await pass(5500);
+  expect(takePictureAsync).toHaveBeenCalledTimes(5);
+
   rerender({ isOn: false });
   await pass(2000);
-  expect(takePictureAsync).toHaveBeenCalledTimes(3);
+  expect(takePictureAsync).toHaveBeenCalledTimes(5);
 });

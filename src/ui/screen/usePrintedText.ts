@@ -1,10 +1,12 @@
 import type { CameraView } from 'expo-camera';
 import { type RefObject, useEffect, useRef } from 'react';
-import { catchError, defer, EMPTY, from, repeat, switchMap } from 'rxjs';
+import { catchError, defer, EMPTY, from, repeat, switchMap, timeout } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { readPrintedText, type TextBlock } from '@/platform/device/readPrintedText';
 
 const PAUSE = 500;
+/** A camera that is interrupted while it takes a picture may never answer. */
+const TIME_LIMIT = 5000;
 
 /** While enabled, takes pictures continuously and reports the text in each. */
 export function usePrintedText(
@@ -25,6 +27,7 @@ export function usePrintedText(
     const reading = picture$
       .pipe(
         switchMap(({ uri }) => readPrintedText(uri)),
+        timeout(TIME_LIMIT),
         catchError((failure) => {
           logger.warn('Could not read the text in the camera image', failure);
           return EMPTY;

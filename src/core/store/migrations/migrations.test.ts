@@ -152,7 +152,10 @@ const samples: [keyof typeof persistence, number | undefined, object, object][] 
     'search',
     0,
     {
-      searchHistory: [searches[0], { type: 'category', label: 'Brakes', action: '/brakes', image: 'b.png' }],
+      searchHistory: [
+        searches[0],
+        { type: 'category', category: { label: 'Brakes', action: '/brakes', image: 'b.png' } },
+      ],
     },
     { searchHistory: searches, filterByVehicle },
   ],

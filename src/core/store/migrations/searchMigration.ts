@@ -15,10 +15,11 @@ const changeCategories =
 export const searchMigration = createMigration(
   {
     1: unchanged,
-    2: changeCategories(({ label, action, image }) => ({
-      type: 'category',
-      category: { name: label, url: action, image },
-    })),
+    2: changeCategories((item) => {
+      // Some builds stored the category within the item, others as the item.
+      const { label, action, image } = item.category ?? item;
+      return { type: 'category', category: { name: label, url: action, image } };
+    }),
     3: changeCategories(({ category: { name, url, image } }) => ({
       type: 'categorySuggestion',
       categorySuggestion: { name, url, image },

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -23,7 +22,6 @@ const actions = { fetchAddresses };
 
 /** The screen of the user's saved addresses, the default one first. */
 export function AddressBook() {
-  const { goBack } = useNavigation();
   const store = useActions(actions);
   const addresses = useSelector(getUserAddresses);
   const isSaving = useSelector(getIsSavingAddress);
@@ -61,7 +59,7 @@ export function AddressBook() {
         )
       }
     >
-      <Loading isLoading={isLoading} onBackButtonPress={goBack} noUnmount noUnmountStyle={styles.transparent}>
+      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.transparent}>
         {sorted.length === 0 ? (
           <NoAddressesMessage />
         ) : (

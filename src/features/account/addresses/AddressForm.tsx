@@ -6,22 +6,21 @@ import { Keyboard } from 'react-native';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
-import { saveAddressIfNeeded } from '@/core/thunks/addressesActions';
+import { replaceDefaultAddress, saveAddressIfNeeded } from '@/core/thunks/addressesActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { CheckboxWithLabel } from '@/ui/controls/CheckboxWithLabel';
 import { AddressFields } from '@/ui/forms/AddressFields';
 import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
+import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import { SubmitButton } from '@/ui/forms/SubmitButton';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { pickFieldErrors } from '../profile/pickFieldErrors';
 import { contactChecks } from '../signIn/contactChecks';
 import { identityPageStyle } from '../signIn/identityStyles';
-import { useMakeDefault } from './useMakeDefault';
 
-const actions = { saveAddressIfNeeded };
+const actions = { replaceDefaultAddress, saveAddressIfNeeded };
 const order = ['firstName', 'lastName', 'phone1', 'addressLine1', 'addressLine2', 'city'] as const;
 const visibleFields = [...order, 'state', 'zipCode'] as const;
 const checks = contactChecks({ shortestName: 1 });
@@ -43,9 +42,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     order,
     focusFirst: true,
   });
-  const [run, isSavingOrdinary] = useTask();
-  const [makeDefault, isSavingDefault] = useMakeDefault(ToastService.showErrorToast);
-  const isSaving = isSavingOrdinary || isSavingDefault;
+  const [run, isSaving] = useTask();
 
   const phone = useField('phone1', checks.phone);
   const { onFocus: enterPhone, onBlur: leavePhone } = phone;
@@ -61,10 +58,9 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     // A field shows the server's message only if it holds text and has lost the focus.
     Keyboard.dismiss();
     const filledFields = visibleFields.filter((name) => values[name]);
-    const goBack = () => navigation.goBack();
-    if (isPrimary) return makeDefault(values, goBack);
-    run(() => store.saveAddressIfNeeded(values), {
-      complete: goBack,
+    const saveAddress = isPrimary ? store.replaceDefaultAddress : store.saveAddressIfNeeded;
+    run(() => saveAddress(values), {
+      complete: () => navigation.goBack(),
       error: (error) => {
         const fieldErrors = error instanceof ValidationError && pickFieldErrors(error, filledFields);
         if (fieldErrors) applyExternalErrors(fieldErrors);

@@ -55,7 +55,7 @@ function DeleteAddressButton({ addressId }: { addressId: string }) {
   return (
     <>
       <DeleteButton handleDelete={confirm} />
-      <LoadingScreen isLoading={isDeleting} onBackButtonPress={navigation.goBack} />
+      <LoadingScreen isLoading={isDeleting} mustFinish />
     </>
   );
 }

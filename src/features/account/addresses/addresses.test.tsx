@@ -4,6 +4,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { Routes } from '@/core/navigation/Routes';
 import { getIsSavingAddress, initialAddress } from '@/core/store/addresses';
 import * as alert from '@/platform/system/alert';
@@ -56,27 +57,25 @@ it.each([
   expect(screen.getByRole('button', { name: 'Save', disabled: field === 'city' })).toBeTruthy();
 });
 
-it('finishes a change of the default address after the screen has closed', async () => {
-  const requests = serveApi({
-    ...book,
-    'POST /user/replaceAddress': { data: { addressId: 'new' } },
-    'GET /user': { data: { userId: 'ann', type: UserType.REGISTERED } },
-  });
-  const { navigation, store } = edit(home);
-  renameAndSave();
-  act(() => navigation.goBack());
-  await waitFor(() => expect(requests.at(-1)?.url).toBe('/user'));
-  await waitFor(() => expect(getIsSavingAddress(store.getState())).toBe(false));
-});
-
-it('does not leave the address book waiting for a save that was cancelled', () => {
-  serveApi(book);
-  const { navigation, store } = edit(work);
-  renameAndSave();
-  expect(getIsSavingAddress(store.getState())).toBe(true);
-  act(() => navigation.goBack());
-  expect(getIsSavingAddress(store.getState())).toBe(false);
-});
+it.each([
+  ['default', home],
+  ['ordinary', work],
+])(
+  'saves the %s address to the end after the screen has closed, and the book waits for it',
+  async (_, address) => {
+    const requests = serveApi({
+      ...book,
+      'POST /user/replaceAddress': { data: { addressId: 'new' } },
+      'GET /user': { data: { userId: 'ann', type: UserType.REGISTERED } },
+    });
+    const { navigation, store } = edit(address);
+    renameAndSave();
+    act(() => navigation.goBack());
+    expect(getIsSavingAddress(store.getState())).toBe(true);
+    await waitFor(() => expect(getIsSavingAddress(store.getState())).toBe(false));
+    expect(requests.map(({ url }) => url)).toContain('/user/replaceAddress');
+  },
+);
 
 it('says at once that a saved address lacks its phone', async () => {
   edit({ ...work, phone1: undefined });
@@ -101,6 +100,15 @@ it('deletes only after the confirmation, and stays open when that fails', async 
   expect(requests).toEqual([]);
   act(() => showAlert.mock.lastCall?.[2]?.find(({ text }) => text === 'Delete')?.onPress?.());
   await screen.findByText(data.message);
+  expect(navigation.getCurrentRoute()?.name).toBe('AddressForm');
+});
+
+it('stays open while it deletes, so that the book lists no address that is gone', async () => {
+  jest.spyOn(alert, 'showAlert').mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
+  serveApi({ 'DELETE /user/addresses/work': () => new Promise(() => {}) });
+  const { navigation } = edit(work);
+  fireEvent.press(screen.getByText('Delete'));
+  for (const modal of screen.UNSAFE_getAllByType(Modal)) fireEvent(modal, 'requestClose');
   expect(navigation.getCurrentRoute()?.name).toBe('AddressForm');
 });
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useWindowDimensions } from 'react-native';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useContentLinks } from '@/features/content/common/useContentLinks';
@@ -13,7 +12,6 @@ import { identityPageStyle } from '../signIn/identityStyles';
 
 /** The screen of the terms of coupons and promotions, which are managed content. */
 export function PurchaseTerms() {
-  const { goBack } = useNavigation();
   const { data, loading } = useDynamicComponent('purchase_terms', ToastService.showErrorToast);
   const terms = data?.result === 'component' && data.component.type === 'html' ? data.component : undefined;
   const { follow } = useContentLinks(terms?.source);
@@ -25,7 +23,7 @@ export function PurchaseTerms() {
       header={<CustomHeader title={terms?.parameters.header} centerTitle />}
       style={identityPageStyle}
     >
-      <Loading isLoading={loading} onBackButtonPress={goBack}>
+      <Loading isLoading={loading}>
         {terms && (
           <SafeHtml
             html={terms.parameters.content}

@@ -19,6 +19,7 @@ export function CheckYourEmail() {
         You will receive an email from us with password reset instructions. If you don’t receive this email,
         contact{' '}
         <LinkButton
+          inText
           style={identityStyles.link}
           onPress={() => NavigationService.navigate(Routes.CustomerService())}
         >

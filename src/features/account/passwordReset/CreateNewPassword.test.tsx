@@ -1,3 +1,4 @@
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import {
   AccountPermanentlyLockedError,
   BadRequestError,
@@ -57,10 +58,32 @@ it.each([
     route: Routes.PasswordResetByEmailFillInForm({ email, resetKey: 'key' }),
   });
   await save();
+  expect(screen.getByText(email)).toBeTruthy();
   expect(screen.getByText(toast)).toBeTruthy();
   // The key works only once, so another press just signs in.
   fireEvent.press(saveButton());
   await settle();
   expect(login).toHaveBeenCalledTimes(2);
   expect(requests.map(({ data }) => data)).toEqual([{ email, resetKey: 'key', logonPassword: 'Fresh-9' }]);
+});
+
+it('signs in when only the response to a link was lost, and again when the key turns out to be used', async () => {
+  const respond = jest
+    .fn()
+    .mockReturnValueOnce({ status: 504 })
+    .mockReturnValue({ status: 400, data: { name: ErrorNames.BAD_REQUEST } });
+  serveApi({ 'PUT /user/passwordReset/key': respond });
+  const login = jest
+    .spyOn(APIClient.auth, 'loginRegisteredUser')
+    .mockClear()
+    .mockReturnValue(failWith(new BadRequestError()));
+  render(<CreateNewPasswordByEmail />, {
+    route: Routes.PasswordResetByEmailFillInForm({ email, resetKey: 'key' }),
+  });
+  await save();
+  expect(login).toHaveBeenCalledTimes(1);
+  fireEvent.press(saveButton());
+  await settle();
+  expect(login).toHaveBeenCalledTimes(2);
+  expect(respond).toHaveBeenCalledTimes(2);
 });

@@ -1,18 +1,22 @@
 import { InvalidPasswordFormatError } from '@client/contract/errors/typedErrors';
 import type { LoginResult } from '@client/core/identity/LoginResult';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { EMPTY, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getCurrentRouteName } from '@/core/navigation/routeStack';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { redirectAfterSignIn } from '@/core/thunks/redirectAfterSignIn';
 import { SyncIdentityError } from '@/core/thunks/SyncIdentityError';
 import { ToastService } from '@/core/toasts/ToastService';
+import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CheckboxField } from '@/ui/forms/CheckboxField';
 import { PasswordField } from '@/ui/forms/PasswordField';
@@ -28,6 +32,8 @@ import { PasswordResetContainer } from './PasswordResetContainer';
 type CreateNewPasswordProps = {
   email: string;
   resetPassword: (password: string) => Observable<unknown>;
+  /** `resetPassword` may be used up although its response was lost. `login` then shows whether the password is set. */
+  worksOnce?: boolean;
   /** Signs in, once the password is set. */
   login: (password: string) => Observable<LoginResult>;
   /** What the error toast shows when `login` fails; the general message by default. */
@@ -52,6 +58,7 @@ const inputProps = {
 export function CreateNewPassword({
   email,
   resetPassword,
+  worksOnce = false,
   login,
   describeLoginError,
 }: CreateNewPasswordProps) {
@@ -64,23 +71,27 @@ export function CreateNewPassword({
 
   // After a failed sign-in the password is set already, and the right to set it has been used up.
   const savedPassword = useRef<string>(undefined);
-  const handleCreateNewPassword = (values: Values) =>
-    run(() => (values.password === savedPassword.current ? EMPTY : resetPassword(values.password)), {
+  const wasResponseLost = useRef<boolean>(false);
+  const handleCreateNewPassword = (values: Values) => {
+    if (values.password === savedPassword.current) return signIn(values);
+    run(() => toItsEnd(resetPassword(values.password)), {
       complete: () => {
         savedPassword.current = values.password;
         signIn(values);
       },
-      error: (error) =>
-        ToastService.showErrorToast(
-          error instanceof InvalidPasswordFormatError ? error.message : defaultErrorMessage,
-        ),
+      error: (error) => {
+        if (!isRefusal(error)) wasResponseLost.current = true;
+        if (error instanceof InvalidPasswordFormatError) ToastService.showErrorToast(error.message);
+        else if (worksOnce && wasResponseLost.current) signIn(values);
+        else ToastService.showErrorToast(defaultErrorMessage);
+      },
     });
+  };
 
   const signIn = ({ password, rememberMe }: Values) =>
-    run(() => login(password), {
+    run(() => login(password).pipe(rememberCredentials({ email, password }, rememberMe)), {
       next: ({ profile }) => {
         const routes = getRoutes();
-        rememberCredentials({ email, password }, rememberMe);
         NavigationService.popStack('PasswordReset', getCurrentRouteName(routes) ?? '');
         redirectAfterSignIn(routes, !!profile.loyaltyNumber);
       },
@@ -96,9 +107,14 @@ export function CreateNewPassword({
     });
 
   return (
-    <PasswordResetContainer isLoading={isLoading}>
+    <PasswordResetContainer isLoading={isLoading} mustFinish>
       <Heading>Create a New Password</Heading>
-      <ScaledText style={styles.text}>Please create a new password to log into your account.</ScaledText>
+      <ScaledText style={identityStyles.text}>
+        Please create a new password to log into your account.
+      </ScaledText>
+      <PrivacyWrapper privacy="encrypt" containerStyle={styles.account}>
+        <ScaledText style={typography.bodyDemi}>{email}</ScaledText>
+      </PrivacyWrapper>
       <PasswordField {...inputProps} field={passwordField} label="Password" />
       <PasswordField
         {...inputProps}
@@ -120,4 +136,4 @@ export function CreateNewPassword({
   );
 }
 
-const styles = StyleSheet.create({ text: { ...identityStyles.text, marginBottom: scale(24) } });
+const styles = StyleSheet.create({ account: { marginTop: scale(8), marginBottom: scale(24) } });

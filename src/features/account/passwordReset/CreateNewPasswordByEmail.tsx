@@ -16,6 +16,7 @@ export function CreateNewPasswordByEmail() {
   return (
     <CreateNewPassword
       email={email}
+      worksOnce
       resetPassword={(logonPassword) =>
         APIClient.user.resetPasswordByEmail({ email, resetKey, logonPassword })
       }

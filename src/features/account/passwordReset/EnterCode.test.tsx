@@ -34,6 +34,9 @@ it('confirms only a resend that succeeded, and verifies against its challenge', 
   serveApi({
     'POST /user/challengeRequest': () => responses.shift() ?? { status: 404 },
     'POST /user/challengeResponse/second': { data: { token: 'ann', userId: 'ann' } },
+    'GET /cart/partialItems': { data: { partialOrderItems: [] } },
+    'GET /user/vehicles': { data: { vehicles: [] } },
+    'GET /user/defaultStoreId': { data: {} },
   });
   const { navigation } = render(<EnterCodeScreen />, { route });
   fireEvent.press(button('Resend code'));

@@ -12,6 +12,7 @@ import { useOpenRoutes } from '../signIn/useOpenRoutes';
 
 type PasswordResetContainerProps = {
   isLoading?: boolean;
+  mustFinish?: boolean;
   withoutCancelButton?: boolean;
   children: ReactNode;
 };
@@ -19,6 +20,7 @@ type PasswordResetContainerProps = {
 /** The frame of all password reset screens. "Cancel" leaves the whole flow. */
 export function PasswordResetContainer({
   isLoading = false,
+  mustFinish,
   withoutCancelButton = false,
   children,
 }: PasswordResetContainerProps) {
@@ -31,7 +33,7 @@ export function PasswordResetContainer({
       header={<PasswordResetHeader onCancel={cancel} withoutCancelButton={withoutCancelButton} />}
       style={identityPageStyle}
     >
-      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.dimmed}>
+      <Loading isLoading={isLoading} mustFinish={mustFinish} noUnmount noUnmountStyle={styles.dimmed}>
         {children}
       </Loading>
     </ScreenLayout>

@@ -1,4 +1,3 @@
-import { isEqual } from '@client/core/util/isEqual';
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -9,6 +8,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { getVelmoraProfile } from '@/core/store/velmora';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
@@ -45,18 +45,26 @@ export function AccountUserProfile() {
   const profile = useUserProfile();
   const storedValues = useMemo(() => buildFormData(profile), [profile]);
   const { form, useField, value, updateForm, onSubmit, wasChanged } = useForm(storedValues, focus);
+  // A value that differs from what was filled in is the user's own.
+  const filledIn = useRef(storedValues);
+  const fillIn = (values: Partial<ProfileValues>) => {
+    filledIn.current = { ...filledIn.current, ...values };
+    updateForm(values);
+  };
   const push = usePushPreference();
   const offers = useOfferedPreferences();
-  const [savePreference, isSavingPreference] = useSavePreference(updateForm);
+  const [savePreference, isSavingPreference] = useSavePreference(fillIn);
+  const isInFront = useFocusCheck();
   const [run, isSaving] = useTask();
   const [isSigningOut, setIsSigningOut] = useState(false);
 
   useScreenFocusEffect(() => {
-    const before = value();
     const reload = store.getUserProfile().subscribe({
       next: (fetched) => {
-        // A late response must not take back what the user has typed since.
-        if (isEqual(value(), before)) updateForm(buildFormData(fetched));
+        const values: Record<string, unknown> = value();
+        const before: Record<string, unknown> = filledIn.current;
+        const isUntouched = ([name]: [string, unknown]) => values[name] === before[name];
+        fillIn(Object.fromEntries(Object.entries(buildFormData(fetched)).filter(isUntouched)));
       },
       error: ignoreLoggedError,
     });
@@ -67,7 +75,7 @@ export function AccountUserProfile() {
     run(() => store.updateUserProfile(values), {
       complete: () => {
         ToastService.showInformativeToast('Profile updated');
-        NavigationService.navigate(Routes.Home());
+        if (isInFront()) NavigationService.navigate(Routes.Home());
       },
       error: ToastService.showErrorToast,
     });
@@ -83,7 +91,12 @@ export function AccountUserProfile() {
 
   const message = isSigningOut ? 'Signing out...' : isSaving ? 'Saving changes...' : '';
   return (
-    <Loading isLoading={push.isLoading || !!message} message={message} style={identityStyles.page}>
+    <Loading
+      isLoading={push.isLoading || !!message}
+      message={message}
+      mustFinish={!!message}
+      style={identityStyles.page}
+    >
       <ScreenLayout
         withScrollView
         header={<UserProfileHeader />}
@@ -120,11 +133,11 @@ function useOfferedPreferences() {
 }
 
 /**
- * Saves a switch immediately. A user must never believe they opted out when they did not, so the request
- * outlives the screen. After the last response the switches show the stored values, in case of a failure or a
+ * Saves a switch immediately. A user must never believe they opted out when they did not, so a failure is told even
+ * after the screen has closed. After the last response the switches show the stored values, in case of a failure or a
  * profile reload in between.
  */
-function useSavePreference(updateForm: Form<ProfileValues>['updateForm']) {
+function useSavePreference(fillIn: Form<ProfileValues>['updateForm']) {
   const store = useActions(actions);
   const running = useRef(0);
   const [isSaving, setIsSaving] = useState(false);
@@ -133,7 +146,7 @@ function useSavePreference(updateForm: Form<ProfileValues>['updateForm']) {
     const { receiveEmailPreference, receiveSMSPreference } = buildFormData(
       UserStateRepositoryImpl.userProfile$.value,
     );
-    updateForm({ receiveEmailPreference, receiveSMSPreference });
+    fillIn({ receiveEmailPreference, receiveSMSPreference });
     setIsSaving(false);
   };
   const save = (name: PreferenceName, isOn: boolean) => {

@@ -4,17 +4,20 @@ import {
   BadRequestError,
   LoginTemporaryNotAllowedError,
 } from '@client/contract/errors/typedErrors';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, StyleSheet } from 'react-native';
-import { EMPTY, switchMap } from 'rxjs';
+import { catchError, EMPTY, type Observable, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import {
+  defaultErrorMessage,
   extractErrorMessage,
   getActualWaitTimeForNextAuthentication,
 } from '@/core/texts/extractErrorMessage';
@@ -28,6 +31,7 @@ import { scaleFont } from '@/ui/base/scaleFont';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { scrollToTop } from '@/ui/controls/viewUtils';
 import { PasswordField } from '@/ui/forms/PasswordField';
+import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import { useForm } from '@/ui/forms/useForm';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -36,7 +40,6 @@ import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { isRequired, isValidPasswordValidator } from '@/ui/validation/formValidators';
 import { Heading } from '../signIn/Heading';
 import { identityStyles } from '../signIn/identityStyles';
-import { pickFieldErrors } from './pickFieldErrors';
 
 const actions = { logout, setLockedOutUserEmail };
 const initialValues = { logonPassword: '', newPassword: '' };
@@ -52,7 +55,7 @@ export function ChangePassword() {
   const store = useActions(actions);
   const navigation = useNavigation();
   const email = useUserProfile()?.email;
-  const { form, useField, onSubmit, applyExternalErrors } = useForm(initialValues, focus);
+  const { form, useField, onSubmit, resetForm, applyExternalErrors } = useForm(initialValues, focus);
   const [runSave, isSaving] = useTask();
   const [runSignOut, isSigningOut] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
@@ -63,6 +66,8 @@ export function ChangePassword() {
   }, [errorMessage]);
 
   const signOutLocked = (lockedEmail: string) => {
+    // The screen stays open, now for a guest.
+    resetForm();
     const showNotice = () => store.setLockedOutUserEmail(lockedEmail);
     runSignOut(() => store.logout(), { complete: showNotice, error: showNotice });
   };
@@ -72,10 +77,9 @@ export function ChangePassword() {
     // A field shows the server's message only once it has lost the focus.
     Keyboard.dismiss();
     setErrorMessage(undefined);
-    runSave(() => APIClient.user.changeUserPassword({ ...values, logonId: email }), {
+    runSave(() => changePassword(email, values), {
       complete: () => {
         ToastService.showToast('Password successfully changed');
-        updateRememberedCredentials({ email, password: values.newPassword });
         navigation.goBack();
       },
       error: (error) => {
@@ -90,6 +94,7 @@ export function ChangePassword() {
     <Loading
       noUnmount
       isLoading={isSaving || isSigningOut}
+      mustFinish
       message={isSigningOut ? 'Signing out...' : 'Saving New Password'}
       style={identityStyles.page}
     >
@@ -135,12 +140,34 @@ export function ChangePassword() {
   );
 }
 
-const describeFailure = (error: Error) =>
-  error instanceof LoginTemporaryNotAllowedError
-    ? `Too many failed password change attempts. Please wait ${getActualWaitTimeForNextAuthentication(error)} before trying again.`
-    : extractErrorMessage(error);
+function describeFailure(error: Error) {
+  if (error instanceof LoginTemporaryNotAllowedError) {
+    return `Too many failed password change attempts. Please wait ${getActualWaitTimeForNextAuthentication(error)} before trying again.`;
+  }
+  return isRefusal(error)
+    ? extractErrorMessage(error)
+    : `${defaultErrorMessage} Your password may have been changed. If the current one is refused, use the new one.`;
+}
 
-/** Only for a user who chose to be remembered. It outlives the screen. */
+function changePassword(email: string, values: typeof initialValues): Observable<unknown> {
+  const credentials = { email, password: values.newPassword };
+  return toItsEnd(
+    APIClient.user.changeUserPassword({ ...values, logonId: email }).pipe(
+      // If only the response was lost, another try with the old password could lock the account. The new one tells.
+      catchError((failure) => {
+        if (isRefusal(failure)) throw failure;
+        return APIClient.auth.loginRegisteredUser(credentials).pipe(
+          catchError(() => {
+            throw failure;
+          }),
+        );
+      }),
+      tap({ complete: () => updateRememberedCredentials(credentials) }),
+    ),
+  );
+}
+
+/** Only for a user who chose to be remembered. */
 function updateRememberedCredentials(credentials: UserCredentials) {
   UserStateRepositoryImpl.readUserCredentials()
     .pipe(switchMap((stored) => (stored ? UserStateRepositoryImpl.writeUserCredentials(credentials) : EMPTY)))

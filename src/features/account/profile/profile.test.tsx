@@ -11,6 +11,7 @@ import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { actions as velmora } from '@/core/store/velmora';
 import { permissions } from '@/platform/device/permissions';
 import * as alert from '@/platform/system/alert';
@@ -55,18 +56,25 @@ describe('the profile', () => {
   }
 
   it.each([
-    ['Receive Emails', 'receiveEmailPreference', true],
-    ['Receive Emails', 'receiveEmailPreference', false],
-    ['Receive Text Notifications', 'receiveSMSPreference', false],
-  ])('"%s" sends %s alone and shows what is stored; saved: %s', async (name, field, isSaved) => {
+    ['Receive Emails', 'receiveEmailPreference', 'saved', 200],
+    ['Receive Emails', 'receiveEmailPreference', 'refused', 400],
+    ['Receive Text Notifications', 'receiveSMSPreference', 'saved without a response', 502],
+  ])('"%s" sends %s alone, and shows what is stored when it was %s', async (name, field, _, status) => {
+    const isRefused = status === 400;
+    let stored = ann;
     const { requests } = await open({
-      'PATCH /user': isSaved ? { data: { ...ann, [field]: false } } : { status: 500 },
+      'GET /user': () => ({ data: stored }),
+      'PATCH /user': () => {
+        if (isRefused) return { status, data: { name: ErrorNames.BAD_REQUEST } };
+        stored = { ...ann, [field]: false };
+        return { status, data: stored };
+      },
     });
     fireEvent.press(screen.getByRole('checkbox', { name }));
     await settle();
-    expect(requests.at(-1)?.data).toEqual({ [field]: false });
-    expect(screen.getByRole('checkbox', { name, checked: !isSaved })).toBeTruthy();
-    expect(!!screen.queryByText(/Oops/)).toBe(!isSaved);
+    expect(requests.flatMap(({ data }) => data ?? [])).toEqual([{ [field]: false }]);
+    expect(screen.getByRole('checkbox', { name, checked: isRefused })).toBeTruthy();
+    expect(!!screen.queryByText(/Oops/)).toBe(status !== 200);
     expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
   });
 
@@ -81,6 +89,19 @@ describe('the profile', () => {
     fireEvent.changeText(screen.getByDisplayValue('Ann'), typed);
     await settle();
     expect(screen.getByDisplayValue(shown)).toBeTruthy();
+  });
+
+  it('keeps what the user has typed while they look at another screen, and reloads the rest', async () => {
+    let stored = ann;
+    await open({ 'GET /user': () => ({ data: stored }) });
+    fireEvent.changeText(screen.getByDisplayValue('Ann'), 'Anna');
+    fireEvent.press(screen.getByText('Delete Your Account'));
+    await settle();
+    stored = { ...ann, firstName: 'Anne', lastName: 'Bloom' };
+    act(() => NavigationService.pop());
+    await settle();
+    expect(screen.getByDisplayValue('Anna')).toBeTruthy();
+    expect(screen.getByDisplayValue('Bloom')).toBeTruthy();
   });
 
   it('shows the saved preference when an older profile arrives during the save', async () => {
@@ -160,8 +181,11 @@ describe('the profile', () => {
 });
 
 describe('changing the password', () => {
-  async function change(response: Parameters<typeof serveApi>[0][string]) {
-    serveApi({ 'PUT /user/password/change': response });
+  async function change(
+    response: Parameters<typeof serveApi>[0][string],
+    others: Parameters<typeof serveApi>[0] = {},
+  ) {
+    serveApi({ 'PUT /user/password/change': response, ...others });
     const rendered = render(<ChangePassword />, { route: 'ChangePassword', openedFrom: ['Home'] });
     await settle();
     fireEvent.changeText(screen.getByPlaceholderText(/Current Password/), 'Old-123');
@@ -181,6 +205,19 @@ describe('changing the password', () => {
     expect(stored?.password).toBe(isRemembered ? 'Fresh-9' : undefined);
   });
 
+  const lost = { status: 504 };
+
+  it('finds out that the password is changed when only the response was lost', async () => {
+    const { navigation } = await change(lost, { 'GET /user': { data: ann } });
+    expect(screen.getByText('Password successfully changed')).toBeTruthy();
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+  });
+
+  it('says that the password may be changed when nothing tells', async () => {
+    await change(lost, { 'POST /auth': lost });
+    expect(screen.getByText(/Your password may have been changed/)).toBeTruthy();
+  });
+
   it.each([
     [403, ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, { waitTime: 30 }, /Please wait 30 seconds before/],
     [400, ErrorNames.BAD_REQUEST, { errors: { newPassword: { message: 'Used before' } } }, 'Used before'],
@@ -193,5 +230,6 @@ describe('changing the password', () => {
     const { store } = await change({ status: 403, data: { name: ErrorNames.ACCOUNT_DISABLED } });
     await waitFor(() => expect(store.getState().identity.lockedOutUserEmail).toBe(ann.email));
     expect(screen.getByText('You are signed out')).toBeTruthy();
+    expect(screen.queryByDisplayValue(/Old-123|Fresh-9/)).toBeNull();
   });
 });

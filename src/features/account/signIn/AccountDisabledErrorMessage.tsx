@@ -36,7 +36,7 @@ export function AccountDisabledErrorMessage({
       {!isPermanentlyDisabled && (
         <ScaledText style={styles.text}>
           {'To unlock your account using your associated phone number, please follow the steps\u00a0'}
-          <LinkButton style={styles.link} onPress={onValidateAccountPress}>
+          <LinkButton inText style={styles.link} onPress={onValidateAccountPress}>
             here
           </LinkButton>
           .

@@ -1,12 +1,14 @@
+import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { StackActions } from '@react-navigation/native';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { AccountLogin } from './AccountLogin';
@@ -109,6 +111,49 @@ it.each([
   expect(track.mock.calls).toEqual(events);
 });
 
+it('opens the reset with the address that the form shows after a return from sign-up', async () => {
+  const { navigation } = render(<AccountLogin />, { route: Routes.Login({ email: 'ann@example.com' }) });
+  await settle();
+  typeEmail('bob@example.com');
+  act(() => navigation.setParams({ email: 'cy@example.com' }));
+  fireEvent.press(button('Forgot Password?'));
+  expect(navigation.getCurrentRoute()?.params).toEqual({ email: 'cy@example.com' });
+});
+
+describe('a sign-in that takes its time', () => {
+  const credentials = { email: 'ann@example.com', password: 'secret' };
+  const start = async () => {
+    serveApi({
+      'GET /user': { data: { userId: 'ann', type: UserType.REGISTERED } },
+      'GET /cart/partialItems': { data: { partialOrderItems: [] } },
+      'GET /user/vehicles': { data: { vehicles: [] } },
+      'GET /user/defaultStoreId': { data: {} },
+      'GET /user/savedProducts': { data: { items: [] } },
+    });
+    const route = Routes.Login({ email: credentials.email });
+    const rendered = render(<AccountLogin />, { route, openedFrom: ['Home'] });
+    await settle();
+    fireEvent.changeText(screen.getByPlaceholderText(/your Password/), credentials.password);
+    fireEvent.press(button('Sign In'));
+    return rendered;
+  };
+
+  it('remembers the user although its screen has closed', async () => {
+    const { unmount } = await start();
+    unmount();
+    await settle(1000);
+    expect(await firstValueFrom(repository.readUserCredentials())).toEqual(credentials);
+  });
+
+  it('closes its own screen, and not the one that was opened meanwhile', async () => {
+    const { navigation } = await start();
+    act(() => NavigationService.navigate(Routes.Search()));
+    await settle(1000);
+    expect(await firstValueFrom(repository.readUserCredentials())).toEqual(credentials);
+    expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Search']);
+  });
+});
+
 const stored = { email: 'Ann@example.com', password: 'old' };
 it.each([
   ['bob@example.com', true, { email: 'bob@example.com', password: 'new' }],
@@ -116,7 +161,9 @@ it.each([
   ['ann@EXAMPLE.com', false, stored],
 ])('keeps the right credentials when %s signs in with "Remember me" %s', async (email, rememberMe, kept) => {
   await firstValueFrom(repository.writeUserCredentials(stored));
-  rememberCredentials({ email, password: 'new' }, rememberMe);
+  of(undefined)
+    .pipe(rememberCredentials({ email, password: 'new' }, rememberMe))
+    .subscribe();
   await settle();
   expect(await firstValueFrom(repository.readUserCredentials())).toEqual(kept);
 });

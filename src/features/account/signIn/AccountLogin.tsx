@@ -1,4 +1,5 @@
 import { ExpiredPasswordError } from '@client/contract/errors/typedErrors';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -7,7 +8,6 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
 import { useTask } from '@/core/streams/useTask';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { login } from '@/core/thunks/identityActions';
@@ -16,6 +16,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { LinkButton } from '@/ui/controls/LinkButton';
 import { scrollToTop } from '@/ui/controls/viewUtils';
+import { useForm } from '@/ui/forms/useForm';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
@@ -23,52 +24,59 @@ import { ExpiredPasswordErrorBox } from './ExpiredPasswordErrorBox';
 import { Form, type LoginValues } from './Form';
 import { Heading } from './Heading';
 import { identityPageStyle, identityStyles } from './identityStyles';
-import type { LoadingProps, LoginFailure } from './LoginError';
+import type { LoginFailure } from './LoginError';
 import { rememberCredentials } from './rememberCredentials';
 import { TermsAndPrivacy } from './TermsAndPrivacy';
 import { useBackPastGuard } from './useBackPastGuard';
 import { useOpenRoutes } from './useOpenRoutes';
 
 const actions = { login, updateAppLifecycleId };
+const focus = { order: ['email', 'password'], focusFirst: true } as const;
 
 /** The sign-in screen. */
 export function AccountLogin() {
-  const { eventAction, email: initialEmail } = useRouteParams('Login');
+  const { eventAction, email: initialEmail = '' } = useRouteParams('Login');
   const store = useActions(actions);
   const getRoutes = useOpenRoutes();
+  const navigation = useNavigation();
   const goBack = useBackPastGuard();
-  const [run] = useTask();
-  const [loadingProps, setLoadingProps] = useState<LoadingProps>({ isLoading: false });
-  const [error, setError] = useState<LoginFailure>();
-  const typedEmail = useRef('');
+  const [run, isSigningIn] = useTask();
+  const [failure, setFailure] = useState<LoginFailure | undefined>();
+  const [initialValues] = useState<LoginValues>({ email: initialEmail, password: '', rememberMe: true });
+  const form = useForm(initialValues, focus);
+  const { updateForm } = form;
+  // Sign-up may come back to this screen, still open below it, with an address that has an account.
+  useEffect(() => {
+    if (initialEmail) updateForm({ email: initialEmail });
+  }, [initialEmail, updateForm]);
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
-    if (error) scrollToTop(scrollView);
-  }, [error]);
+    if (failure) scrollToTop(scrollView);
+  }, [failure]);
 
   const triggerLogin = ({ rememberMe, ...credentials }: LoginValues) => {
     const routes = getRoutes();
     const start = () => {
       store.updateAppLifecycleId();
-      setError(undefined);
+      setFailure(undefined);
       Keyboard.dismiss();
       trackAccountEvent(eventAction, 'sign in');
-      return store
-        .login(credentials)
-        .pipe(manageIsLoadingFlag((isLoading) => setLoadingProps({ isLoading })));
+      return store.login(credentials).pipe(rememberCredentials(credentials, rememberMe));
     };
     run(start, {
       next: ({ profile }) => {
         AnalyticsService.trackLogin(credentials.email);
-        rememberCredentials(credentials, rememberMe);
-        redirectAfterSignIn(routes, !!profile.loyaltyNumber);
+        if (navigation.isFocused()) redirectAfterSignIn(routes, !!profile.loyaltyNumber);
+        else navigation.goBack();
       },
-      error: setError,
+      error: (error) => setFailure({ email: credentials.email, error }),
     });
   };
   const resetPassword = () => {
     trackAccountEvent(eventAction, 'forgot password');
-    NavigationService.navigate(Routes.PasswordReset({ email: typedEmail.current }));
+    const { email } = form.value();
+    // An address that the screen was opened with has to be confirmed by typing it.
+    NavigationService.navigate(Routes.PasswordReset({ email: email === initialValues.email ? '' : email }));
   };
   const signUp = () => {
     trackAccountEvent(eventAction, 'create account');
@@ -76,25 +84,16 @@ export function AccountLogin() {
   };
 
   return (
-    <Loading noUnmount message="Signing In..." style={identityStyles.page} {...loadingProps}>
+    <Loading isLoading={isSigningIn} noUnmount message="Signing In..." style={identityStyles.page}>
       <ScreenLayout
         ref={scrollView}
         withScrollView
         header={<CustomHeader onBackButtonPress={goBack} />}
         style={identityPageStyle}
       >
-        {error instanceof ExpiredPasswordError && <ExpiredPasswordErrorBox />}
+        {failure?.error instanceof ExpiredPasswordError && <ExpiredPasswordErrorBox />}
         <Heading>Sign In</Heading>
-        <Form
-          initialEmail={initialEmail}
-          triggerLogin={triggerLogin}
-          error={error}
-          setError={setError}
-          setLoadingProps={setLoadingProps}
-          setEmail={(email) => {
-            typedEmail.current = email;
-          }}
-        />
+        <Form form={form} triggerLogin={triggerLogin} failure={failure} setFailure={setFailure} />
         <LinkButton onPress={resetPassword} style={[styles.link, styles.forgotPassword]}>
           Forgot Password?
         </LinkButton>

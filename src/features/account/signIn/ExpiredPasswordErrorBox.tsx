@@ -24,6 +24,7 @@ export function ExpiredPasswordErrorBox() {
             'Your password has expired. We require a new password once a year to ensure your digital safety. Please\u00a0'
           }
           <LinkButton
+            inText
             style={styles.link}
             onPress={() => NavigationService.navigate(Routes.PasswordReset({}))}
           >

@@ -1,62 +1,37 @@
 import { ExpiredPasswordError, LoginForbiddenError } from '@client/contract/errors/typedErrors';
-import { useEffect, useState } from 'react';
 import { useDelayedRender } from '@/ui/base/useDelayedRender';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CheckboxField } from '@/ui/forms/CheckboxField';
 import { PasswordField } from '@/ui/forms/PasswordField';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import { TextField } from '@/ui/forms/TextField';
-import { useForm } from '@/ui/forms/useForm';
+import type { Form as FormState } from '@/ui/forms/useForm';
 import { emailValidator, isRequired } from '@/ui/validation/formValidators';
 import { emailInputProps } from './emailInputProps';
 import { identityStyles } from './identityStyles';
-import { type LoadingProps, LoginError, type LoginFailure } from './LoginError';
+import { LoginError, type LoginFailure } from './LoginError';
+import { useLockout } from './useLockout';
 
 export type LoginValues = { email: string; password: string; rememberMe: boolean };
 
 type FormProps = {
-  initialEmail?: string;
+  form: FormState<LoginValues>;
   triggerLogin: (values: LoginValues) => void;
-  error: LoginFailure | undefined;
-  setError: (error: LoginFailure) => void;
-  setLoadingProps: (props: LoadingProps) => void;
-  /** Called with each edit of the e-mail field. */
-  setEmail: (email: string) => void;
+  failure: LoginFailure | undefined;
+  setFailure: (failure: LoginFailure) => void;
 };
 
-const focus = { order: ['email', 'password'], focusFirst: true } as const;
 const emailChecks = [emailValidator];
 const passwordChecks = [isRequired('Password')];
 
 /** The form of the sign-in screen. */
-export function Form({
-  initialEmail = '',
-  triggerLogin,
-  error,
-  setError,
-  setLoadingProps,
-  setEmail,
-}: FormProps) {
-  const { form, useField, onSubmit, updateForm } = useForm<LoginValues>(
-    { email: initialEmail, password: '', rememberMe: true },
-    focus,
-  );
+export function Form({ form: { form, useField, onSubmit }, triggerLogin, failure, setFailure }: FormProps) {
   const email = useField('email', emailChecks);
   const password = useField('password', passwordChecks);
   const rememberMe = useField('rememberMe');
-  // Sign-up may come back to this screen, still open below it, with an address that has an account.
-  useEffect(() => {
-    if (initialEmail) updateForm({ email: initialEmail });
-  }, [initialEmail, updateForm]);
-
   const isEmailReady = useDelayedRender();
-  const [isLocked, setIsLocked] = useState(false);
-  const [attemptedEmail, setAttemptedEmail] = useState(initialEmail);
-  const signIn = (values: LoginValues) => {
-    setAttemptedEmail(values.email);
-    triggerLogin(values);
-  };
-
+  const error = failure?.error;
+  const secondsLeft = useLockout(error);
   const isExpired = error instanceof ExpiredPasswordError;
   const errorMarks = {
     clearable: true,
@@ -65,24 +40,9 @@ export function Form({
   };
   return (
     <>
-      {!!error && (
-        <LoginError
-          email={attemptedEmail}
-          error={error}
-          setError={setError}
-          setLoadingProps={setLoadingProps}
-          setDisabledLoginButton={setIsLocked}
-        />
-      )}
+      {failure && <LoginError failure={failure} setFailure={setFailure} secondsLeft={secondsLeft} />}
       {isEmailReady && (
-        <TextField
-          {...emailInputProps}
-          {...errorMarks}
-          field={email}
-          placeholder="Enter your Email"
-          onChangeValue={setEmail}
-          onClear={() => setEmail('')}
-        />
+        <TextField {...emailInputProps} {...errorMarks} field={email} placeholder="Enter your Email" />
       )}
       <PasswordField
         {...errorMarks}
@@ -98,8 +58,8 @@ export function Form({
       <CheckboxField field={rememberMe} label="Remember me" />
       <RequiredStepsInfo />
       <ActionButton
-        disabled={!form.isValid || isLocked}
-        onPress={() => onSubmit(signIn)}
+        disabled={!form.isValid || !!secondsLeft}
+        onPress={() => onSubmit(triggerLogin)}
         containerStyle={identityStyles.submit}
       >
         Sign In

@@ -1,4 +1,5 @@
 import { LogonIdAlreadyExistsError, UserAlreadyRegisteredError } from '@client/contract/errors/typedErrors';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Subscription } from 'rxjs';
@@ -49,6 +50,7 @@ const order = [
 export function SignUp() {
   const store = useActions(actions);
   const getRoutes = useOpenRoutes();
+  const navigation = useNavigation();
   const goBack = useBackPastGuard();
   const offersTexts = useFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, false);
   const { form, useField, updateForm, focusField, onSubmit } = useForm(emptySignUpValues, {
@@ -63,11 +65,16 @@ export function SignUp() {
     const routes = getRoutes();
     resetEmailCheck();
     setErrorMessage(undefined);
-    run(() => store.createUserProfile(toCreateUserProfileRequest(values)), {
+    const credentials = { email: values.email1, password: values.password };
+    const start = () =>
+      store
+        .createUserProfile(toCreateUserProfileRequest(values))
+        .pipe(rememberCredentials(credentials, values.rememberMe));
+    run(start, {
       next: () => {
         AnalyticsService.trackRegistrationCompletion(values.email1);
-        rememberCredentials({ email: values.email1, password: values.password }, values.rememberMe);
-        redirectAfterSignIn(routes, false);
+        if (navigation.isFocused()) redirectAfterSignIn(routes, false);
+        else navigation.goBack();
       },
       // The form mounts again, scrolled to its top.
       error: (error) => setErrorMessage(constructErrorMessage(error)),
@@ -75,7 +82,7 @@ export function SignUp() {
   };
 
   return (
-    <Loading isLoading={isLoading} message="Signing up..." style={identityStyles.page}>
+    <Loading isLoading={isLoading} mustFinish message="Signing up..." style={identityStyles.page}>
       <ScreenLayout
         withScrollView
         header={<CustomHeader onBackButtonPress={goBack} />}

@@ -1,6 +1,7 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { StyleSheet, View } from 'react-native';
 import { countOf } from '@/core/texts/countOf';
+import { getVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -20,9 +21,7 @@ export function BatteryRecommenderCount({ recommendationsCount: count, vehicle }
         <ScaledText style={styles.bold}>{countOf(count, 'recommendation')}</ScaledText>
         {'\u00a0for your'}
       </ScaledText>
-      <ScaledText style={[styles.line, styles.bold]}>
-        {`${vehicle.year} ${vehicle.make} ${vehicle.model}`}
-      </ScaledText>
+      <ScaledText style={[styles.line, styles.bold]}>{getVehicleName(vehicle)}</ScaledText>
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import type { Store } from '@client/contract/vehicles/store';
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { callPhone } from '@/core/actions/contactUtils';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -11,6 +10,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { RedExclamationMark } from '@/ui/icons/orderIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { BatteryRecommenderService } from './BatteryRecommenderService';
 
 interface Props {
@@ -32,14 +32,10 @@ export function BatteryRecommenderNoDefaultResultsModal({
   defaultStore,
 }: Props) {
   // Contacted once the modal has gone, because that may open another screen.
-  const storeToContact = useRef<Store>(undefined);
-  const call = () => {
-    storeToContact.current = defaultStore;
+  const [afterHiding, onHidden] = useAfterHiding();
+  const call = (store: Store) => {
+    afterHiding(() => contactStore(store));
     onClose();
-  };
-  const onHidden = () => {
-    if (storeToContact.current) contactStore(storeToContact.current);
-    storeToContact.current = undefined;
   };
 
   return (
@@ -56,9 +52,9 @@ export function BatteryRecommenderNoDefaultResultsModal({
           }
           {defaultStore ? (
             <ScaledText
-              accessibilityRole="button"
+              accessibilityRole="link"
               accessibilityLabel="call"
-              onPress={call}
+              onPress={() => call(defaultStore)}
               style={styles.link}
             >
               call

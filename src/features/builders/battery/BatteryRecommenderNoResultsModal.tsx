@@ -1,9 +1,9 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { useRef } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { RedExclamationMark } from '@/ui/icons/orderIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { BatteryRecommenderService } from './BatteryRecommenderService';
 
 interface Props {
@@ -14,9 +14,9 @@ interface Props {
 
 /** Covers results that are empty. Every way of closing it leads elsewhere. */
 export function BatteryRecommenderNoResultsModal({ isVisible, onClose, vehicle }: Props) {
-  const leave = useRef<(() => void) | undefined>(undefined);
+  const [afterHiding, onHidden] = useAfterHiding();
   const closeAnd = (next: () => void) => {
-    leave.current = next;
+    afterHiding(next);
     onClose();
   };
   return (
@@ -31,7 +31,7 @@ export function BatteryRecommenderNoResultsModal({ isVisible, onClose, vehicle }
         onPress: () => closeAnd(() => BatteryRecommenderService.viewAllBatteries(vehicle)),
       }}
       onClose={() => closeAnd(() => NavigationService.navigate(Routes.Home()))}
-      modalDidHide={() => leave.current?.()}
+      modalDidHide={onHidden}
     />
   );
 }

@@ -70,6 +70,16 @@ test('reports the shown batteries with their prices, and the one that is opened'
   expect(trackSelection.mock.calls).toMatchObject([[{ ...list, ...item('B') }]]);
 });
 
+test('a late response does not open the cart above another screen', async () => {
+  const addition$ = new Subject<{ orderId: string }>();
+  jest.spyOn(CartService, 'addItemToCart').mockReturnValue(addition$);
+  const navigation = open(of([battery('A')]));
+  fireEvent.press(await screen.findByRole('button', { name: 'Add to Cart' }));
+  act(() => navigation.navigate('Search'));
+  act(() => addition$.next({ orderId: '1' }));
+  expect(navigation.getCurrentRoute()?.name).toBe('Search');
+});
+
 test('only a successful add is reported and opens the cart', async () => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
   const add = jest

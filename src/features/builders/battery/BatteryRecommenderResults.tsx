@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { map, tap } from 'rxjs';
@@ -6,6 +6,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useObservable } from '@/core/streams/useObservable';
 import { CartService } from '@/core/thunks/CartService';
@@ -38,25 +39,27 @@ function startOver() {
   NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle());
 }
 
-const saveItem = (addToCartParams: ItemToSave, productIndexInList: number) =>
+const saveItem = (item: ItemToSave, productIndexInList: number) =>
   CartService.addItemToCart({
-    addToCartParams,
+    addToCartParams: { ...item, refreshPartialItems: true },
     trackingInformation: { page: 'battery_recommender_page', productIndexInList, ...trackedList },
   }).pipe(
     tap(() => {
       AnalyticsService.trackGAEvent({
         category: EventCategory.BatteryRecommender,
         action: 'Add to Cart',
-        label: addToCartParams.product.id,
+        label: item.product.id,
       });
-      NavigationService.navigate(Routes.CartCheckout());
     }),
   );
 
 /** The recommender's last step: the best batteries for the shopper's answers, ready for the cart. */
 export function BatteryRecommenderResults() {
   const { vehicle, questionnaireResponse } = useRouteParams('BatteryRecommenderResults');
-  const { goBack } = useNavigation();
+  const isInFront = useFocusCheck();
+  const openCart = () => {
+    if (isInFront()) NavigationService.navigate(Routes.CartCheckout());
+  };
   const {
     data: entries = noEntries,
     loading,
@@ -74,7 +77,7 @@ export function BatteryRecommenderResults() {
   useFocusEffect(useCallback(() => setIsNoResultsClosed(false), []));
 
   const products = useMemo(() => entries.map(({ product }) => product), [entries]);
-  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
   const stock = useStoreStock(products);
   const trays = useRef<ProductTraysHandle>(null);
   const trackSelectItem = useItemListTracking(
@@ -97,7 +100,7 @@ export function BatteryRecommenderResults() {
       }
       style={{ container: commonStyles.pureBackground }}
     >
-      <Loading isLoading={loading} onBackButtonPress={goBack}>
+      <Loading isLoading={loading}>
         {entries.length > 0 && (
           <ScrollView contentContainerStyle={styles.list}>
             <BatteryRecommenderCount recommendationsCount={entries.length} vehicle={vehicle} />
@@ -111,6 +114,7 @@ export function BatteryRecommenderResults() {
                 getPrice={getPrice}
                 openTray={() => trays.current?.openFulfillment(product, 1)}
                 saveItem={(item) => saveItem(item, index)}
+                onItemSaved={openCart}
                 trackSelectItem={trackSelectItem}
               />
             ))}

@@ -35,8 +35,8 @@ const open = () =>
     route: Routes.BatteryRecommenderSelectVehicle(),
     openedFrom: ['Home'],
   });
-async function press(name: string | RegExp) {
-  const button = await screen.findByRole('button', { name });
+async function press(name: string | RegExp, role: 'button' | 'link' = 'button') {
+  const button = await screen.findByRole(role, { name });
   await act(async () => fireEvent.press(button));
 }
 const hasNoBatteries = () => recommend.mockReturnValue(of({ recommendations: [] }));
@@ -75,7 +75,7 @@ test.each([
   await screen.findByText(sorry);
   expectLogged('error', `Error loading ${logged}`);
   expect(screen.queryAllByText(/^Oops/)).toHaveLength(hasToast ? 1 : 0);
-  expect(screen.queryByRole('button', { name: 'call' })).not.toBeOnTheScreen();
+  expect(screen.queryByRole('link', { name: 'call' })).not.toBeOnTheScreen();
 });
 
 test('without batteries, "call" dials the default store', async () => {
@@ -85,14 +85,14 @@ test('without batteries, "call" dials the default store', async () => {
   getStore.mockReturnValue(of(fakeStore({ phone: '9195550100' })));
   open();
   await press(/Honda/);
-  await press('call');
+  await press('call', 'link');
   await waitFor(() => expect(openURL).toHaveBeenCalledWith('tel:+1-919-555-0100'));
   expect(getQuestions).not.toHaveBeenCalled();
 
   // A later probe that finds no store keeps the known one, and merely closing the modal calls nobody.
   getStoreId.mockReturnValue(of(undefined));
   await press(/Honda/);
-  await screen.findByRole('button', { name: 'call' });
+  await screen.findByRole('link', { name: 'call' });
   await press('Close Warning');
   await waitFor(() => expect(screen.queryByText(sorry)).not.toBeOnTheScreen());
   expect(openURL).toHaveBeenCalledTimes(1);

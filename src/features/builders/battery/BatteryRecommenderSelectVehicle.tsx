@@ -61,12 +61,7 @@ export function BatteryRecommenderSelectVehicle() {
       header={<BatteryRecommenderHeader onBackButtonPress={leave} />}
       style={{ container: commonStyles.pureBackground }}
     >
-      <Loading
-        isLoading={isLoadingGarage || isProbing}
-        onBackButtonPress={leave}
-        noUnmount
-        noUnmountStyle={emptyUnmountStyle}
-      >
+      <Loading isLoading={isLoadingGarage || isProbing} noUnmount noUnmountStyle={emptyUnmountStyle}>
         {!isLoadingGarage && (
           <>
             <ScaledText style={styles.intro}>

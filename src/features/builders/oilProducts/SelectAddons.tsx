@@ -1,5 +1,4 @@
 import type { BundleAddon } from '@client/contract/catalog/bundleAddon';
-import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -23,6 +22,7 @@ import { calculateTotalPrice, isFreeGift } from './calculateTotalPrice';
 import { leaveOnError } from './leaveOnError';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
+import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
 const noAddons: BundleAddon[] = [];
@@ -31,8 +31,8 @@ const loadOptions = leaveOnError('There was an error loading the add-ons. Please
 /** Step 5 of the oil bundle builder: choosing any number of add-ons and free gifts. */
 export function SelectAddons() {
   const { addons: reviewedLines, ...choices } = useRouteParams('OilBundleBuilderAddons');
-  const { oilBundle, oilProduct, filter } = choices;
-  const { goBack } = useNavigation();
+  const { oilProduct, filter } = choices;
+  const bundlePrice = useBundlePrice(choices);
   const { data: products = noAddons, loading } = useObservable(
     () => OilBundleBuilderService.loadAddOns(oilProduct.product.id, filter.product.id),
     [],
@@ -42,7 +42,7 @@ export function SelectAddons() {
     () => [...products].sort((a, b) => Number(isFreeGift(b)) - Number(isFreeGift(a))),
     [products],
   );
-  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
   const { stock, getCardProps, trayProps } = useProductStep({
     products,
     getPrice,
@@ -90,7 +90,7 @@ export function SelectAddons() {
       footer={
         <OilBundleBuilderFooter
           orderTotalLabel="Bundle Total"
-          orderTotal={calculateTotalPrice(lines, oilBundle.price, getPrice)}
+          orderTotal={calculateTotalPrice(lines, bundlePrice, getPrice)}
           isLoadingTotalPrice={isLoadingPrices}
           shouldDisplayButton
           buttonLabel={buttonLabel}
@@ -101,7 +101,7 @@ export function SelectAddons() {
       popup={<ProductTrays {...trayProps} />}
     >
       <OilBundleBuilderWizard steps={5} currentStep={5} {...choices}>
-        <Loading isLoading={loading} onBackButtonPress={goBack}>
+        <Loading isLoading={loading}>
           <FlatList
             {...stepListProps({
               title: 'Complete The Project',

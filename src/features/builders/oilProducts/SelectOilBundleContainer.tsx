@@ -89,7 +89,7 @@ export function SelectOilBundleContainer() {
         vehicleId={vehicleId}
         selectedFilters={selectedFilters}
       >
-        <Loading isLoading={isLoading} onBackButtonPress={backToRefinement}>
+        <Loading isLoading={isLoading}>
           <SectionList
             {...stepListProps({
               title: 'Select Oil',

@@ -1,5 +1,4 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
-import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -24,6 +23,7 @@ import { isExactFit } from './isExactFit';
 import { leaveOnError } from './leaveOnError';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
+import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
 const noFilters: ProductWithOldPrice[] = [];
@@ -41,8 +41,8 @@ export function SelectOilFilter() {
   const { vehicleId, selectedFilters, oilBundle, oilProduct } = useRouteParams(
     'OilBundleBuilderSelectFilter',
   );
-  const { goBack } = useNavigation();
   const choices = { vehicleId, selectedFilters, oilBundle, oilProduct };
+  const bundlePrice = useBundlePrice(choices);
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const { data: loaded = noFilters, loading } = usePlainObservable(
     OilBundleBuilderService.loadOilFilters,
@@ -69,15 +69,12 @@ export function SelectOilFilter() {
     <ScreenLayout
       header={<OilBundleBuilderHeader />}
       footer={
-        <OilBundleBuilderFooter
-          orderTotalLabel="Bundle Total"
-          orderTotal={parseBundlePrice(oilBundle.price)}
-        />
+        <OilBundleBuilderFooter orderTotalLabel="Bundle Total" orderTotal={parseBundlePrice(bundlePrice)} />
       }
       popup={<ProductTrays {...trayProps} fitmentVehicle={vehicle} isIncludedInBundlePrice />}
     >
       <OilBundleBuilderWizard steps={5} currentStep={4} {...choices}>
-        <Loading isLoading={loading} onBackButtonPress={goBack}>
+        <Loading isLoading={loading}>
           <FlatList
             {...stepListProps({
               title: 'Select Oil Filter',

@@ -5,7 +5,7 @@ import { fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { from, of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -23,6 +23,7 @@ import { exactFit, fakeOffer, lineOf, productNamed } from './oilStepsFixture';
 import { SelectAddons } from './SelectAddons';
 import { SelectOilBundleContainer } from './SelectOilBundleContainer';
 import { SelectOilFilter } from './SelectOilFilter';
+import { useBundlePrice } from './useOilOffers';
 
 jest.mock('@/features/product/details/ProductDetailsTray', () => ({ ProductDetailsTray: () => null }));
 
@@ -181,26 +182,18 @@ describe('the oil step', () => {
       .mockReturnValueOnce(failure)
       .mockReturnValueOnce(offersAt('39.99'))
       .mockReturnValueOnce(offersAt('41.99'));
-    const { ready, navigation, route, sent } = openOils({ 'GET /bundles/oil': respond });
+    const { result: laterPrice } = renderHook(() => useBundlePrice(choices));
+    const { ready, sent } = openOils({ 'GET /bundles/oil': respond });
     await ready();
     await press('oil', 'Add to Bundle');
-    const addons = [lineOf(productNamed('funnel'))];
-    const reviewed = { ...choices, filter: lineOf(productNamed('fits')), addons };
-    act(() => NavigationService.navigate(Routes.OilBundleBuilderReview(reviewed)));
 
     act(announcePriceChange);
     await screen.findByText(/^Oops, something went wrong!/);
-    expect(route()?.params).toEqual(reviewed);
+    expect(laterPrice.current).toBe('34.99');
 
     act(announcePriceChange);
-    const repriced = { oilBundle: { price: '39.99' }, oilProduct: { price: { item: { unitPrice: 39.99 } } } };
-    await waitFor(() =>
-      expect(navigation.getRootState()?.routes.slice(-2)).toMatchObject([
-        { params: repriced },
-        { params: { ...repriced, addons } },
-      ]),
-    );
-    act(() => NavigationService.pop(2));
+    await waitFor(() => expect(laterPrice.current).toBe('39.99'));
+    act(() => NavigationService.pop());
     expect(card('oil').getByText('$39.99')).toBeOnTheScreen();
     expect(sent('/products')).toHaveLength(1);
 

@@ -60,7 +60,11 @@ export function OilBundleBuilderCard({
           style={styles.image}
         />
         <View style={styles.texts}>
-          <ScaledText accessibilityRole="button" style={[typography.bodyDemi, productNameStyle]}>
+          <ScaledText
+            accessibilityRole="button"
+            onPress={openDetails}
+            style={[typography.bodyDemi, productNameStyle]}
+          >
             {product.productName}
           </ScaledText>
           <CombinedPartNumberAndRating

@@ -30,7 +30,11 @@ const withFilter = { ...withOil, filter: line('filter') };
 
 const added = { data: { orderId: '7', items: [] } };
 
-async function open(addons = [wrench, funnel], cartResponse: Parameters<typeof serveApi>[0][string] = added) {
+async function open(
+  addons = [wrench, funnel],
+  cartResponse: Parameters<typeof serveApi>[0][string] = added,
+  productsInCart: string[] = [],
+) {
   await signIn();
   const market = { unitPrice: 5 };
   const requests = serveApi({
@@ -38,6 +42,12 @@ async function open(addons = [wrench, funnel], cartResponse: Parameters<typeof s
       data: { prices: ['oil', 'filter', 'wrench', 'funnel'].map((id) => ({ id, ...market })) },
     }),
     'POST /cart/items': cartResponse,
+    'GET /cart/partialItems': {
+      data: {
+        orderId: '7',
+        partialOrderItems: productsInCart.map((productId) => ({ productId, quantity: 1 })),
+      },
+    },
   });
   const { navigation } = render(<Review />, {
     route: Routes.OilBundleBuilderReview({ ...withFilter, addons }),
@@ -105,7 +115,7 @@ test.each([
 test.each([
   ['ItemNotBuyableError', 'Some of the selected products currently are not available for purchase.'],
   ['ItemNotShippableError', 'Home shipping unavailable for some of the selected products.'],
-  ['OtherError', "We're sorry, some of the items are not available at this time."],
+  ['BadRequestError', "We're sorry, some of the items are not available at this time."],
 ])('an %s is explained, and blocks the button until an add-on is removed', async (name, title) => {
   await open([wrench], { status: 400, data: { name, message: 'No', data: { partNumber: '1' } } });
   tap('Add to Cart');
@@ -118,14 +128,20 @@ test.each([
   expect(button('Add to Cart')).toBeEnabled();
 });
 
-test('a request without an answer can be repeated', async () => {
+test.each([
+  ['is repeated if the cart lacks a line', ['oil', 'filter'], 2],
+  ['is not repeated if the cart holds the bundle', ['oil', 'filter', 'wrench'], 1],
+])('a request without an answer %s', async (_, productsInCart, count) => {
   const respond = jest.fn(() => added as object).mockReturnValueOnce({ status: 502 });
-  const { navigation } = await open([wrench], respond);
+  const { navigation, additions } = await open([wrench], respond, productsInCart);
   tap('Add to Cart');
-  await screen.findByText(defaultErrorMessage);
-  expect(screen.queryByText(/some of the items are not available/)).toBeNull();
-  tap('Add to Cart');
+  if (count > 1) {
+    await screen.findByText(defaultErrorMessage);
+    expect(screen.queryByText(/some of the items are not available/)).toBeNull();
+    tap('Add to Cart');
+  }
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
+  expect(additions()).toHaveLength(count);
 });
 
 test('a line that cannot be shipped stops the request', async () => {

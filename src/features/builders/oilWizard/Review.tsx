@@ -20,6 +20,7 @@ import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
 import { calculateTotalPrice } from '../oilProducts/calculateTotalPrice';
 import { isExactFit } from '../oilProducts/isExactFit';
 import { OilBundleBuilderFooter } from '../oilProducts/OilBundleBuilderFooter';
+import { useBundlePrice } from '../oilProducts/useOilOffers';
 import { OilBundleBuilderCard } from './OilBundleBuilderCard';
 import { OilBundleBuilderHeader } from './OilBundleBuilderHeader';
 import { OilBundleBuilderWizard } from './OilBundleBuilderWizard';
@@ -27,14 +28,15 @@ import { OilBundleStepTitle } from './OilBundleStepTitle';
 import { ReviewAddonRow } from './ReviewAddonRow';
 import { reviewList } from './reviewList';
 import { trackOilBundleEvent } from './trackOilBundleEvent';
-import { useAddBundleToCart } from './useAddBundleToCart';
+import { useAddReviewedBundle } from './useAddReviewedBundle';
 
 type Product = OilBundleItem['product'];
 
 /** The last screen of the oil bundle builder: the shopper may still remove add-ons, then adds all to the cart. */
 export function Review() {
   const params = useRouteParams('OilBundleBuilderReview');
-  const { vehicleId, oilBundle, oilProduct, filter } = params;
+  const { vehicleId, oilProduct, filter } = params;
+  const bundlePrice = useBundlePrice(params);
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const [addons, setAddons] = useState(params.addons ?? []);
   const lines = [oilProduct, filter, ...addons];
@@ -45,7 +47,7 @@ export function Review() {
     () => [params.oilProduct, params.filter, ...(params.addons ?? [])].map(({ product }) => product),
     [params],
   );
-  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
   const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, vehicle?.id);
   useViewItemListTracking({
     ...reviewList,
@@ -53,7 +55,7 @@ export function Review() {
     listItems: lines.map(({ product }) => describeProduct(product, getPrice)),
   });
 
-  const { addToCart, isAdding, isBlocked, unblock, errorDialog } = useAddBundleToCart();
+  const { addToCart, isAdding, isBlocked, unblock, errorDialog } = useAddReviewedBundle();
   const remove = (productId: string) => {
     setAddons((current) => current.filter(({ product }) => product.id !== productId));
     trackOilBundleEvent('review project - remove', `product sku ${productId}`);
@@ -70,7 +72,7 @@ export function Review() {
       footer={
         <OilBundleBuilderFooter
           orderTotalLabel="Bundle Total"
-          orderTotal={calculateTotalPrice(addons, oilBundle.price, getPrice)}
+          orderTotal={calculateTotalPrice(addons, bundlePrice, getPrice)}
           isLoadingTotalPrice={isLoadingPrices}
           shouldDisplayButton
           buttonLabel="Add to Cart"
@@ -90,7 +92,7 @@ export function Review() {
       }
     >
       <OilBundleBuilderWizard steps={5} currentStep={5} {...choices}>
-        <Loading isLoading={isAdding}>
+        <Loading isLoading={isAdding} mustFinish>
           <ScrollView contentContainerStyle={styles.list}>
             <OilBundleStepTitle title="Review Your Project" />
             {[oilProduct, filter].map(({ product }) => (

@@ -63,7 +63,7 @@ export function SelectOilBundleRefinement() {
       footer={<RefinementFooter onSubmit={onSubmit} disabled={choice.weights.length === 0} />}
     >
       <OilBundleBuilderWizard steps={5} currentStep={2} vehicleId={vehicleId}>
-        <Loading isLoading={loading} onBackButtonPress={abort}>
+        <Loading isLoading={loading}>
           {options &&
             (options.weights.length > 0 ? (
               <OilRefinementFacets options={options} choice={choice} onChange={setChoice} />

@@ -59,7 +59,7 @@ export function SelectVehicleContainer() {
 
   return (
     <ScreenLayout header={<OilBundleBuilderHeader onBackButtonPress={onBackButtonPressWithTracking} />}>
-      <Loading isLoading={loading} onBackButtonPress={onBackButtonPressWithTracking}>
+      <Loading isLoading={loading}>
         <OilBundleBuilderWizard steps={5} currentStep={1}>
           <OilBundleStepTitle title="Select Vehicle" />
           <VehicleGarage

@@ -4,8 +4,9 @@ import { getDefaultStoreId } from '@/core/store/stores';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useChangeStorePrompt } from '@/features/fulfillment/addToCart/useChangeStorePrompt';
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { SelfServedBundleBuilderFooter } from './SelfServedBundleBuilderFooter';
-import { useAddBundleToCart } from './useAddBundleToCart';
+import { useAddChosenBundle } from './useAddChosenBundle';
 import { useBundleTotal } from './useBundleTotal';
 
 interface Props {
@@ -24,7 +25,7 @@ interface Props {
 export function BundleStepFooter({ bundle, bundleConfig, items, isOnlyStep, disabled, onDone }: Props) {
   const { type } = bundleConfig;
   const defaultStoreId = useSelector(getDefaultStoreId);
-  const [addToCart, isAdding] = useAddBundleToCart(bundle, bundleConfig, 'step');
+  const [addToCart, isAdding] = useAddChosenBundle(bundle, bundleConfig, 'step');
   const total = useBundleTotal(bundle);
   const [askToChangeStore, changeStorePrompt] = useChangeStorePrompt();
 
@@ -43,11 +44,11 @@ export function BundleStepFooter({ bundle, bundleConfig, items, isOnlyStep, disa
         showBundleInfo={isOnlyStep}
         bundleType={type}
         total={total}
-        disabled={disabled}
-        isLoading={isAdding}
+        disabled={disabled || isAdding}
         onPress={press}
       />
       {changeStorePrompt}
+      <LoadingScreen isLoading={isAdding} mustFinish />
     </>
   );
 }

@@ -15,7 +15,6 @@ interface Props {
   onPress: () => void;
   disabled?: boolean;
   accessibilityLabel?: string;
-  isLoading?: boolean;
   /** Shows the total and the note on discounts. */
   showBundleInfo?: boolean;
   total: number;
@@ -27,12 +26,10 @@ export function SelfServedBundleBuilderFooter({
   onPress,
   disabled = false,
   accessibilityLabel,
-  isLoading = false,
   showBundleInfo = true,
   total,
   bundleType,
 }: Props) {
-  const isDisabled = disabled || isLoading;
   return (
     <View style={styles.panel}>
       {showBundleInfo && (
@@ -52,11 +49,10 @@ export function SelfServedBundleBuilderFooter({
       )}
       <ActionButton
         accessibilityLabel={accessibilityLabel}
-        disabled={isDisabled}
-        isLoading={isLoading}
+        disabled={disabled}
         onPress={onPress}
         maxFontSizeScaleFactor={MAX_TEXT_SCALE}
-        containerStyle={[styles.button, isDisabled && styles.disabledButton]}
+        containerStyle={[styles.button, disabled && styles.disabledButton]}
       >
         {label}
       </ActionButton>

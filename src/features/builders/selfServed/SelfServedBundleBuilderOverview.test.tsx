@@ -1,10 +1,11 @@
-import { fakeStore } from '@test/fakes';
+import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
+import { fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
@@ -20,16 +21,23 @@ const bundleConfig = fakeConfig([
   { stepTitle: 'Fluids', multipleSelect: true },
 ]);
 
-/** The default store has two of product "a". */
-async function open(bundle?: SelfServedBundle, openedFrom: RouteTarget[] = []) {
+const accord = fakeVehicle({ id: '1' });
+
+/** The default store has two of product "a", which doesn't fit the Accord. */
+async function open(bundle?: SelfServedBundle, openedFrom: RouteTarget[] = [], vehicle?: typeof accord) {
   const store = startStore();
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
   serveApi({
     'GET /stores/own': { data: fakeStore({ id: 'own' }) },
+    'GET /products': {
+      data: {
+        products: [{ ...fakeItem('a').product, isFitted: true, fitmentStatus: FitmentStatus.DoesNotFit }],
+      },
+    },
     'GET /inventory': { data: { stores: { own: { products: { a: { status: 'InStock', quantity: 2 } } } } } },
   });
   const events = jest.spyOn(AnalyticsService, 'trackGAEvent').mockClear().mockImplementation();
-  const route = Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig, bundle });
+  const route = Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig, bundle, vehicle });
   const view = render(<SelfServedBundleBuilderOverview />, { store, route, openedFrom });
   await act(async () => {});
   return { ...view, events: () => events.mock.calls.map(([event]) => event) };
@@ -74,9 +82,35 @@ it('totals the prices that were chosen, until the app returns with new ones', as
   await screen.findByText('$20.00');
 });
 
+it('keeps the chosen price of a product that has lost its own', async () => {
+  const item = fakeItem('a', 2);
+  const unpriced = { ...item.product, regularPrice: undefined, salePrice: undefined };
+  await open([[{ ...item, product: unpriced }], []]);
+  await act(async () => announcePriceChange());
+  expect(screen.getByText('$16.00')).toBeOnTheScreen();
+});
+
 it('counts an item that was chosen before its price had arrived', async () => {
   await open([[fakeItem('a', 2)], [{ ...fakeItem('b'), price: { id: 'b', loading: true } }]]);
   await screen.findByText('$26.00');
+});
+
+it('judges an item that was found for another vehicle for the one that it names', async () => {
+  const { product, ...item } = fakeItem('a', 2);
+  const found = { ...product, isFitted: true, fitmentStatus: FitmentStatus.Exact };
+  await open([[{ ...item, product: found }], []], [], accord);
+  await screen.findByLabelText(/^Does Not Fit/);
+  expect(screen.queryByLabelText(/^Exact Fit/)).toBeNull();
+});
+
+it('holds the bundle while it is being added', async () => {
+  const addition$ = new Subject<{ orderId: string }>();
+  jest.spyOn(CartService, 'addItemsToCart').mockReturnValue(addition$);
+  const { navigation } = await open([[fakeItem('a', 2)], []]);
+  await press('Add Job to Cart');
+  expect(screen.queryAllByLabelText('Loading')).not.toHaveLength(0);
+  act(() => addition$.next({ orderId: '1' }));
+  expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout');
 });
 
 it('reports a product that is in two steps twice, as it is in the first', async () => {

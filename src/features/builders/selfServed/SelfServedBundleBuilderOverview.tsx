@@ -9,6 +9,7 @@ import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { scale } from '@/ui/base/scale';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { BundleSections } from './BundleSections';
 import { trackBundleEvent, trackDeleteFromBundle } from './bundleAnalytics';
@@ -16,7 +17,7 @@ import { SelfServedBundleBuilderFooter } from './SelfServedBundleBuilderFooter';
 import { SelfServedBundleBuilderHeader } from './SelfServedBundleBuilderHeader';
 import { SelfServedBundleBuilderProductCard } from './SelfServedBundleBuilderProductCard';
 import { canBuyBundle, getInitialBundle, saveItemToBundleStep } from './selfServedBundleBuilderRules';
-import { useAddBundleToCart } from './useAddBundleToCart';
+import { useAddChosenBundle } from './useAddChosenBundle';
 import { useBundle } from './useBundle';
 import { useBundleProducts } from './useBundleProducts';
 import { useBundleTotal } from './useBundleTotal';
@@ -28,8 +29,8 @@ export function SelfServedBundleBuilderOverview() {
   const { builderTitle, type, steps } = bundleConfig;
   const emptyBundle = useMemo(() => getInitialBundle(bundleConfig), [bundleConfig]);
   const [bundle, setBundle] = useBundle(passed ?? emptyBundle);
-  const cardData = useBundleProducts(bundle, builderTitle, vehicle);
-  const [addToCart, isAdding] = useAddBundleToCart(bundle, bundleConfig, 'overview');
+  const { judgedBundle, ...cardData } = useBundleProducts(bundle, builderTitle, vehicle);
+  const [addToCart, isAdding] = useAddChosenBundle(bundle, bundleConfig, 'overview');
   const canBuy = useMemo(() => canBuyBundle(bundle, bundleConfig), [bundle, bundleConfig]);
   const total = useBundleTotal(bundle);
   // The product outlives `isVisible`: the tray still shows it while it slides away.
@@ -71,8 +72,7 @@ export function SelfServedBundleBuilderOverview() {
           label={`Add ${type} to Cart`}
           bundleType={type}
           total={total}
-          disabled={!canBuy}
-          isLoading={isAdding}
+          disabled={!canBuy || isAdding}
           onPress={addToCart}
         />
       }
@@ -91,11 +91,12 @@ export function SelfServedBundleBuilderOverview() {
       }
     >
       <BundleSections
-        bundle={bundle}
+        bundle={judgedBundle}
         bundleConfig={bundleConfig}
         renderItem={renderItem}
         onSelectFromList={openStep}
       />
+      <LoadingScreen isLoading={isAdding} mustFinish />
     </ScreenLayout>
   );
 }

@@ -142,7 +142,6 @@ const listOptions = {
   customProductActionRequiresFulfillment: true,
   preventPartNumberSearchRedirect: true,
   useProductDetailsTray: true,
-  reloadOnPriceChange: true,
   // A reload after the store prompt's "YES!" would unmount the card before it reports its item.
   shouldReloadWhenDefaultStoreIdChanges: false,
   // The filters of the step's URL are what makes it this step.

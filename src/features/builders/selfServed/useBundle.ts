@@ -2,6 +2,7 @@ import type { ProductPriceWithDiscountInfo } from '@client/contract/catalog/pric
 import { useState } from 'react';
 import { APIClient } from '@/core/api/APIClient';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
+import { pickPriced } from '@/core/catalog/pickPriced';
 import type { SelfServedBundle } from '@/core/navigation/routeParams';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -23,7 +24,7 @@ export function useBundle(passed: SelfServedBundle) {
     const products = bundle.flat().map(({ product }) => product);
     if (products.length === 0) return;
     run(() => APIClient.productPricing.getPricesForProducts(products), {
-      next: ({ prices }) => setBundle((latest) => withPrices(latest, prices)),
+      next: ({ prices }) => setBundle((latest) => withPrices(latest, pickPriced(prices))),
       error: ToastService.showErrorToast,
     });
   };

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import type { FitmentVehicle, SelfServedBundle } from '@/core/navigation/routeParams';
+import type { BundleItem, FitmentVehicle, SelfServedBundle } from '@/core/navigation/routeParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
 import { useAvailability } from '@/features/fulfillment/common/useAvailability';
@@ -12,6 +12,7 @@ import { useStore } from '@/features/stores/info/useStore';
 import { isVehicleComplete } from '@/features/vehicle/common/vehicleUtils';
 import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
 import { getBuilderListParams } from './bundleAnalytics';
+import { useJudgedProducts } from './useJudgedProducts';
 
 /** Loads what the overview's cards show besides the items themselves, and reports the list once it is there. */
 export function useBundleProducts(
@@ -23,8 +24,9 @@ export function useBundleProducts(
   const products = useMemo(() => items.map(({ product }) => product), [items]);
   const fitmentVehicle = vehicle && isVehicleComplete(vehicle) ? (vehicle as FitmentVehicle) : undefined;
 
-  const { getPrice, loading: isLoadingPrices } = useProductPrices(products, { reloadOnPriceChange: true });
-  const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, fitmentVehicle?.id);
+  const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
+  const judged = useJudgedProducts(products, fitmentVehicle);
+  const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(judged, fitmentVehicle?.id);
   const defaultStoreId = useSelector(getDefaultStoreId) ?? undefined;
   const { data: defaultStore } = useStore(defaultStoreId);
   const { isProductAvailable, isLoading: isLoadingAvailability } = useAvailability(
@@ -55,7 +57,16 @@ export function useBundleProducts(
     listItems,
   });
 
+  const judgedBundle = useMemo(() => {
+    // Without a vehicle no fitment is shown.
+    if (!fitmentVehicle) return bundle;
+    const judge = (product: BundleItem['product']) =>
+      judged.find(({ id }) => id === product.id) ?? { ...product, fitmentStatus: undefined };
+    return bundle.map((step) => step.map((item) => ({ ...item, product: judge(item.product) })));
+  }, [bundle, judged, fitmentVehicle]);
+
   return {
+    judgedBundle,
     getPrice,
     fitmentVehicle,
     fitmentVehicleSpecLink,

@@ -11,7 +11,7 @@ export function useBundleTotal(bundle: SelfServedBundle): number {
     const items = bundle.flat().filter(lacksPrice);
     return items.length > 0 ? items.map(({ product }) => product) : undefined;
   }, [bundle]);
-  const { getPrice } = useProductPrices(unpriced, { reloadOnPriceChange: true });
+  const { getPrice } = useProductPrices(unpriced);
 
   return useMemo(() => {
     const withPrice = (item: BundleItem) =>

@@ -4,16 +4,18 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getShippingAddress } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
+import { StateCell } from '@/core/streams/StateCell';
 import { updateCartState } from '@/core/thunks/cartActions';
 import { getShouldLockCart, toPartialOrderItems } from '@/features/fulfillment/common/cartItemUtils';
 import { emptyCartView, toCartView } from './cartView';
-import { StateCell } from './StateCell';
 
 /** Loads the cart for one screen, and copies its lines to the store for the rest of the app. All streams are lazy. */
 export class CartLoader {
   readonly state = new StateCell({ view: emptyCartView, isLoading: false });
-  /** Set it when the server's cart is known to differ from the view. The next load that succeeds clears it. */
-  isOutdated: boolean = false;
+  /** Until the first load, and once the server's cart is known to differ from the view. A load that succeeds clears it. */
+  isOutdated: boolean = true;
+  /** Why the server has refused the last lock. An unlocked cart can't be ordered, and the order's failure doesn't say why. */
+  lockFailure: unknown;
 
   constructor(private readonly store: AppStore) {}
 
@@ -23,7 +25,17 @@ export class CartLoader {
 
   getCart = () => this.load(() => APIClient.cart.getLightCart());
 
-  recalculateLockAndGetCart = () => this.load(() => APIClient.cart.recalculateLockAndGetLightCart());
+  recalculateLockAndGetCart = () =>
+    this.load(() => APIClient.cart.recalculateLockAndGetLightCart()).pipe(
+      tap({
+        next: () => {
+          this.lockFailure = undefined;
+        },
+        error: (failure) => {
+          this.lockFailure = failure;
+        },
+      }),
+    );
 
   /** Falls back to the unlocked cart when the server refuses the lock. */
   lockOrGetCart = () =>

@@ -1,18 +1,28 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import type { Address } from '@client/contract/customer/address';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import '@test/log';
 import { signIn } from '@test/serveApi';
 import { of } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { ProductService } from '@/core/catalog/ProductService';
+import { actions as addressesActions, initialAddress } from '@/core/store/addresses';
+import { actions as checkoutActions } from '@/core/store/checkout';
+import { actions as savedForLaterActions } from '@/core/store/savedForLater';
 import { CartService } from '@/core/thunks/CartService';
 import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { PaymentDeletionReason } from '@/features/checkout/common/checkoutTypes';
 import { toPickup } from '@/features/fulfillment/common/cartItemUtils';
 import { heldPickup } from '@/features/fulfillment/common/deliveryFixture';
 import { createLineActions } from '../items/createLineActions';
 import { createProductActions } from '../items/createProductActions';
+import type { CheckoutSession } from './CheckoutSession';
 import { toCartView } from './cartView';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
+
+const setReachable = (isInternetReachable: boolean) =>
+  APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
 
 const enteredCard = { selectedPaymentOption: 'credit card', isPaymentValid: true } as const;
 
@@ -43,6 +53,37 @@ test('a reset goes on after each failure, reports an unloaded cart, and answers 
 });
 
 test.each([
+  ['the network is back', () => setReachable(true)],
+  ['the shopper is back in the app', (session: CheckoutSession) => session.catchUp()],
+  ['the screen is back in front', (session: CheckoutSession) => session.run(session.checkOnFocus())],
+])('a cart that could not be loaded is loaded once %s', async (_, comeBack) => {
+  jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  const { session, responses, sent } = await openSession({ [LOCK]: refusal(), [LOAD]: refusal() });
+  setReachable(false);
+  await settle();
+  expect(session.cart.view.order).toBeUndefined();
+
+  Object.assign(responses, { [LOCK]: { data: fakeCart() }, [LOAD]: { data: fakeCart() } });
+  comeBack(session);
+  await settle();
+  expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+  expect(session.cart.view.order?.total).toBe(10);
+});
+
+test('when the network is back, a loaded cart catches up with what it has missed, and keeps its payment', async () => {
+  const { session, state, sent } = await openSession();
+  state.set(enteredCard);
+  for (const isOutdated of [false, true]) {
+    setReachable(false);
+    session.cart.isOutdated = isOutdated;
+    setReachable(true);
+    await settle();
+    expect(sent()).toEqual(isOutdated ? [LOAD] : []);
+  }
+  expect(state.get().isPaymentValid).toBe(true);
+});
+
+test.each([
   [{}, LOAD],
   [{ forceLock: true }, LOCK],
 ])('without an address, a refresh with %j sends %s and keeps the payment', async (options, request) => {
@@ -68,7 +109,7 @@ test.each([
 
 test.each([
   ['nothing', false, false, []],
-  ['another user has signed in', true, false, [DELETE_PAYMENTS, LOAD]],
+  ['another user has signed in', true, false, [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]],
   ['another item count', false, true, [DELETE_PAYMENTS, LOAD]],
 ])('focus after %s', async (_, signsIn, changesCart, requests) => {
   const { session, store, sent } = await openSession();
@@ -80,11 +121,99 @@ test.each([
   expect(sent()).toEqual(requests);
 });
 
+describe('a payment that may be on the cart, unseen,', () => {
+  const lost = () => Promise.reject(new Error('Network request failed'));
+
+  test.each([
+    ['lost', {}, (session: CheckoutSession) => session.onPaymentLost()],
+    [
+      'not deleted',
+      { [DELETE_PAYMENTS]: lost },
+      (session: CheckoutSession) => session.deletePaymentsAndRelock(),
+    ],
+  ])('because it was %s, is deleted before another one is made', async (_, responses, fail) => {
+    const { session, state, sent, requests, ...visit } = await openSession();
+    Object.assign(visit.responses, responses);
+    fail(session);
+    await settle();
+    visit.responses[DELETE_PAYMENTS] = ok;
+    requests.length = 0;
+
+    const amounts: number[] = [];
+    session.run(session.prepareCardPayment(), { next: (amount) => amounts.push(amount) });
+    await settle();
+    session.run(session.prepareCardPayment(), { next: (amount) => amounts.push(amount) });
+    expect(sent()).toEqual([DELETE_PAYMENTS, LOCK]);
+    expect(amounts).toEqual([fakeCart().orderPrice.balanceDue, fakeCart().orderPrice.balanceDue]);
+
+    session.onPaymentLost();
+    state.set({ selectedPaymentOption: 'credit card' });
+    session.selectPaymentOption('credit card');
+    await settle();
+    expect(sent()).toEqual([DELETE_PAYMENTS, LOCK, DELETE_PAYMENTS, LOCK]);
+    expect(state.get().selectedPaymentOption).toBe('credit card');
+  });
+
+  test('takes a gift card with it, which has to be added first', async () => {
+    const toast = jest.spyOn(ToastService, 'showInformativeToast').mockImplementation();
+    const { session, state } = await openSession();
+    state.set({ giftCardPayment: { id: '1', currency: 'USD', amount: 5 } });
+    session.onPaymentLost();
+    const pay = jest.fn();
+    session.run(session.prepareCardPayment(), { next: pay });
+    await settle();
+    expect(pay).not.toHaveBeenCalled();
+    expect(toast).toHaveBeenCalledWith(expect.stringContaining('gift card'));
+    expect(state.get().giftCardPayment).toBeUndefined();
+  });
+});
+
+const newCard = {
+  payment: { account: '4111111111111111', expireDate: '03/39', ccCVC: '123', ccBrand: 'VISA' },
+  billingAddress: initialAddress,
+  paymentInstructionId: '1',
+};
+
+test.each([
+  ['arrives', (session: CheckoutSession) => session.acceptCard(newCard)],
+  ['is lost', (session: CheckoutSession) => session.onPaymentLost()],
+])('a card payment that %s after its visit is deleted by the next one', async (_, report) => {
+  const { session, close } = await openSession();
+  close();
+  const { sent } = await openSession();
+  report(session);
+  await settle();
+  expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+});
+
+test.each([
+  ['stays after a reload with the same total', 10, false, true],
+  ['is dropped after a reload with another total', 12, false, false],
+  ['is dropped if the total changes while it is added', 12, true, false],
+])('a new card %s', async (_, total, isEarly, stays) => {
+  const toast = jest.spyOn(ToastService, 'showInformativeToast').mockImplementation();
+  const { session, state, responses, sent } = await openSession();
+  state.set({ selectedPaymentOption: 'credit card' });
+  const accept = () => session.acceptCard(newCard);
+  session.run(session.prepareCardPayment());
+  if (!isEarly) accept();
+  const cart = fakeCart();
+  responses[LOAD] = { data: { ...cart, orderPrice: { ...cart.orderPrice, total } } };
+  CartService.refresh();
+  await settle();
+  if (isEarly) accept();
+  await settle();
+  expect(state.get().isPaymentValid).toBe(stays);
+  expect(sent()).toEqual(stays ? [LOAD] : [LOAD, DELETE_PAYMENTS, LOCK]);
+  expect(toast).toHaveBeenCalledTimes(stays ? 0 : 1);
+});
+
 test('a product that another screen has added is loaded on focus, until a load has succeeded', async () => {
-  const { session, responses, sent } = await openSession({
+  const { session, screen, responses, sent } = await openSession({
     'POST /cart/items': { data: { ...ok.data, items: [{}] } },
   });
   session.run(session.checkOnFocus());
+  screen.isFocused.mockReturnValue(false);
   // The store still has the old lines, as it does while its own request is late or has failed.
   const product = fakeProduct({ id: '7' });
   const request = { product, price: { id: '7', loading: false }, quantity: 1, fulfillment: toPickup('35') };
@@ -108,20 +237,70 @@ test.each([
   ['fails', refusal(), [DELETE_PAYMENTS], 'cancel'],
 ])('the gate asks before losing a card, and the deletion %s', async (_, response, requests, outcome) => {
   const { session, state, sent } = await openSession({ [DELETE_PAYMENTS]: response });
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const calls: string[] = [];
+  const change = (name: string) =>
+    session.onUpdateInitiated(
+      () => calls.push(`${name}: action`),
+      () => calls.push(`${name}: cancel`),
+    );
   state.set(enteredCard);
-  session.onUpdateInitiated(
-    () => calls.push('action'),
-    () => calls.push('cancel'),
-  );
-  // Two steppers can report their changes in a row.
-  session.onUpdateInitiated(jest.fn(), () => calls.push('declined'));
-  expect(calls).toEqual(['declined']);
+  // Steppers can report their changes in a row.
+  change('first');
+  change('second');
+  session.closeDeletePaymentModal();
   state.get().deletePaymentModal.onProceed?.();
+  change('third');
+  expect(calls).toEqual([]);
   await settle();
   expect(sent()).toEqual(requests);
-  expect(calls).toEqual(['declined', outcome]);
-  expect(state.get().isPaymentValid).toBe(outcome === 'cancel');
+  expect(calls).toEqual(['first', 'second', 'third'].map((name) => `${name}: ${outcome}`));
+  expect(state.get()).toMatchObject({
+    isPaymentValid: outcome === 'cancel',
+    deletePaymentModal: { isVisible: false },
+  });
+  expect(toast).toHaveBeenCalledTimes(outcome === 'cancel' ? 1 : 0);
+});
+
+test.each([
+  [true, 1],
+  [false, 0],
+])(
+  'leaving before the payment is deleted saves a new quantity, if that was agreed on: %s',
+  async (agrees, times) => {
+    const { session, state, close } = await openSession();
+    const [changeQuantity, openPicker] = [jest.fn(), jest.fn()];
+    state.set(enteredCard);
+    session.onUpdateInitiated(changeQuantity, jest.fn());
+    session.onUpdateInitiated(openPicker);
+    if (agrees) {
+      session.closeDeletePaymentModal();
+      state.get().deletePaymentModal.onProceed?.();
+    }
+    close();
+    await settle();
+    expect(changeQuantity).toHaveBeenCalledTimes(times);
+    expect(openPicker).not.toHaveBeenCalled();
+  },
+);
+
+test('the shopper can leave with a payment that the server fails to delete, and hears of it if they stay', async () => {
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  const { session, state, close, sent } = await openSession({ [DELETE_PAYMENTS]: refusal() });
+  const leave = jest.fn();
+  for (const goesAway of [false, true]) {
+    state.set(enteredCard);
+    session.guardPaymentChange(leave, PaymentDeletionReason.GoingBack);
+    expect(leave).not.toHaveBeenCalled();
+    state.get().deletePaymentModal.onProceed?.();
+    session.closeDeletePaymentModal();
+    expect(leave).toHaveBeenCalledTimes(1);
+    leave.mockClear();
+    if (goesAway) close();
+    await settle();
+    expect(toast).toHaveBeenCalledTimes(1);
+  }
+  expect(sent()).toEqual([DELETE_PAYMENTS, DELETE_PAYMENTS]);
 });
 
 test.each([
@@ -131,18 +310,66 @@ test.each([
     () => Promise.reject(new Error('Network request failed')),
     undefined,
     1,
-    [LOAD],
+    ['GET /cart/partialItems', LOAD],
   ],
 ])('when an addition %s', async (_, response, openTray, toasts, loads) => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const product = fakeProduct({ id: '7' });
   jest.spyOn(ProductService, 'getProduct').mockReturnValue(of(product));
-  const { session, state, sent } = await openSession({ 'POST /cart/items': response });
+  const { session, state, sent } = await openSession({
+    'POST /cart/items': response,
+    'GET /cart/partialItems': { data: { partialOrderItems: [] } },
+  });
   createProductActions(session).addRecommendedProduct(product, { id: '7', loading: false });
   await settle();
   expect(state.get().openTray).toBe(openTray);
   expect(toast).toHaveBeenCalledTimes(toasts);
   expect(sent()).toEqual(['POST /cart/items', ...loads]);
+});
+
+describe('the fulfillment tray', () => {
+  const options = { storeId: '35' };
+  const pickup = { mode: FulfillmentMode.StorePickup, ...options };
+
+  test.each([
+    ['its own item', false, undefined],
+    ['the item that the shopper has opened since', true, 'Fulfillment'],
+  ])('that saves a choice closes over %s', async (_, reopens, openTray) => {
+    const { session, state, sent } = await openSession({ 'PATCH /cart/items/98': ok });
+    const { onEditClick } = createLineActions(session);
+    onEditClick(fakeOrderItem());
+    createProductActions(session).onFulfillmentOptionChange(pickup);
+    if (reopens) onEditClick(fakeOrderItem({ orderItemId: '99' }));
+    await settle();
+    expect(state.get().openTray).toBe(openTray);
+    expect(sent()).toEqual(['PATCH /cart/items/98', LOCK]);
+  });
+
+  test('sends a line to the address of the order, not to the default one', async () => {
+    const { session, store, requests } = await openSession({ 'PATCH /cart/items/98': ok });
+    store.dispatch(
+      addressesActions.fetchAddresses.success([{ addressId: 'home', isDefaultUserAddress: true } as Address]),
+    );
+    store.dispatch(checkoutActions.fetchShippingAddress.success({ addressId: 'work' } as Address));
+    createLineActions(session).onEditClick(fakeOrderItem({ fulfillment: heldPickup('35') }));
+    createProductActions(session).onFulfillmentOptionChange({ mode: FulfillmentMode.HomeShipping });
+    await settle();
+    expect(requests[0]?.data).toMatchObject({ fulfillment: { options: { preferredAddressId: 'work' } } });
+  });
+});
+
+test('a saved product that reaches the cart leaves the saved list, even if the shopper has left', async () => {
+  const { session, store, close, sent } = await openSession({
+    'POST /cart/items': { data: { ...ok.data, items: [{}] } },
+    'DELETE /user/savedProducts/5': ok,
+  });
+  const entry = { savedForLaterItemId: '5', productId: '7', itemLastUpdate: '' };
+  store.dispatch(savedForLaterActions.getSavedForLaterItems.success({ items: [entry] }));
+  const product = fakeProduct({ id: '7', shippable: true });
+  createProductActions(session).addSavedProduct(product, { id: '7', loading: false });
+  close();
+  await settle();
+  expect(sent()).toEqual(['POST /cart/items', 'DELETE /user/savedProducts/5']);
 });
 
 describe('a line', () => {
@@ -168,13 +395,32 @@ describe('a line', () => {
     expect(toast.mock.calls).toEqual(toasts);
   });
 
-  test('shows its old quantity after a failed change, and then whatever the server has', async () => {
+  test.each([
+    ['gone', ok, []],
+    ['still there', refusal(), ['PATCH /cart/items/98', LOAD]],
+  ])('that is %s after its removal takes no late quantity', async (_, response, later) => {
+    const { session, sent } = await openSession({ [DELETE]: response, 'PATCH /cart/items/98': ok });
+    const actions = createLineActions(session);
+    const onCancel = jest.fn();
+    actions.onRemoveClick(fakeOrderItem());
+    actions.onQuantityChange(fakeOrderItem(), 3, onCancel);
+    await settle();
+    expect(onCancel).toHaveBeenCalledTimes(1);
+    expect(sent()).toEqual([DELETE, LOAD]);
+    actions.onQuantityChange(fakeOrderItem(), 3);
+    await settle();
+    expect(sent().slice(2)).toEqual(later);
+  });
+
+  test('shows its old quantity after a failed change, with the reason, and then whatever the server has', async () => {
+    const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
     const { session, requests, sent } = await openSession({ 'PATCH /cart/items/98': refusal() });
     const onCancel = jest.fn();
     createLineActions(session).onQuantityChange(fakeOrderItem(), 3, onCancel);
     await settle();
     expect(requests[0]?.data).toEqual({ quantity: 3, fulfillment: { mode: FulfillmentMode.HomeShipping } });
     expect(onCancel).toHaveBeenCalledTimes(1);
+    expect(toast).toHaveBeenCalledWith(expect.objectContaining({ message: 'Refused' }));
     expect(sent()).toEqual(['PATCH /cart/items/98', LOAD]);
   });
 });

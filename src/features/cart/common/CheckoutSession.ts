@@ -29,16 +29,19 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { calculateItemsQuantity, getItemsQuantity } from '@/core/store/cart';
 import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
+import { StateCell } from '@/core/streams/StateCell';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { PaymentDeletionReason, type PaymentOptionType } from '@/features/checkout/common/checkoutTypes';
+import type { AcceptedCard } from '@/features/checkout/payment/paymentSectionProps';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { getCheckoutError } from '../placeOrder/getCheckoutError';
 import type { CartLoader } from './CartLoader';
 import { trackAppliedPromotion, trackShipping } from './cartAnalytics';
+import { emptyCartView } from './cartView';
 import { getActivity, hasEnteredPayment, initialCheckoutState, noPayment } from './checkoutState';
-import { StateCell } from './StateCell';
 
 const LOCK_FAILED = 'Error occurred during lock cart';
 const DELETION_FAILED = 'Error occurred while deleting payment instructions';
@@ -66,10 +69,19 @@ const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = 
 /** Without it, a cart that could not be loaded would pass for an empty one. */
 const reportUnloadedCart = tap<LightCart>({ error: (error) => ToastService.showErrorToast(error) });
 
+interface GuardedChange {
+  action: () => void;
+  onCancel?: () => void;
+}
+
 /** One visit to the cart screen: its state, the resets, and the gate that protects an entered payment. */
 export class CheckoutSession {
   readonly state = new StateCell(initialCheckoutState);
   private lastUserId: string | undefined;
+  /** What waits until the shopper has agreed to lose the payment, and the payment is deleted. */
+  private guardedChanges: GuardedChange[] = [];
+  /** The cart may hold payments that the screen doesn't show: a response was lost, or their deletion has failed. */
+  hasStrayPayments: boolean = false;
 
   constructor(
     readonly cart: CartLoader,
@@ -89,19 +101,17 @@ export class CheckoutSession {
   }
 
   /**
-   * Runs an order to its end, even if a link, a notification or a maintenance page closes the screen meanwhile: the server
-   * may have placed it, and the shopper must learn of it. Only a change of user makes it fail, so that no step runs as the
-   * next user, who must not see the confirmation either.
+   * Runs an order, whose outcome the shopper must learn even if a link, a notification or a maintenance page closes the
+   * screen meanwhile. Only a change of user makes it fail: the next user must not see the confirmation.
    */
   runOrder(order$: Observable<unknown>, onError: (error: Error) => void): void {
     isOrdering$.next(true);
-    order$
-      .pipe(
-        APIClient.auth.restartOnUserIdentityChange(false, false),
+    toItsEnd(
+      order$.pipe(
         this.state.during('isPlacingOrder'),
         finalize(() => isOrdering$.next(false)),
-      )
-      .subscribe({ error: onError });
+      ),
+    ).subscribe({ error: onError });
   }
 
   /** Whether the shopper sees the screen. A link can cover or close it while an order is on its way. */
@@ -123,9 +133,25 @@ export class CheckoutSession {
     this.run(CartService.additions$, {
       next: () => {
         this.cart.isOutdated = true;
+        if (this.isInFront()) this.refresh();
+      },
+    });
+    this.onClose(this.runShownChanges);
+    this.run(CartService.isChanging$, { next: (isCartChanging) => this.state.set({ isCartChanging }) });
+    this.run(APIClient.networkStateService.currentNetworkState$, {
+      next: ({ isInternetReachable }) => {
+        if (isInternetReachable) this.catchUp();
       },
     });
   }
+
+  /** Tries again what could not be loaded before. Call it when the shopper is back in the app. */
+  catchUp = (): void => {
+    const { isResettingCheckout, isPaymentSubmitted } = this.state.get();
+    if (!this.cart.isOutdated || isResettingCheckout || isPaymentSubmitted || !this.isInFront()) return;
+    if (this.cart.view === emptyCartView) this.run(this.checkOnFocus());
+    else this.refresh();
+  };
 
   /** A press can arrive before the render that disables the button. */
   mustOrderWait(): boolean {
@@ -152,8 +178,10 @@ export class CheckoutSession {
       // Leaving the screen cancels the work below, which must then start again on the next focus.
       this.cart.isOutdated = true;
       this.clearPaymentState();
-      // The screen outlives its order, and the next cart may hold just as many items.
-      if (isPaymentSubmitted) return this.resetCheckout();
+      // The screen outlives its order, and the next cart may hold just as many items. A cart that never loaded has no lock.
+      // After a sign-in the store has no shipping address, and the default one must not take the place of the cart's.
+      if (hasUserChanged || isPaymentSubmitted || this.cart.view === emptyCartView)
+        return this.resetCheckout();
       return concat(
         this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
         defer(this.cart.recalculateLockAndGetCartSafe).pipe(reportUnloadedCart, warnAndContinue(LOCK_FAILED)),
@@ -166,6 +194,7 @@ export class CheckoutSession {
     const { cart, screen, store } = this;
     this.run(options.forceLock ? cart.lockOrGetCart() : cart.recalculateLockAndGetCartSafe(), {
       next: () => {
+        this.dropOutdatedCard();
         if (options.shouldTrackShippingInfo)
           trackShipping(
             cart.view,
@@ -175,7 +204,10 @@ export class CheckoutSession {
         if (options.promoCodeToTrack)
           trackAppliedPromotion(cart.view, options.promoCodeToTrack, screen.getCategoryPaths());
       },
-      error: (error) => logger.error('Error refreshing the cart', error),
+      error: (error) => {
+        logger.error('Error refreshing the cart', error);
+        cart.isOutdated = true;
+      },
     });
   };
 
@@ -187,20 +219,52 @@ export class CheckoutSession {
     onCancel?: () => void,
   ): void => {
     const state = this.state.get();
-    const proceed = () => {
+    const isLeaving = paymentDeletionReason === PaymentDeletionReason.GoingBack;
+    const isWaiting = this.guardedChanges.length > 0;
+    if (state.isPaymentSubmitted) {
+      // A change would race with the order, and leaving would lose its confirmation.
+      onCancel?.();
+    } else if (isWaiting && !isLeaving) {
+      // Several steppers can report their changes in a row. One answer is for all of them.
+      this.guardedChanges.push({ action, onCancel });
+    } else if (!isWaiting && !this.cleanup.closed && (force || hasEnteredPayment(state))) {
+      Keyboard.dismiss();
+      this.guardedChanges = [{ action, onCancel }];
+      const onProceed = () => {
+        this.deletePaymentsAndRelock(this.runGuardedChanges, (error) => {
+          ToastService.showErrorToast(error);
+          this.cancelGuardedChanges();
+        });
+        // Nobody has to wait to leave: the next visit deletes whatever is left of the payments.
+        if (isLeaving) this.runGuardedChanges();
+      };
+      this.state.set({
+        deletePaymentModal: {
+          paymentDeletionReason,
+          isVisible: true,
+          onProceed,
+          onCancel: this.cancelGuardedChanges,
+        },
+      });
+    } else {
       this.clearPaymentError();
       action();
-    };
-    if (state.isPaymentSubmitted || state.deletePaymentModal.isVisible) {
-      // A change would race with the order, and leaving would lose its confirmation. An open question, too, comes first.
-      onCancel?.();
-    } else if (force || hasEnteredPayment(state)) {
-      Keyboard.dismiss();
-      const onProceed = () => this.deletePaymentsAndRelock(proceed, onCancel);
-      this.state.set({ deletePaymentModal: { paymentDeletionReason, isVisible: true, onProceed, onCancel } });
-    } else {
-      proceed();
     }
+  };
+
+  private readonly runGuardedChanges = (): void => {
+    this.clearPaymentError();
+    for (const { action } of this.guardedChanges.splice(0)) action();
+  };
+
+  /** What the shopper has agreed to and seen as done, such as a new quantity, counts even if they leave at once. */
+  private readonly runShownChanges = (): void => {
+    if (this.state.get().deletePaymentModal.isVisible) return;
+    for (const { action, onCancel } of this.guardedChanges) if (onCancel) action();
+  };
+
+  private readonly cancelGuardedChanges = (): void => {
+    for (const { onCancel } of this.guardedChanges.splice(0)) onCancel?.();
   };
 
   onUpdateInitiated: UpdateGate = (action, onCancel) =>
@@ -215,19 +279,23 @@ export class CheckoutSession {
   closeDeletePaymentModal = (): void =>
     this.state.set({ deletePaymentModal: { ...this.state.get().deletePaymentModal, isVisible: false } });
 
+  /** Deletes all payments, and emits the cart that is locked without them. */
+  private discardPayments = (): Observable<LightCart> =>
+    this.deletePayments().pipe(tap(this.clearPaymentState), switchMap(this.relock));
+
   /** If the server keeps the payments, so does the screen, and `onFailure` runs in place of `onDone`. */
-  deletePaymentsAndRelock(onDone?: () => void, onFailure?: () => void): void {
-    this.run(this.deletePayments().pipe(tap(this.clearPaymentState), switchMap(this.relock)), {
+  deletePaymentsAndRelock(onDone?: () => void, onFailure?: (error: Error) => void): void {
+    this.run(this.discardPayments(), {
       complete: onDone,
       error: (error) => {
         logger.error(DELETION_FAILED, error);
-        onFailure?.();
+        onFailure?.(error);
       },
     });
   }
 
   /** Locks the cart after a change of payment. A failure opens the error screen and ends the stream normally. */
-  relock = (): Observable<unknown> =>
+  relock = (): Observable<LightCart> =>
     this.cart.recalculateLockAndGetCart().pipe(
       catchError((error) => {
         logger.warn(LOCK_FAILED, error);
@@ -237,7 +305,7 @@ export class CheckoutSession {
     );
 
   showCheckoutError(error: unknown): void {
-    this.tell(Routes.CheckoutError({ error: getCheckoutError(error) }));
+    this.tell(Routes.CheckoutError({ error: getCheckoutError(error, this.cart.lockFailure) }));
   }
 
   /** Opens a screen that the shopper must see, if need be once a maintenance page has made way. */
@@ -246,6 +314,14 @@ export class CheckoutSession {
   }
 
   selectPaymentOption = (selectedPaymentOption: PaymentOptionType | undefined): void => {
+    if (this.hasStrayPayments) {
+      // Whatever is chosen now would pay a second time.
+      this.deletePaymentsAndRelock(() => {
+        this.clearPaymentError();
+        this.state.set({ selectedPaymentOption });
+      }, ToastService.showErrorToast);
+      return;
+    }
     if (selectedPaymentOption === this.state.get().selectedPaymentOption) {
       this.clearPaymentError();
       return;
@@ -269,6 +345,51 @@ export class CheckoutSession {
     this.run(this.relock().pipe(this.state.during('isPlacingOrder')));
   };
 
+  /** Emits what a new card has to pay, once no other payment is left that the shopper can't see. */
+  prepareCardPayment = (): Observable<number> =>
+    defer(() => {
+      if (!this.hasStrayPayments) return of(this.cart.view.order?.balanceDue ?? 0);
+      const { giftCardPayment } = this.state.get();
+      return this.discardPayments().pipe(
+        switchMap(({ orderPrice }) => {
+          if (!giftCardPayment) return of(orderPrice.balanceDue);
+          ToastService.showInformativeToast('Your gift card was removed. Please add it again.');
+          return EMPTY;
+        }),
+      );
+    }).pipe(tap(() => this.state.set({ totalPaidByCard: this.cart.view.order?.total })));
+
+  onPaymentLost = (): void => {
+    this.hasStrayPayments = true;
+    // The next visit may have deleted the old payments already.
+    if (this.cleanup.closed) CartService.reset();
+  };
+
+  acceptCard = ({ payment, billingAddress, paymentInstructionId }: AcceptedCard): void => {
+    if (this.cleanup.closed) {
+      this.onPaymentLost();
+      return;
+    }
+    this.state.set({
+      isPaymentValid: true,
+      localCreditCardPayment: payment,
+      creditCardBillingAddress: billingAddress,
+      ccPaymentInstructionId: paymentInstructionId,
+    });
+    this.dropOutdatedCard();
+  };
+
+  /** A new card pays what was due when it was sent. With new prices the order would be refused. */
+  private dropOutdatedCard(): void {
+    const { isPaymentValid, isPaymentSubmitted, totalPaidByCard } = this.state.get();
+    if (!isPaymentValid || isPaymentSubmitted || totalPaidByCard === undefined) return;
+    if (totalPaidByCard === this.cart.view.order?.total) return;
+    ToastService.showInformativeToast(
+      'The total of your order has changed. Please enter your payment again.',
+    );
+    this.deletePaymentsAndRelock();
+  }
+
   clearPaymentError = (): void => this.state.set({ paymentErrorType: undefined });
 
   trackPaymentInfo = (paymentType: string, amount: number): void =>
@@ -291,7 +412,13 @@ export class CheckoutSession {
     return isOrdering$.pipe(
       first((isOrdering) => !isOrdering),
       timeout({ first: LONGEST_WAIT, with: () => of(false) }),
-      switchMap(() => APIClient.checkout.deletePaymentInstructions()),
+      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions())),
+      tap({
+        next: () => {
+          this.hasStrayPayments = false;
+        },
+        error: this.onPaymentLost,
+      }),
       this.state.during('isDeletingPaymentInstructions'),
     );
   }

@@ -32,6 +32,8 @@ interface EnteredPayment {
   /** A new card was accepted, and is on the cart. */
   isPaymentValid: boolean;
   localCreditCardPayment: typeof initialCreditCardPayment;
+  /** The order's total when the new card was sent. The server refuses the payment for another one. */
+  totalPaidByCard: number | undefined;
   creditCardBillingAddress: Address | undefined;
   /** Whether the stored card's security code is valid. */
   isCvcValid: boolean;
@@ -50,6 +52,8 @@ export interface CheckoutState extends EnteredPayment {
   isRemovingItem: boolean;
   isAddingItem: boolean;
   isSavingItem: boolean;
+  /** Some change of the cart, made here or on another screen, is still on its way. */
+  isCartChanging: boolean;
   isReturningFromPayPal: boolean;
 
   paymentErrorType: PaymentErrorType | undefined;
@@ -77,6 +81,7 @@ export const noPayment: EnteredPayment = {
   selectedPaymentOption: undefined,
   isPaymentValid: false,
   localCreditCardPayment: initialCreditCardPayment,
+  totalPaidByCard: undefined,
   creditCardBillingAddress: undefined,
   isCvcValid: false,
   payPalInfo: undefined,
@@ -95,6 +100,7 @@ export const initialCheckoutState: CheckoutState = {
   isRemovingItem: false,
   isAddingItem: false,
   isSavingItem: false,
+  isCartChanging: false,
   isReturningFromPayPal: false,
   paymentErrorType: undefined,
   showPayPalModal: false,
@@ -122,7 +128,7 @@ export function getActivity(state: CheckoutState, isCartLoading: boolean) {
   const mustOrderWait =
     isCheckoutLoading ||
     showsSpinner ||
-    state.isSavingItem ||
+    state.isCartChanging ||
     state.isPaymentSubmitted ||
     state.deletePaymentModal.isVisible;
   return {

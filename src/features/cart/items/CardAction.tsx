@@ -6,14 +6,15 @@ import { TextButton } from '@/ui/controls/TextButton';
 interface Props {
   label: string;
   onPress: () => void;
+  accessibilityHint?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** An underlined text button at the foot of a card. */
-export const CardAction = ({ label, onPress, style, textStyle }: Props) => (
+export const CardAction = ({ label, style, textStyle, ...button }: Props) => (
   <TextButton
-    onPress={onPress}
+    {...button}
     textProps={{ maxFontSizeScaleFactor: 1.2 }}
     style={[styles.button, style]}
     textStyle={[styles.label, textStyle]}

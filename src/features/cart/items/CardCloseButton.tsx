@@ -6,6 +6,7 @@ import { CloseIcon } from '@/ui/icons/commonIcons';
 
 interface Props {
   accessibilityLabel: string;
+  accessibilityHint?: string;
   onPress: () => void;
   /** How far the touch area reaches beyond the cross, in design points. */
   reach: number;

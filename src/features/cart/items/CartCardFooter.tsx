@@ -40,6 +40,7 @@ export const CartCardFooter = memo(function CartCardFooter({
     if (profile?.userId && UserService.isRegistered(profile)) onSavedForLaterClick(orderItem);
     else NavigationService.navigate(Routes.Login({}));
   };
+  const accessibilityHint = orderItem.productName;
   return (
     <View style={styles.footer}>
       {showQuantityPicker ? (
@@ -51,13 +52,19 @@ export const CartCardFooter = memo(function CartCardFooter({
           onQuantityChange={onQuantityChange}
         />
       ) : (
-        <CardAction label="Remove" onPress={onRemove} style={styles.action} />
+        <CardAction
+          label="Remove"
+          accessibilityHint={accessibilityHint}
+          onPress={onRemove}
+          style={styles.action}
+        />
       )}
       {!orderItem.isMissingFromUnbxd && (
         <>
           {!showQuantityPicker && <VerticalDivider />}
           <CardAction
             label="Edit"
+            accessibilityHint={accessibilityHint}
             onPress={() => onEditClick(orderItem)}
             style={styles.action}
             textStyle={hasError && styles.error}
@@ -65,7 +72,12 @@ export const CartCardFooter = memo(function CartCardFooter({
         </>
       )}
       <VerticalDivider style={orderItem.isMissingFromUnbxd && styles.besidePicker} />
-      <CardAction label="Save for Later" onPress={saveForLater} style={styles.action} />
+      <CardAction
+        label="Save for Later"
+        accessibilityHint={accessibilityHint}
+        onPress={saveForLater}
+        style={styles.action}
+      />
     </View>
   );
 });

@@ -16,6 +16,7 @@ import {
   overForToday,
 } from '@/features/fulfillment/common/deliveryFixture';
 import { showAlert } from '@/platform/system/alert';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
 import { OrderItemCard } from './OrderItemCard';
 import { pendingQuantities } from './pendingQuantities';
@@ -59,12 +60,14 @@ describe('the quantity', () => {
   afterEach(() => jest.useRealTimers());
 
   test('a burst of taps is one change, and cancelling it shows the latest quantity of the cart', async () => {
+    const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
     const { onQuantityChange, update } = await show({ quantity: 2 });
     for (const name of ['Increase', 'Increase', 'Decrease', 'Increase', 'Increase']) {
       press(`${name} Quantity`);
       wait(999);
     }
     expect(field()).toHaveDisplayValue('5');
+    expect(announce.mock.calls.flat()).toEqual([3, 4, 3, 4, 5].map((quantity) => `Quantity ${quantity}`));
     expect(onQuantityChange).not.toHaveBeenCalled();
     wait(1);
     expect(onQuantityChange.mock.calls).toEqual([
@@ -139,14 +142,18 @@ describe('the quantity', () => {
 });
 
 test('removing asks first, unless the screen will', async () => {
-  const asking = await show();
+  const asking = await show({ productName: 'Oil Filter' });
   expect(screen.queryByLabelText('Decrease Quantity')).toBeNull();
+  for (const button of screen.getAllByRole('button', { name: 'Remove Item' })) {
+    expect(button).toHaveProp('accessibilityHint', 'Oil Filter');
+  }
   press('Remove Item');
-  const [, question, buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
+  const [item, question, buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
+  expect(item).toBe('Oil Filter');
   expect(question).toBe('Are you sure you want to remove this item from your cart?');
   expect(asking.onRemoveClick).not.toHaveBeenCalled();
   buttons?.find(({ text }) => text === 'Remove')?.onPress?.();
-  expect(asking.onRemoveClick).toHaveBeenCalledWith(fakeOrderItem());
+  expect(asking.onRemoveClick).toHaveBeenCalledWith(fakeOrderItem({ productName: 'Oil Filter' }));
 
   const direct = await show(
     { quantity: 4 },

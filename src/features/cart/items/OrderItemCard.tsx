@@ -4,7 +4,6 @@ import type { OrderItemWithoutDeliveryInfo } from '@client/contract/commerce/car
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { getPriceAsyncStateForOrderItem } from '@/core/analytics/orderItemHelpers';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getOrderItemSddAvailability } from '@/features/fulfillment/common/sameDayDeliveryUtils';
 import { palette } from '@/ui/base/palette';
@@ -15,6 +14,7 @@ import { CartFulfillmentError } from './CartFulfillmentError';
 import { cartCardFrame } from './cartCardFrame';
 import { confirmRemoval } from './confirmRemoval';
 import { determineSDDFulfillmentError } from './determineSDDFulfillmentError';
+import { getPriceAsyncStateForOrderItem } from './getPriceAsyncStateForOrderItem';
 import { OrderItemSummary, type OrderItemSummaryProps } from './OrderItemSummary';
 
 type Line = OrderItemWithoutDeliveryInfo;
@@ -77,7 +77,7 @@ export const OrderItemCard = memo(function OrderItemCard({
   });
   const remove = useStableCallback(() => {
     if (!requestRemovalConfirmation) return onRemoveClick(orderItem);
-    confirmRemoval('Are you sure you want to remove this item from your cart?', () =>
+    confirmRemoval(orderItem, 'Are you sure you want to remove this item from your cart?', () =>
       onRemoveClick(orderItem),
     );
   });
@@ -113,7 +113,13 @@ export const OrderItemCard = memo(function OrderItemCard({
       />
       {/* Last, so that its touch area is above the product's. */}
       {showQuantityPicker && (
-        <CardCloseButton accessibilityLabel="Remove Item" onPress={remove} reach={18} style={styles.close} />
+        <CardCloseButton
+          accessibilityLabel="Remove Item"
+          accessibilityHint={orderItem.productName}
+          onPress={remove}
+          reach={18}
+          style={styles.close}
+        />
       )}
     </View>
   );

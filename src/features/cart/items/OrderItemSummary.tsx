@@ -1,7 +1,6 @@
 import type { OrderItemWithoutDeliveryInfo, PromoCode } from '@client/contract/commerce/cart';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getPriceAsyncStateForOrderItem } from '@/core/analytics/orderItemHelpers';
 import { ProductCardInfo } from '@/features/product/card/ProductCardInfo';
 import { WarrantyLink } from '@/features/product/card/WarrantyLink';
 import { BaseProductPricing } from '@/features/product/pricing/BaseProductPricing';
@@ -11,6 +10,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { BadgeRow } from './BadgeRow';
+import { getPriceAsyncStateForOrderItem } from './getPriceAsyncStateForOrderItem';
 import { HazardWarningMessage } from './HazardWarningMessage';
 
 type Line = OrderItemWithoutDeliveryInfo;

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import {
+  announceQuantity,
   MAX_QUANTITY,
   StepButton,
   useEndOnKeyboardHide,
@@ -22,14 +23,14 @@ function validateQuantityUpdate(value: string | number) {
 }
 
 interface Props {
-  orderItem: Pick<OrderItemWithoutDeliveryInfo, 'quantity'>;
+  orderItem: Pick<OrderItemWithoutDeliveryInfo, 'quantity' | 'productName'>;
   onRemove: () => void;
   /** Call `onCancel` when the change is declined or fails: the picker shows the line's quantity again. */
   onQuantityChange: (quantity: number, onCancel: () => void) => void;
 }
 
 /** A cart line's stepper. It reports a burst of taps as one change, and a typed number when the typing ends. */
-export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityChange }: Props) {
+export function QuantityPicker({ orderItem: { quantity, productName }, onRemove, onQuantityChange }: Props) {
   const [shown, setShown] = useState(quantity);
   const [knownQuantity, setKnownQuantity] = useState(quantity);
   if (knownQuantity !== quantity) {
@@ -71,6 +72,7 @@ export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityCh
   };
   const step = (by: 1 | -1) => {
     show(shown + by);
+    announceQuantity(shown + by);
     timer.current = setTimeout(commit, COMMIT_DELAY);
   };
 
@@ -80,9 +82,9 @@ export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityCh
   return (
     <View style={styles.picker}>
       {shown === 1 ? (
-        <StepButton label="Remove Item" Image={TrashCanIcon} onPress={onRemove} />
+        <StepButton label="Remove Item" hint={productName} Image={TrashCanIcon} onPress={onRemove} />
       ) : (
-        <StepButton label="Decrease Quantity" Image={MinusIcon} onPress={() => step(-1)} />
+        <StepButton label="Decrease Quantity" hint={productName} Image={MinusIcon} onPress={() => step(-1)} />
       )}
       <ScaledTextInput
         accessibilityLabel={`Quantity ${shown}`}
@@ -101,6 +103,7 @@ export function QuantityPicker({ orderItem: { quantity }, onRemove, onQuantityCh
       />
       <StepButton
         label="Increase Quantity"
+        hint={productName}
         Image={PlusIcon}
         disabled={shown >= MAX_QUANTITY}
         onPress={() => step(1)}

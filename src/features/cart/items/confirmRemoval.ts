@@ -1,7 +1,8 @@
 import { showAlert } from '@/platform/system/alert';
 
-export const confirmRemoval = (question: string, onRemove: () => void) =>
-  showAlert('', question, [
+/** Asks under the item's name: by ear or in a long list, "this item" could be any. */
+export const confirmRemoval = (item: { productName?: string }, question: string, onRemove: () => void) =>
+  showAlert(item.productName ?? '', question, [
     { text: 'Cancel', style: 'cancel' },
     { text: 'Remove', style: 'destructive', onPress: onRemove },
   ]);

@@ -1,7 +1,7 @@
 import { BadRequestError } from '@client/contract/errors/typedErrors';
-import { catchError, EMPTY, switchMap, tap } from 'rxjs';
+import { isRefusal } from '@client/core/streams/isRefusal';
+import { catchError, EMPTY, type Observable, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { getPriceAsyncStateForOrderItem } from '@/core/analytics/orderItemHelpers';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
@@ -13,32 +13,48 @@ import { reportFailedSaveForLater } from '@/features/product/common/reportFailed
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { CartLine } from '../common/cartView';
+import { getPriceAsyncStateForOrderItem } from './getPriceAsyncStateForOrderItem';
 
-/**
- * What the shopper can do with a line of the cart. Every change passes the payment gate first. After a failure the cart is
- * loaded as well: the change may have been made, and only its response lost.
- */
+/** What the shopper can do with a line of the cart. Every change passes the payment gate first. */
 export function createLineActions(session: CheckoutSession) {
   const { state, screen, onUpdateInitiated } = session;
   const getCategoryPaths = (line: CartLine) => screen.getCategoryPaths()[line.productId];
 
-  function removeFromCart(line: CartLine) {
+  /** The server refuses to change a line that another device has removed or changed, so the cart is loaded then as well. */
+  const change = <Value>(change$: Observable<Value>) =>
+    CartService.change(
+      change$.pipe(
+        tap({
+          error: (failure) => {
+            if (isRefusal(failure)) CartService.refresh();
+          },
+        }),
+      ),
+    );
+
+  /** The lines that are gone, or about to be. A stepper may still report a quantity for them. */
+  const deletedIds = new Set<string>();
+
+  function deleteLine(line: CartLine) {
+    const { orderItemId } = line;
     const isLastLine = session.cart.view.orderItems.length === 1;
-    return APIClient.cart
-      .deleteItem(line.orderItemId)
-      .pipe(tap(() => AnalyticsService.trackRemoveFromCart(line, getCategoryPaths(line), isLastLine)));
+    return APIClient.cart.deleteItem(orderItemId).pipe(
+      tap({
+        subscribe: () => deletedIds.add(orderItemId),
+        next: () => AnalyticsService.trackRemoveFromCart(line, getCategoryPaths(line), isLastLine),
+        error: () => deletedIds.delete(orderItemId),
+      }),
+    );
   }
 
   function remove(line: CartLine) {
     if (state.get().isRemovingItem) return;
     trackCartEvent('remove from cart', line.orderItemId);
-    session.run(removeFromCart(line).pipe(state.during('isRemovingItem')), {
-      next: () => session.refresh(),
+    session.run(change(deleteLine(line)).pipe(state.during('isRemovingItem')), {
       error: (error) => {
         logger.error('Error removing item from cart', error);
         if (error instanceof BadRequestError)
           ToastService.showErrorToast('There was a problem removing the item from the cart.');
-        session.refresh();
       },
     });
   }
@@ -59,18 +75,13 @@ export function createLineActions(session: CheckoutSession) {
           getCategoryPaths(line),
         ),
       ),
-      switchMap(() => removeFromCart(line)),
-      state.during('isRemovingItem'),
+      switchMap(() => deleteLine(line)),
     );
-    session.run(move$, {
-      next: () => {
-        session.refresh();
-        screen.scrollToTop();
-      },
+    session.run(change(move$).pipe(state.during('isRemovingItem')), {
+      next: screen.scrollToTop,
       error: (error) => {
         logger.error('Error adding item to saved for later', error);
         ToastService.showErrorToast('Error saving item for later. Please try again.');
-        session.refresh();
       },
     });
   }
@@ -80,14 +91,13 @@ export function createLineActions(session: CheckoutSession) {
     quantity: number,
     onCancel?: () => void,
   ) {
+    if (deletedIds.has(orderItemId)) return onCancel?.();
     const fulfillment = toCartItemFulfillment(held);
     const update$ = APIClient.cart.updateItem({ orderItemId, quantity, ...(fulfillment && { fulfillment }) });
-    session.run(update$.pipe(state.during('isAddingItem')), {
-      next: () => CartService.refresh(),
+    session.run(change(update$).pipe(state.during('isAddingItem')), {
       error: (error) => {
-        logger.error('Error changing the quantity of a cart item', error);
+        ToastService.showErrorToast(error);
         onCancel?.();
-        session.refresh();
       },
     });
   }

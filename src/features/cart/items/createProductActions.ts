@@ -1,7 +1,7 @@
 import type { Product } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { catchError, type Observable, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -10,9 +10,9 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { ProductService } from '@/core/catalog/ProductService';
-import { getUserDefaultAddress } from '@/core/store/addresses';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { CartService } from '@/core/thunks/CartService';
 import { removeFromSavedForLater } from '@/core/thunks/savedForLaterActions';
@@ -20,6 +20,7 @@ import { ToastService } from '@/core/toasts/ToastService';
 import { getUpdateOrderItemParams } from '@/features/fulfillment/common/cartItemUtils';
 import type { FulfillmentOption } from '@/features/fulfillment/common/FulfillmentOption';
 import { toCartItemFulfillment } from '@/features/fulfillment/common/fulfillmentUtils';
+import { getPreferredAddressId } from '@/features/fulfillment/common/getPreferredAddressId';
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { AddTracking, FulfillmentTrayItem } from '../common/checkoutState';
@@ -39,10 +40,11 @@ export function createProductActions(session: CheckoutSession) {
 
   function add(addition: Addition, fulfillment: Fulfillment): Observable<unknown> {
     const { product, price, info, shouldRemoveFromSavedForLater } = addition;
-    return CartService.addItemToCart({
+    const addition$ = CartService.addItemToCart({
       addToCartParams: { product, price, quantity: 1, fulfillment },
       trackingInformation: info,
-    }).pipe(tap(() => shouldRemoveFromSavedForLater && removeSavedEntry(product.id)));
+    });
+    return toItsEnd(addition$.pipe(tap(() => shouldRemoveFromSavedForLater && removeSavedEntry(product.id))));
   }
 
   function removeSavedEntry(productId: string) {
@@ -81,14 +83,13 @@ export function createProductActions(session: CheckoutSession) {
     const fulfillment = getDefaultFulfillment(addition.product);
     const add$: Observable<unknown> = fulfillment
       ? add(addition, fulfillment).pipe(
-          tap(() => CartService.refresh()),
           catchError((error) => {
             logger.error(
               `Error adding item as ${addition.product.shippable ? 'STH' : 'ISPU'} in cart`,
               error,
             );
-            // Without a response the product may be in the cart by now, and another choice would add a second one.
-            if (!(error instanceof RiriHttpError)) throw error;
+            // The product may be in the cart by now, and another choice would add a second one.
+            if (!isRefusal(error)) throw error;
             return askForFulfillment(addition);
           }),
         )
@@ -97,16 +98,18 @@ export function createProductActions(session: CheckoutSession) {
       error: (error) => {
         logger.error('Generic error while adding item to cart', error);
         ToastService.showErrorToast(defaultErrorMessage);
-        CartService.refresh();
       },
     });
   }
 
   function saveFulfillment(item: FulfillmentTrayItem, fulfillment: Fulfillment): Observable<unknown> {
     if (!item.isEditing) return add(item, fulfillment);
-    const addressId = getUserDefaultAddress(store.getState())?.addressId;
     const { product: line } = item;
-    return APIClient.cart.updateItem(getUpdateOrderItemParams(line, line.quantity, fulfillment, addressId));
+    const addressId = getPreferredAddressId(store.getState());
+    return CartService.change(
+      APIClient.cart.updateItem(getUpdateOrderItemParams(line, line.quantity, fulfillment, addressId)),
+      { forceLock: true },
+    );
   }
 
   return {
@@ -152,14 +155,10 @@ export function createProductActions(session: CheckoutSession) {
       }
       session.run(saveFulfillment(item, fulfillment).pipe(state.during('isSavingItem')), {
         next: () => {
-          state.set({ openTray: undefined });
-          CartService.refresh({ forceLock: item.isEditing });
+          // The shopper may have closed it, and opened another tray since.
+          if (state.get().fulfillmentTrayItem === item) state.set({ openTray: undefined });
         },
-        error: (error) => {
-          logger.error('Error saving the fulfillment of a cart item', error);
-          // It may have been saved, and only the response lost.
-          CartService.refresh();
-        },
+        error: ToastService.showErrorToast,
       });
     },
   };

@@ -1,11 +1,13 @@
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { calculateItemsQuantity } from '@/core/store/cart';
 import { convertCurrencyToString, DollarSignPosition } from '@/core/texts/convertCurrencyToString';
 import type { CheckoutOrder } from '@/features/checkout/common/checkoutTypes';
 import { ApplePayButton } from '@/features/checkout/wallets/ApplePayButton';
 import { GooglePayButton } from '@/features/checkout/wallets/GooglePayButton';
 import { PayPalButtons } from '@/features/checkout/wallets/PayPalButtons';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
@@ -48,6 +50,7 @@ export const CartCheckoutFooter = memo(function CartCheckoutFooter(props: Props)
   const { displayApplePay, displayGooglePay, displayPayPal, loading, onPress } = props;
   const prompt = getPrompt(props);
   const disabled = !!prompt;
+  useTotalAnnouncement(props.order?.total, loading);
 
   if (displayPayPal) return <PayPalFooter {...props} disabled={disabled} />;
   return (
@@ -75,6 +78,20 @@ export const CartCheckoutFooter = memo(function CartCheckoutFooter(props: Props)
     </View>
   );
 });
+
+/** Reads out the total whenever a change of the cart has changed it. */
+function useTotalAnnouncement(total: number | undefined, isLoading: boolean) {
+  const known = useRef<number | undefined>(undefined);
+  const isInFront = useFocusCheck();
+  useEffect(() => {
+    if (isLoading || total === undefined) return;
+    if (known.current !== undefined && known.current !== total && isInFront()) {
+      const amount = convertCurrencyToString(total, DollarSignPosition.PREFIX);
+      AccessibilityService.announce(`Order Total ${amount}`);
+    }
+    known.current = total;
+  }, [total, isLoading, isInFront]);
+}
 
 function TotalLabel({ order, orderItems }: Pick<Props, 'order' | 'orderItems'>) {
   const count = calculateItemsQuantity(orderItems);

@@ -12,7 +12,6 @@ import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { RedWarningIcon } from '@/ui/icons/commonIcons';
-import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 
 const checkoutErrorTexts: Record<CheckoutErrorType, string> = {
@@ -38,7 +37,7 @@ function goToOrder() {
 export function CheckoutError() {
   const { error } = useRouteParams('CheckoutError');
   const message = error ? error.message || checkoutErrorTexts[error.type] : defaultErrorMessage;
-  useBackHandler(goToOrder, useActiveRouteName());
+  useBackHandler(goToOrder);
   useAnnouncement(message);
 
   return (

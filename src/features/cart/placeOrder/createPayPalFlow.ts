@@ -2,6 +2,7 @@ import type { PayPalReturnRequest } from '@client/contract/commerce/payment';
 import { switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import type { PayPalInfo } from '@/features/checkout/common/checkoutTypes';
 import { getPayPalErrorType } from '@/features/checkout/common/paymentHelpers';
 import type { CheckoutSession } from '../common/CheckoutSession';
@@ -27,7 +28,7 @@ export function createPayPalFlow(session: CheckoutSession) {
 
     onPayPalConfirm(approval: PayPalReturnRequest & PayPalInfo) {
       if (!session.cart.view.order || state.get().isReturningFromPayPal) return;
-      const return$ = APIClient.payPal.returnFromPayPal(approval).pipe(
+      const return$ = toItsEnd(APIClient.payPal.returnFromPayPal(approval)).pipe(
         state.during('isReturningFromPayPal'),
         tap(({ paypalEmail }) =>
           state.set({ showPayPalModal: false, payPalInfo: { ...approval, payPalEmail: paypalEmail } }),

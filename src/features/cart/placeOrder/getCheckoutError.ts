@@ -1,3 +1,4 @@
+import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
 import {
   InvalidAddressError,
   InvalidCouponError,
@@ -7,6 +8,7 @@ import {
   UnavailableProductQuantityError,
   UnlockedCartError,
 } from '@client/contract/errors/typedErrors';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import type { CheckoutErrorDetails } from '@/core/navigation/routeParams';
 
@@ -19,8 +21,18 @@ const typesByError = [
   [UnavailableProductQuantityError, CheckoutErrorType.UnavailableQuantityError],
 ] as const;
 
-/** What the error screen says about a failure; undefined if there is nothing more helpful than the generic text. */
-export function getCheckoutError(error: unknown): CheckoutErrorDetails | undefined {
+/**
+ * What the error screen says about a failure; undefined if there is nothing more helpful than the generic text. An order
+ * that failed because the cart isn't locked is explained by `lockFailure`.
+ */
+export function getCheckoutError(error: unknown, lockFailure?: unknown): CheckoutErrorDetails | undefined {
+  if (error instanceof UnlockedCartError && lockFailure instanceof RiriHttpError && isRefusal(lockFailure))
+    return (
+      getCheckoutError(lockFailure) ?? {
+        type: CheckoutErrorType.CartChangeError,
+        message: lockFailure.message,
+      }
+    );
   if (error instanceof InvalidCouponError)
     return { type: CheckoutErrorType.InvalidCouponError, message: error.message };
   const match = typesByError.find(([ErrorClass]) => error instanceof ErrorClass);

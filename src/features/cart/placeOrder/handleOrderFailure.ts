@@ -3,6 +3,7 @@ import {
   DeclinedPayPalPaymentError,
   InvalidAddressError,
   InvalidPaymentError,
+  OrderTotalMismatchError,
 } from '@client/contract/errors/typedErrors';
 import { logger } from '@/core/api/logger';
 import {
@@ -56,7 +57,14 @@ export function handleOrderFailure(session: CheckoutSession, type: OrderPayment[
   if (type === 'apple pay' || type === 'google pay')
     trackCartEvent('payment failed', `payment method ${type}`);
   session.state.set({ paymentErrorType: getPaymentErrorType(type, error) });
-  session.deletePaymentsAndRelock();
+  const { cart } = session;
+  const orderedTotal = cart.view.order?.total;
+  session.deletePaymentsAndRelock(() => {
+    // The server also takes a payment for invalid that was made before a price has risen.
+    if (cart.view.order?.total === orderedTotal) return;
+    session.clearPaymentError();
+    session.showCheckoutError(new OrderTotalMismatchError());
+  });
   session.screen.scrollToTop();
 }
 

@@ -3,14 +3,17 @@ import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem } from '@test/fakes';
 import '@test/log';
-import { map, NEVER, of, throwError, timer } from 'rxjs';
+import { map, NEVER, of, Subject, throwError, timer } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { getIsCartEmpty } from '@/core/store/cart';
 import { CartService } from '@/core/thunks/CartService';
+import { updateCartState } from '@/core/thunks/cartActions';
 import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
 import { PaymentErrorType } from '@/features/checkout/common/paymentHelpers';
+import { getActivity } from '../common/checkoutState';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from '../common/sessionFixture';
 import { createLineActions } from '../items/createLineActions';
 import { pendingQuantities } from '../items/pendingQuantities';
@@ -118,11 +121,15 @@ describe('when the shopper is led away from the cart', () => {
     expect(navigate.mock.calls).toEqual([[confirmation()]]);
   });
 
-  test('before the offer of a default payment is answered, the confirmation opens once', async () => {
-    const { session, state, close, navigate } = await openSession(working);
+  test('before the offer of a default payment is answered, the cart is empty and the confirmation opens once', async () => {
+    const { session, state, store, close, navigate } = await openSession(working);
     state.set(methods[1][1]);
+    store.dispatch(
+      updateCartState({ partialOrderItems: [fakeOrderItem()], freeShippingThreshold: undefined }),
+    );
     submitOrder(session, context);
     await settle();
+    expect(getIsCartEmpty(store.getState())).toBe(true);
     expect(navigate).not.toHaveBeenCalled();
     close();
     expect(navigate.mock.calls).toEqual([[confirmation()]]);
@@ -227,6 +234,26 @@ test('an order waits for a running reset', async () => {
   expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress']);
 });
 
+test('an order waits for every change of the cart that is still on its way', async () => {
+  const { session, state, sent } = await openSession(working);
+  const change$ = new Subject<void>();
+  session.run(CartService.change(change$));
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toEqual([]);
+  expect(getActivity(state.get(), false).mustOrderWait).toBe(true);
+
+  change$.next();
+  change$.complete();
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toEqual([LOAD]);
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toEqual([LOAD, ORDER]);
+});
+
 test("PayPal's buttons start over when they are pressed while the cart changes", async () => {
   const { session, state } = await openSession();
   state.set({ selectedPaymentOption: 'paypal' });
@@ -259,6 +286,32 @@ test.each([
   submitOrder(session, context);
   await settle();
   expect(navigate).toHaveBeenCalledWith(Routes.CheckoutError({ error }));
+});
+
+test.each([
+  ['InvalidCouponError', CheckoutErrorType.InvalidCouponError],
+  ['ClosedStoreError', CheckoutErrorType.CartChangeError],
+])('an order of a cart that could not be locked is explained by the %s', async (name, type) => {
+  const locking = { [LOCK]: refusal(name), [ORDER]: refusal('UnlockedCartError') };
+  const { session, state, navigate } = await openSession(locking);
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await settle();
+  expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: { type, message: 'Refused' } })]]);
+});
+
+test('a payment that fails because a price has risen is explained as a change of the cart', async () => {
+  const { session, state, responses, navigate } = await openSession({
+    ...working,
+    [ORDER]: refusal('InvalidPaymentError'),
+  });
+  responses[LOCK] = { data: fakeCart({ orderPrice: { totalTax: 1 } }) };
+  state.set(methods[1][1]);
+  submitOrder(session, context);
+  await settle();
+  const error = { type: CheckoutErrorType.CartChangeError };
+  expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error })]]);
+  expect(state.get().paymentErrorType).toBeUndefined();
 });
 
 test.each([

@@ -1,18 +1,21 @@
 import { delay, type Observable, of, switchMap, tap } from 'rxjs';
-import { ON_APPLE_PAY_MODAL_CLOSE_DELAY } from '@/core/analytics/orderItemHelpers';
 import { logger } from '@/core/api/logger';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { type DefaultPaymentMethod, getDefaultPaymentMethod } from '@/core/store/checkout';
+import { cleanCartState } from '@/core/thunks/cartActions';
 import type { CheckoutOrder } from '@/features/checkout/common/checkoutTypes';
 import { getPayPalErrorType } from '@/features/checkout/common/paymentHelpers';
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
 import type { CheckoutState } from '../common/checkoutState';
-import { pendingQuantities } from '../items/pendingQuantities';
+import { reportPendingQuantities } from '../items/pendingQuantities';
 import { handleOrderFailure } from './handleOrderFailure';
 import { type OrderPayment, type PlacedOrder, placeOrder } from './orderPipeline';
+
+/** How long the Apple Pay sheet takes to close, in milliseconds. */
+const ON_APPLE_PAY_MODAL_CLOSE_DELAY = 1500;
 
 /** What placing the order needs besides the session's state. */
 export interface OrderContext {
@@ -28,7 +31,7 @@ export interface OrderContext {
 /** The press on the footer's button, whichever payment method it shows. */
 export function submitOrder(session: CheckoutSession, context: OrderContext): void {
   // A line may show a quantity that the cart doesn't have yet. It is saved first, and the new total takes another press.
-  for (const commit of pendingQuantities) commit();
+  reportPendingQuantities();
   const { order, orderItems } = session.cart.view;
   const state = session.state.get();
   const option = state.selectedPaymentOption;
@@ -38,7 +41,7 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
     if (needsApproval) session.state.set({ shouldReloadPayPal: true });
     return;
   }
-  if (hasUnseenPayment(order, state)) {
+  if (session.hasStrayPayments || hasUnseenPayment(order, state)) {
     logger.warn('The cart holds a payment that the checkout does not show');
     NavigationService.navigate(Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } }));
     return;
@@ -63,7 +66,11 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
     payment,
     wantsAccount: !context.isRegistered && state.createAccountSelected,
     trackPaymentInfo: session.trackPaymentInfo,
-  }).pipe(switchMap((placed) => offerAsDefault(session, placed.usedPaymentMethod, () => confirm(placed))));
+  }).pipe(
+    // First of all: if the app ends while the shopper is asked, the ordered items must not seem to be in the cart still.
+    tap(() => session.store.dispatch(cleanCartState())),
+    switchMap((placed) => offerAsDefault(session, placed.usedPaymentMethod, () => confirm(placed))),
+  );
   session.runOrder(pipeline$, (error) => handleOrderFailure(session, payment.type, error));
 }
 

@@ -1,8 +1,7 @@
 import type { PromoCode } from '@client/contract/commerce/cart';
-import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { memo, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { APIClient } from '@/core/api/APIClient';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -48,16 +47,12 @@ export const CartPromoCodePanel = memo(function CartPromoCodePanel({
     running.current.add(code);
     trackCartEvent(action, code);
     setErrorText('');
-    const request = APIClient.promo.applyCode(code).subscribe({
-      next: () => {
-        onApplied?.();
-        CartService.refresh({ promoCodeToTrack: code });
-      },
+    const request = CartService.applyCode(code, { promoCodeToTrack: code }).subscribe({
+      next: () => onApplied?.(),
       error: (error: Error) => {
-        if (error instanceof RiriHttpError) return setErrorText(error.message);
-        // Nothing is known against the code. It may even be on the order, and only the response lost.
-        ToastService.showErrorToast(error);
-        CartService.refresh();
+        if (isRefusal(error)) setErrorText(error.message);
+        // Nothing is known against the code.
+        else ToastService.showErrorToast(error);
       },
     });
     request.add(() => running.current.delete(code));
@@ -74,7 +69,7 @@ export const CartPromoCodePanel = memo(function CartPromoCodePanel({
     onUpdateInitiated(() => {
       trackCartEvent('remove promo code', code);
       setErrorText('');
-      cleanup.add(cancelPromotion(code));
+      cancelPromotion(code);
     });
 
   return (

@@ -4,7 +4,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useIsRegistered } from '@/core/api/useUserProfile';
 import { getVelmoraProfile } from '@/core/store/velmora';
-import { useCleanup } from '@/core/streams/useCleanup';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { scale } from '@/ui/base/scale';
 import { trackCartEvent } from '../common/cartAnalytics';
@@ -28,14 +27,13 @@ export const VelmoraPromo = memo(function VelmoraPromo({
 }: Props) {
   const isLogged = useIsRegistered();
   const velmoraProfile = useSelector(getVelmoraProfile);
-  const cleanup = useCleanup();
   const hasRow = !isLogged || !!velmoraProfile;
   if (!hasRow && !velmoraPromoCode) return null;
 
   const remove = ({ couponType }: VelmoraPromoCode) =>
     onUpdateInitiated(() => {
       trackCartEvent('velmora reward', 'remove');
-      cleanup.add(cancelPromotion(couponType));
+      cancelPromotion(couponType);
     });
   return (
     <View style={[styles.card, style]}>

@@ -3,8 +3,11 @@ import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { VelmoraCouponStatus } from '@client/contract/customer/loyaltyEnums';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { catchError, EMPTY } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { CartService } from '@/core/thunks/CartService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { formatCoupon } from '@/features/loyalty/rewards/formatCoupon';
 import { ownSize } from '@/ui/base/ownSize';
@@ -16,7 +19,7 @@ import { Touchable } from '@/ui/controls/Touchable';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { AddOnYellowIcon, VelmoraMark } from '@/ui/icons/cartLineIcons';
 import { trackCartEvent } from '../common/cartAnalytics';
-import { cancelPromotion } from './cancelPromotion';
+import { logFailedRemoval } from './cancelPromotion';
 import { useVelmoraCoupon } from './useVelmoraCoupon';
 
 interface ButtonProps {
@@ -39,14 +42,19 @@ export function VelmoraPromoSection({ isLogged, velmoraProfile, ...button }: Pro
 function VelmoraPromoButton({ velmoraPromoCode, onUpdateInitiated }: ButtonProps) {
   const { data: coupon } = useVelmoraCoupon(velmoraPromoCode?.code);
 
-  // A reward that was redeemed elsewhere or has expired would stop the order, so it is removed without
-  // asking.
+  // A reward that was redeemed elsewhere or has expired would stop the order, so it is removed without asking. Each load
+  // of the cart starts another try, so a failure must not load the cart.
   useEffect(() => {
     const isSpent =
       coupon?.status === VelmoraCouponStatus.REDEEMED || coupon?.status === VelmoraCouponStatus.EXPIRED;
-    if (!velmoraPromoCode || !isSpent) return undefined;
-    const removal = cancelPromotion(velmoraPromoCode.couponType);
-    return () => removal.unsubscribe();
+    if (!velmoraPromoCode || !isSpent) return;
+    const removal$ = APIClient.promo.cancelCode(velmoraPromoCode.couponType).pipe(
+      catchError((error) => {
+        logFailedRemoval(error);
+        return EMPTY;
+      }),
+    );
+    CartService.change(removal$).subscribe();
   }, [coupon, velmoraPromoCode]);
 
   const openPicker = () =>

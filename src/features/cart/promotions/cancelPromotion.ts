@@ -2,12 +2,10 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { CartService } from '@/core/thunks/CartService';
 
-/**
- * Removes a code, or a reward by its coupon type, from the order and reloads the cart. On failure its card
- * stays.
- */
-export const cancelPromotion = (code: string) =>
-  APIClient.promo.cancelCode(code).subscribe({
-    next: () => CartService.refresh(),
-    error: (error) => logger.warn('An error occurred while removing promotion', error),
-  });
+/** Removes a code, or a reward by its coupon type, from the order. On failure its card stays. */
+export function cancelPromotion(code: string): void {
+  CartService.change(APIClient.promo.cancelCode(code)).subscribe({ error: logFailedRemoval });
+}
+
+export const logFailedRemoval = (error: unknown): void =>
+  logger.warn('An error occurred while removing promotion', error);

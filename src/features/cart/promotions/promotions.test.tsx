@@ -54,19 +54,24 @@ describe('codes', () => {
     expect(refresh.mock.calls).toEqual([[{ promoCodeToTrack: 'good' }]]);
   });
 
-  test('a code sent twice goes out once, and a lost response is no refusal of it', async () => {
+  test.each([
+    ['is not on the order', {}, 1, 'good'],
+    ['is on the order', { allAddedPromoCodes: [{ ...code, code: 'GOOD' }] }, 0, ''],
+    ['is on some lines', { orderItemsLevelPromos: [{ ...code, code: 'GOOD' }] }, 0, ''],
+  ])('a code sent twice whose response is lost %s', async (_, cart, toasts, left) => {
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
     const requests = serveApi({
       'POST /cart/promotion': () => Promise.reject(new Error('Network request failed')),
+      'GET /cart/light': { data: fakeCart(cart) },
     });
     render(<CartPromoCodePanel promoCodes={[]} onUpdateInitiated={pass} />);
     submit('good');
     submit('good');
-    await waitFor(() => expect(toast).toHaveBeenCalledTimes(1));
-    expect(requests).toHaveLength(1);
+    await waitFor(() => expect(refresh).toHaveBeenCalledTimes(1));
+    expect(requests.map(({ method }) => method)).toEqual(['post', 'get']);
+    expect(toast).toHaveBeenCalledTimes(toasts);
+    expect(input()).toHaveDisplayValue(left);
     expect(screen.queryByText('Invalid promo code!')).toBeNull();
-    // The code may be on the order.
-    expect(refresh).toHaveBeenCalledTimes(1);
   });
 
   test('the acceptance of a code leaves the next one in the field', async () => {

@@ -66,7 +66,9 @@ test('products reload for another order, not for an equal list; a move names the
 
 test('a removal is confirmed, sent once at a time, and can be repeated after a failure', async () => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
-  const { requests } = show(['1'], { 'DELETE /user/savedProducts/s1': { status: 400 } });
+  const { requests } = show(['1'], {
+    'DELETE /user/savedProducts/s1': { status: 400, data: { name: 'BadRequestError', message: 'No' } },
+  });
   await screen.findByText('$10.00');
   fireEvent.press(screen.getByText('Remove'));
   expect(track).not.toHaveBeenCalled();

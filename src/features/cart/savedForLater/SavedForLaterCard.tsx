@@ -37,16 +37,20 @@ export function SavedForLaterCard({
 }: Props) {
   const removeEntry = useSavedItemRemoval();
   const remove = () =>
-    confirmRemoval('Are you sure you want to remove this item from your Saved for Later list?', () => {
-      if (NavigationInspectorService.getCurrentRouteName() === 'CartCheckout') {
-        AnalyticsService.trackGAEvent({
-          category: EventCategory.SavedForLaterInCart,
-          action: 'remove_from_wishlist',
-          label: product.id,
-        });
-      }
-      removeEntry(savedForLaterItemId);
-    });
+    confirmRemoval(
+      product,
+      'Are you sure you want to remove this item from your Saved for Later list?',
+      () => {
+        if (NavigationInspectorService.getCurrentRouteName() === 'CartCheckout') {
+          AnalyticsService.trackGAEvent({
+            category: EventCategory.SavedForLaterInCart,
+            action: 'remove_from_wishlist',
+            label: product.id,
+          });
+        }
+        removeEntry(savedForLaterItemId);
+      },
+    );
   return (
     <View testID={`Saved Item ${product.partNumber}`} style={[styles.card, !isLast && styles.aboveNext]}>
       <ScaledText numberOfLines={2} style={styles.name}>
@@ -56,9 +60,14 @@ export function SavedForLaterCard({
       <View style={styles.row}>
         <BaseProductPricing price={price} maxFontSizeScaleFactor={1.2} />
         <View style={styles.actions}>
-          <CardAction label={removeLabel} onPress={remove} />
+          <CardAction label={removeLabel} accessibilityHint={product.productName} onPress={remove} />
           <VerticalDivider />
-          <CardAction label={moveLabel} onPress={() => addToCart(product, price)} style={styles.move} />
+          <CardAction
+            label={moveLabel}
+            accessibilityHint={product.productName}
+            onPress={() => addToCart(product, price)}
+            style={styles.move}
+          />
         </View>
       </View>
     </View>

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { toItsEnd } from '@/core/streams/toItsEnd';
+import { useCleanup } from '@/core/streams/useCleanup';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
@@ -74,10 +77,17 @@ export function SavedForLaterScreen() {
     isLoading || isLoadingPrices || isLoadingStock,
   );
 
+  const cleanup = useCleanup();
   const removeEntry = useSavedItemRemoval();
   const findEntry = (id: string) => items.find(({ productId }) => productId === id);
-  const addToCart = (item: ItemToSave) =>
-    CartService.addItemToCart({
+  const removeAfterAdding = ({ product }: ItemToSave) => {
+    const entry = findEntry(product.id);
+    if (!entry || !profile) return;
+    track('add to cart', product.id);
+    removeEntry(entry.savedForLaterItemId);
+  };
+  const addToCart = (item: ItemToSave) => {
+    const addition$ = CartService.addItemToCart({
       addToCartParams: { ...item, refreshPartialItems: true },
       trackingInformation: {
         ...trackedList,
@@ -85,11 +95,8 @@ export function SavedForLaterScreen() {
         productIndexInList: shownProducts.findIndex(({ id }) => id === item.product.id),
       },
     });
-  const removeAfterAdding = ({ product }: ItemToSave) => {
-    const entry = findEntry(product.id);
-    if (!entry || !profile) return;
-    track('add to cart', product.id);
-    removeEntry(entry.savedForLaterItemId);
+    // While the screen is open, the card may still have to ask about its store.
+    return toItsEnd(addition$.pipe(tap(() => cleanup.closed && removeAfterAdding(item))));
   };
   const removeByBookmark = (productId: string) => {
     track('remove from wishlist', productId);

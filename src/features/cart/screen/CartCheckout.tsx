@@ -28,8 +28,9 @@ export function CartCheckout() {
   const header = useCartHeader(checkout);
   const policy = useFDOShippingPolicy(false);
   const { savedForLaterItems } = useSavedForLater(useUserProfile());
-  const isEmpty = useSelector(getIsCartEmpty);
   const { state, status, placeOrder } = checkout;
+  // A placed order stays visible until the shopper has answered the question about the payment.
+  const isEmpty = useSelector(getIsCartEmpty) && !state.isPaymentSubmitted;
   const listHandlers = useReturnFromPayPal(state, () => list.current?.scrollToEnd({ animated: false }));
 
   const content = isEmpty ? (
@@ -58,6 +59,7 @@ export function CartCheckout() {
     >
       <Loading
         isLoading={status.showsSpinner || placeOrder.isLoadingGPayPayment}
+        mustFinish={state.isPlacingOrder || placeOrder.isLoadingGPayPayment}
         noUnmount
         noUnmountStyle={emptyUnmountStyle}
       >

@@ -13,6 +13,8 @@ import { trackCartEvent } from '../common/cartAnalytics';
 const builderResults: readonly (string | undefined)[] = [
   'OilBundleBuilderReview',
   'BatteryRecommenderResults',
+  'SelfServedBundleBuilderOverviewScreen',
+  'SelfServedBundleBuilderStep',
 ];
 
 interface Props {

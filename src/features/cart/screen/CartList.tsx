@@ -29,7 +29,7 @@ interface Props {
  * keep its identity.
  */
 export function CartList({ ref, checkout, policy, savedForLaterItems, ...handlers }: Props) {
-  const { session, state, cart, status, delivery } = checkout;
+  const { session, state, cart, status, delivery, products } = checkout;
   const { storePickupItems, sameDayDeliveryItems, shipToHomeItems } = cart;
   const separatesFactoryDirect = !!policy.isFDOShippingPolicyEnabled;
   const sections = useMemo(
@@ -65,8 +65,8 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
         hasSameDayDeliveryEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
         activePromoCodes={cart.activePromoCodes}
         orderItemsLevelPromos={cart.orderItemsLevelPromos}
-        categoryPathsNames={checkout.categoryPathsNames[item.productId]}
-        isEligibleForRebate={checkout.rebateProductIds.includes(item.productId)}
+        categoryPathsNames={products.categoryPathsNames[item.productId]}
+        isEligibleForRebate={products.rebateProductIds.includes(item.productId)}
       />
     )),
     ...(section.endsWithPickupPerson

@@ -31,7 +31,7 @@ export function CartListFooter(props: Props) {
         displayApplePay={option === 'apple pay'}
         displayGooglePay={option === 'google pay'}
         displayPayPal={option === 'paypal' && !state.payPalInfo}
-        loading={isCartLoading || state.isPlacingOrder}
+        loading={isCartLoading || state.isCartChanging || state.isPlacingOrder}
         onPress={placeOrder.onPress}
         showPayPalModal={state.showPayPalModal}
         shouldReloadPayPal={state.shouldReloadPayPal}

@@ -7,7 +7,7 @@ import type { Checkout } from './useCheckout';
 
 /** The messages and the order summary above the lines. */
 export function CartListHeader({ checkout, sections }: { checkout: Checkout; sections: CartSection[] }) {
-  const { cart, state, status, cartProducts = [] } = checkout;
+  const { cart, state, status, products } = checkout;
   const defaultVehicle = useSelector(getDefaultVehicle);
   return (
     <>
@@ -20,7 +20,9 @@ export function CartListHeader({ checkout, sections }: { checkout: Checkout; sec
         hasMissingOrderItems={cart.hasMissingItems}
         hasInvalidDelivery={cart.hasIncompatibleItems}
         hasMultipleStoreItems={sections.filter(({ pickup }) => pickup).length > 1}
-        hasProductsRequiringFitment={!defaultVehicle && cartProducts.some(({ isFitted }) => isFitted)}
+        hasProductsRequiringFitment={
+          !defaultVehicle && !!products.cartProducts?.some(({ isFitted }) => isFitted)
+        }
         hasShipToHomeItems={cart.hasHomeShippedItems}
         hasStandardDeliveryItems={sections.some(({ key }) => key === 'ship-to-home')}
         amountToQualifyForFreeShipping={cart.amountToQualifyForFreeShipping}

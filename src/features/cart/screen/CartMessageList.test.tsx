@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { storeWithCart } from '@/features/fulfillment/common/deliveryFixture';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { CartMessageList } from './CartMessageList';
 
 type Props = ComponentProps<typeof CartMessageList>;
@@ -17,6 +18,7 @@ async function show(conditions: Partial<Props>) {
 }
 
 test('the invitation and what blocks the order come in a fixed order and cannot be closed', async () => {
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
   const { navigation } = await show({
     userNotLogged: true,
     hasRestrictedItems: true,
@@ -33,6 +35,8 @@ test('the invitation and what blocks the order come in a fixed order and cannot 
       /cannot be currently/,
     ].map((text) => expect.stringMatching(text)),
   );
+  // What blocks the order is read out as well.
+  expect(announce.mock.calls.flat()).toEqual(Array(4).fill(expect.stringMatching(/^error\. /)));
   expect(screen.getAllByText('Attention Required')).toHaveLength(3);
   expect(screen.queryByLabelText('Dismiss alert')).toBeNull();
   fireEvent.press(screen.getByText('Sign In'));
@@ -75,5 +79,8 @@ test('the delay notice follows its flag and needs both texts', async () => {
   await act(async () => setFlag(flag, { title: 'Storms', message: 'A day later' }));
   expect(screen.getByText('Storms')).toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('Dismiss alert'));
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReset();
+  await act(async () => setFlag(flag, { title: 'Storms', message: 'Two days later' }));
   expect(screen.queryByText('Storms')).toBeNull();
+  expect(announce).not.toHaveBeenCalled();
 });

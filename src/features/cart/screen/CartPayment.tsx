@@ -4,33 +4,24 @@ import { useEmailIsAlreadyRegistered } from '@/features/checkout/addresses/useEm
 import { CheckoutPaymentSection } from '@/features/checkout/payment/CheckoutPaymentSection';
 import { scale } from '@/ui/base/scale';
 import { CheckboxWithLabel } from '@/ui/controls/CheckboxWithLabel';
-import type { CheckoutState } from '../common/checkoutState';
 import type { Checkout } from './useCheckout';
 
 /** The payment section, and a guest's choice to create an account. */
 export function CartPayment({ checkout }: { checkout: Checkout }) {
   const { session, state, cart, status, storedPayments, isRegistered } = checkout;
   const isEmailAlreadyRegistered = useEmailIsAlreadyRegistered(status.checkoutEmailAddress?.email1);
-  const { setCvcLength, ...setters } = useMemo(() => {
-    const setter =
-      <Key extends keyof CheckoutState>(key: Key) =>
-      (value: CheckoutState[Key]) =>
-        session.state.set({ [key]: value });
-    return {
-      setCvcLength: setter('cvcLength'),
-      setIsCvcValid: setter('isCvcValid'),
-      setIsPaymentValid: setter('isPaymentValid'),
-      setLocalCreditCardPayment: setter('localCreditCardPayment'),
-      setCreditCardBillingAddress: setter('creditCardBillingAddress'),
-      setCcPaymentInstructionId: setter('ccPaymentInstructionId'),
-    };
-  }, [session]);
+  const { setCvcLength, setIsCvcValid } = useMemo(
+    () => ({
+      setCvcLength: (cvcLength: number) => session.state.set({ cvcLength }),
+      setIsCvcValid: (isCvcValid: boolean) => session.state.set({ isCvcValid }),
+    }),
+    [session],
+  );
 
   return (
     <>
       {cart.order && (
         <CheckoutPaymentSection
-          {...setters}
           order={cart.order}
           hasRestrictedItems={cart.hasRestrictedItems}
           hasHomeShippedItems={cart.hasHomeShippedItems}
@@ -49,12 +40,14 @@ export function CartPayment({ checkout }: { checkout: Checkout }) {
           giftCardPayment={state.giftCardPayment}
           payPalInfo={state.payPalInfo}
           shouldReloadPayPal={state.shouldReloadPayPal}
-          localCreditCardPayment={state.localCreditCardPayment}
-          isPaymentValid={state.isPaymentValid}
-          creditCardBillingAddressId={state.creditCardBillingAddress?.addressId}
+          newCard={state.isPaymentValid ? state.localCreditCardPayment : undefined}
+          acceptCard={session.acceptCard}
+          prepareCardPayment={session.prepareCardPayment}
+          onPaymentLost={session.onPaymentLost}
           enableStoredPayments={storedPayments.enableStoredPayments}
           storedPaymentsLoaded={storedPayments.storedPaymentsLoaded}
           refetchWalletCards={storedPayments.refetchWalletCards}
+          setIsCvcValid={setIsCvcValid}
           cvcProps={{ cvcField: checkout.cvcField, cvcLength: state.cvcLength, setCvcLength }}
         />
       )}

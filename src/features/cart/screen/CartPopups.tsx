@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { getProductId } from '@/core/analytics/orderItemHelpers';
+import { getProductId } from '@/core/orders/cartLines';
 import { UpdateDefaultPaymentPopup } from '@/features/checkout/common/UpdateDefaultPaymentPopup';
 import { DeletePaymentModal } from '@/features/checkout/payment/DeletePaymentModal';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';

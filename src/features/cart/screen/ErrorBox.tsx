@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { Touchable } from '@/ui/controls/Touchable';
 import { InfoBox, InfoBoxType } from './InfoBox';
 
@@ -29,8 +30,10 @@ export function ErrorBox({
   ...rest
 }: Props) {
   const [isClosed, setIsClosed] = useState(false);
+  const isShown = showMessage && !isClosed;
+  useAnnouncement(isShown && type !== InfoBoxType.Info ? `${type}. ${message}` : undefined);
   if (isClosed && !showMessage) setIsClosed(false);
-  if (isClosed || !showMessage) return null;
+  if (!isShown) return null;
 
   const box = (
     <InfoBox
@@ -46,7 +49,7 @@ export function ErrorBox({
   if (!onPress) return box;
   return (
     // Not an element of its own, so that a screen reader reaches the close button.
-    <Touchable accessible={false} onPress={onPress}>
+    <Touchable accessible={false} focusable={false} onPress={onPress}>
       {box}
     </Touchable>
   );

@@ -4,6 +4,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
+import { Touchable } from '@/ui/controls/Touchable';
 import { RedWarningIcon, WarningCircleIcon } from '@/ui/icons/commonIcons';
 import type { IconImage } from '@/ui/icons/drawIcon';
 import { InfoCircleFilledIcon } from '@/ui/icons/productCardIcons';
@@ -54,7 +55,7 @@ interface Props extends Pick<FrameProps, 'onClose' | 'style' | 'rightComponent'>
   message: string;
   type?: InfoBoxType;
   closable?: boolean;
-  /** What a screen reader's double tap on the texts does. */
+  /** Makes the texts a button. */
   onActivate?: () => void;
 }
 
@@ -67,19 +68,28 @@ export const InfoBox = ({
   onClose,
   onActivate,
   ...frame
-}: Props) => (
-  <InfoBoxFrame {...frame} type={type} onClose={closable ? onClose : undefined}>
-    <View
-      accessible
-      accessibilityRole="alert"
-      accessibilityLabel={`${type}. ${message}`}
-      {...(onActivate && { accessibilityActions: [{ name: 'activate' }], onAccessibilityAction: onActivate })}
-    >
+}: Props) => {
+  const accessibilityLabel = `${type}. ${message}`;
+  const texts = (
+    <>
       <ScaledText style={typography.smallDemi}>{title}</ScaledText>
       <ScaledText style={typography.small}>{message}</ScaledText>
-    </View>
-  </InfoBoxFrame>
-);
+    </>
+  );
+  return (
+    <InfoBoxFrame {...frame} type={type} onClose={closable ? onClose : undefined}>
+      {onActivate ? (
+        <Touchable accessibilityLabel={accessibilityLabel} onPress={onActivate}>
+          {texts}
+        </Touchable>
+      ) : (
+        <View accessible accessibilityRole="alert" accessibilityLabel={accessibilityLabel}>
+          {texts}
+        </View>
+      )}
+    </InfoBoxFrame>
+  );
+};
 
 const styles = StyleSheet.create({
   box: { ...cartCardFrame, flexDirection: 'row', gap: scale(12), marginTop: scale(12), padding: scale(12) },

@@ -39,6 +39,8 @@ test.each([
 
 test.each([
   ['OilBundleBuilderReview', false, 'Home', 0],
+  ['SelfServedBundleBuilderOverviewScreen', false, 'Home', 0],
+  ['SelfServedBundleBuilderStep', false, 'Home', 0],
   ['BatteryRecommenderResults', false, 'Home', 0],
   ['BatteryRecommenderResults', true, route, 1],
   ['Search', false, route, 1],

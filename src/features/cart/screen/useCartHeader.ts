@@ -14,7 +14,7 @@ export function useCartHeader({
   session,
   state: { isPaymentSubmitted },
   payPal,
-  cartProducts: products = [],
+  products: { cartProducts: products = [] },
 }: Checkout) {
   const navigation = useNavigation();
   const [run] = useTask();
@@ -22,8 +22,8 @@ export function useCartHeader({
   const goBack = useStableCallback(() => {
     const state = session.state.get();
     const leave = () => {
-      // Going back from an approved PayPal payment only clears it.
-      if (isPayPalApproved(state)) return;
+      // Going back from an approved PayPal payment only clears it, unless that has failed before.
+      if (isPayPalApproved(state) && !session.hasStrayPayments) return;
       if (state.showPayPalModal) payPal.onPayPalCancel();
       else navigation.goBack();
     };

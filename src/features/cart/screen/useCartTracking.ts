@@ -3,7 +3,6 @@ import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
 import { getOrderItemAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { useOnceWhen } from '@/ui/modals/useOnceWhen';
-import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
 import { trackCartEvent } from '../common/cartAnalytics';
@@ -20,8 +19,7 @@ export function useCartTracking({
   cart,
   state,
   isCartLoading,
-  cartProducts,
-  categoryPathsNames,
+  products: { cartProducts, categoryPathsNames },
   delivery,
 }: Checkout) {
   const { order, orderItems, orderPrice } = cart;
@@ -66,5 +64,5 @@ export function useCartTracking({
       wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.getCheckoutUrl(order.orderId), 'CHECKOUT');
     },
   });
-  useBackHandler(trackBackKey, useActiveRouteName());
+  useBackHandler(trackBackKey);
 }

@@ -6,14 +6,19 @@ import { getShippingAddress } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { useStableCallback } from '@/core/streams/useStableCallback';
-import { useCyberSourceDoProfilePromise } from '@/features/checkout/common/useCyberSourceDoProfilePromise';
+import { useDeviceProfiling } from '@/features/checkout/common/useDeviceProfiling';
 import { useProductsDeliveryInfo } from '@/features/fulfillment/common/useProductsDeliveryInfo';
+import type { FormField } from '@/ui/forms/FormField';
 import { useForm } from '@/ui/forms/useForm';
 import { isRequired, isValidCVV } from '@/ui/validation/formValidators';
 import { CheckoutSession } from '../common/CheckoutSession';
+import type { CartView } from '../common/cartView';
+import type { CheckoutState } from '../common/checkoutState';
 import { useCart } from '../common/useCart';
+import type { createLineActions } from '../items/createLineActions';
+import type { createProductActions } from '../items/createProductActions';
 import { useCartItemActions } from '../items/useCartItemActions';
-import { createPayPalFlow } from '../placeOrder/createPayPalFlow';
+import { createPayPalFlow, type PayPalFlow } from '../placeOrder/createPayPalFlow';
 import { usePlaceOrder } from '../placeOrder/usePlaceOrder';
 import { getCheckoutStatus } from './getCheckoutStatus';
 import { useCartProducts } from './useCartProducts';
@@ -21,10 +26,29 @@ import { useStoredPayments } from './useStoredPayments';
 
 const emptyCvcForm: { selectedWalletCardCVC: string | undefined } = { selectedWalletCardCVC: '' };
 
-export type Checkout = ReturnType<typeof useCheckout>;
+/** Everything that the cart screen shows and can do, in one record for each subject. */
+export interface Checkout {
+  /** Changes the rest. */
+  session: CheckoutSession;
+  state: CheckoutState;
+  cart: CartView;
+  isCartLoading: boolean;
+  isRegistered: boolean;
+  /** What is missing and what is blocked. */
+  status: ReturnType<typeof getCheckoutStatus>;
+  products: ReturnType<typeof useCartProducts>;
+  delivery: ReturnType<typeof useProductsDeliveryInfo>;
+  storedPayments: ReturnType<typeof useStoredPayments>;
+  /** The security code of the stored card. */
+  cvcField: FormField<string | undefined>;
+  lineActions: ReturnType<typeof createLineActions>;
+  productActions: ReturnType<typeof createProductActions>;
+  payPal: PayPalFlow;
+  placeOrder: ReturnType<typeof usePlaceOrder>;
+}
 
-/** Everything that the cart screen shows and can do. `scrollToTop` must keep its identity. */
-export function useCheckout(scrollToTop: () => void) {
+/** `scrollToTop` must keep its identity. */
+export function useCheckout(scrollToTop: () => void): Checkout {
   const store = useStore() as AppStore;
   const cleanup = useCleanup();
   const isRegistered = useIsRegistered();
@@ -51,8 +75,7 @@ export function useCheckout(scrollToTop: () => void) {
   const shippingAddress = useSelector(getShippingAddress);
   const { storedCardId } = storedPayments;
   const orderId = cart.order?.orderId;
-  // Not awaited: a card payment goes ahead however profiling the device ends.
-  void useCyberSourceDoProfilePromise(orderId);
+  useDeviceProfiling(orderId);
 
   return {
     session,
@@ -63,7 +86,7 @@ export function useCheckout(scrollToTop: () => void) {
     delivery,
     storedPayments,
     cvcField,
-    ...products,
+    products,
     ...useCartItemActions(session),
     status: getCheckoutStatus({
       cart,

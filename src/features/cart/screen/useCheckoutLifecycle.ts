@@ -7,7 +7,9 @@ import { useStableCallback } from '@/core/streams/useStableCallback';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { CyberSourceService } from '@/features/checkout/common/CyberSourceService';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
+import { reportPendingQuantities } from '../items/pendingQuantities';
 import type { Checkout } from './useCheckout';
 
 /** Drives the session: on opening, on focus, on new prices, and when the chosen payment option ceases to exist. */
@@ -16,6 +18,7 @@ export function useCheckoutLifecycle({ session, state, cart, status, storedPayme
     // After a failure the checkout goes on without profiling.
     CyberSourceService.configure().catch(ignoreLoggedError);
     session.open();
+    session.onClose(reportPendingQuantities);
   }, [session]);
 
   useScreenFocusEffect(
@@ -29,6 +32,8 @@ export function useCheckoutLifecycle({ session, state, cart, status, storedPayme
       return () => work.unsubscribe();
     }),
   );
+
+  useOnAppStateChangeEffect(['active'], session.catchUp);
 
   const isPaying = state.isPaymentSubmitted || state.showPayPalModal || state.isReturningFromPayPal;
   usePriceChanges(session.refresh, { isPaused: isPaying || status.isFrozen });

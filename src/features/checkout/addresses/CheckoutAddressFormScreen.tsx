@@ -95,7 +95,8 @@ export function CheckoutAddressFormScreen() {
           updateForm={updateForm}
           focusField={focusField}
           isUserLogged={isRegistered}
-          isFormDisabled={isPayPalAddress}
+          // What is typed while the address is checked or saved would be lost.
+          isFormDisabled={isPayPalAddress || isBusy}
         />
         {isRegistered && !isDefault && (
           <View style={styles.defaultRow}>

@@ -30,7 +30,6 @@ import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { AddressSummary } from './AddressSummary';
 import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
-import { refreshCartForNewAddress } from './refreshCartForNewAddress';
 
 const actions = { fetchAddresses, setShippingAddress };
 
@@ -40,7 +39,7 @@ const defaultFirst = (one: Address, other: Address) =>
 /** The screen on which the shopper chooses the shipping address among the saved ones. */
 export function CheckoutAddressPicker() {
   const { sddZip } = useRouteParams('CheckoutAddressPicker');
-  const { goBack } = useNavigation();
+  const navigation = useNavigation();
   const store = useActions(actions);
   const addresses = filterAddressesByZip(useSelector(getUserAddresses), sddZip).sort(defaultFirst);
   const currentId = filterAddressByZip(useSelector(getShippingAddress), sddZip)?.addressId;
@@ -65,11 +64,10 @@ export function CheckoutAddressPicker() {
 
   const confirm = () => {
     const address = addresses.find(({ addressId }) => addressId === selectedId);
-    if (!address) return goBack();
+    if (!address) return navigation.goBack();
     run(() => store.setShippingAddress(address), {
       complete: () => {
-        refreshCartForNewAddress();
-        goBack();
+        if (navigation.isFocused()) navigation.goBack();
       },
       error: (error) => {
         logger.warn('Error while setting shipping address', error);
@@ -84,7 +82,7 @@ export function CheckoutAddressPicker() {
       header={<CustomHeader title="Select a Shipping Address" centerTitle />}
       footer={<FooterButton label="Done" onPress={confirm} isLoading={isSetting} disabled={isBusy} />}
     >
-      <Loading isLoading={isBusy} noUnmount noUnmountStyle={emptyUnmountStyle}>
+      <Loading isLoading={isBusy} mustFinish={isSetting} noUnmount noUnmountStyle={emptyUnmountStyle}>
         <ScrollView>
           <View style={styles.list}>
             {addresses.map((address) => (

@@ -3,16 +3,14 @@ import { memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { finalize } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getAddresses, getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
-import { getShippingAddress } from '@/core/store/checkout';
+import { getIsShippingAddressUnknown, getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { CartService } from '@/core/thunks/CartService';
-import { fetchShippingAddress, updateCheckoutState } from '@/core/thunks/checkoutActions';
+import { fetchShippingAddress, setShippingAddress } from '@/core/thunks/checkoutActions';
 import {
   filterAddressByZip,
   getShippingAddressCandidate,
@@ -24,10 +22,9 @@ import { cardShadow, scale } from '@/ui/base/scale';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { AddressSummary } from './AddressSummary';
 import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
-import { refreshCartForNewAddress } from './refreshCartForNewAddress';
 import { SectionTitle } from './SectionTitle';
 
-const actions = { fetchShippingAddress, updateCheckoutState };
+const actions = { fetchShippingAddress, setShippingAddress };
 
 interface Props {
   /** The order cannot be placed, so no address is picked and none can be changed. */
@@ -53,8 +50,8 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
 }: Props) {
   const address = filterAddressByZip(useSelector(getShippingAddress), sddZip);
   const isBusy = useSelector(getIsAddressLoading) || isResettingCheckout;
-  useChangedAddress(isBusy);
-  const isReady = useAutomaticAddress({ isBusy, isNeeded: !address && !disabled, sddZip });
+  const isUnknown = useUnknownAddress(isBusy);
+  const isReady = useAutomaticAddress({ isBusy, isNeeded: !address && !isUnknown && !disabled, sddZip });
 
   const title = <SectionTitle text="Shipping Address" textStyle={titleStyle} />;
   if (isBusy || !isReady) {
@@ -90,10 +87,10 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
 });
 
 /**
- * Loads the shipping address again when it is no longer in the address book. It may have been edited, which gives it
- * another id, or deleted; only the server knows where the order goes then.
+ * Loads the shipping address again when that has failed, or when it is no longer in the address book. It may have been
+ * edited, which gives it another id, or deleted; only the server knows where the order goes then.
  */
-function useChangedAddress(isBusy: boolean) {
+function useUnknownAddress(isBusy: boolean): boolean {
   const store = useActions(actions);
   const addresses = useSelector(getAddresses);
   const current = useSelector(getShippingAddress);
@@ -101,16 +98,18 @@ function useChangedAddress(isBusy: boolean) {
   // An empty book could not be loaded.
   const isGone =
     !!current && addresses.length > 0 && addresses.every(({ addressId }) => addressId !== current.addressId);
+  const isUnknown = useSelector(getIsShippingAddressUnknown) || isGone;
 
   useEffect(() => {
-    if (isBusy || !isFocused || !isGone) return;
+    if (isBusy || !isFocused || !isUnknown) return;
     const request = store.fetchShippingAddress().subscribe({
       // Without an address, one is picked from the book, which reloads the cart as well.
       next: (address) => address && CartService.refresh({ forceLock: true }),
       error: ignoreLoggedError,
     });
     return () => request.unsubscribe();
-  }, [isBusy, isFocused, isGone, store]);
+  }, [isBusy, isFocused, isUnknown, store]);
+  return isUnknown;
 }
 
 /** Makes the best saved address the shipping address when one is needed. Returns true once the first try has ended. */
@@ -133,17 +132,11 @@ function useAutomaticAddress({
     const candidate = getShippingAddressCandidate(addresses, sddZip);
     if (!isNeeded || !candidate) return setIsReady(true);
 
-    const request = APIClient.cart
-      .setShippingAddress(candidate.addressId)
+    const request = store
+      .setShippingAddress(candidate)
       .pipe(finalize(() => setIsReady(true)))
-      .subscribe({
-        next: () => {
-          store.updateCheckoutState({ shippingAddress: candidate });
-          refreshCartForNewAddress();
-        },
-        // The shopper didn't ask for this, and gets the add button instead.
-        error: (error) => logger.warn('Error while setting shipping address', error),
-      });
+      // The shopper didn't ask for this, and gets the add button instead.
+      .subscribe({ error: ignoreLoggedError });
     return () => request.unsubscribe();
   }, [isBusy, isFocused, isNeeded, addresses, sddZip, store]);
 

@@ -23,6 +23,6 @@ export function storeWithAddresses(addresses: Address[], shippingAddress?: Addre
   const store = createAppStateStore();
   StateStoreHolder.setGlobalStore(store);
   store.dispatch(actions.fetchAddresses.success(addresses));
-  store.dispatch(checkoutActions.updateCheckoutState({ shippingAddress }));
+  store.dispatch(checkoutActions.fetchShippingAddress.success(shippingAddress));
   return store;
 }

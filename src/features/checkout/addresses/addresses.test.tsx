@@ -2,8 +2,9 @@ import type { Address } from '@client/contract/customer/address';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getShippingAddress } from '@/core/store/checkout';
+import { actions as checkoutActions, getShippingAddress } from '@/core/store/checkout';
 import { CartService } from '@/core/thunks/CartService';
 import { showAlert } from '@/platform/system/alert';
 import { savedAddress, storeWithAddresses } from './addressFixture';
@@ -52,14 +53,17 @@ describe('the shipping address section', () => {
     });
   });
 
-  test('shows where the order goes when its address was edited elsewhere', async () => {
+  test.each([
+    ['was edited elsewhere', [other], near, []],
+    ['could not be loaded', book, undefined, [checkoutActions.fetchShippingAddress.failure(failure)]],
+  ])('shows where the order goes when its address %s', async (_, saved, address, actions) => {
     serveApi({
       'GET /cart/shippingAddress': { data: { addressId: '3' } },
       'GET /user/addresses/3': { data: other },
     });
-    render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, {
-      store: storeWithAddresses([other], near),
-    });
+    const store = storeWithAddresses(saved, address);
+    actions.forEach(store.dispatch);
+    render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, { store });
     await screen.findByText('3 Main St');
     expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
   });
@@ -104,6 +108,24 @@ test('the picker lists the default first, and keeps the choice when setting it f
   expect(getShippingAddress(store.getState())).toEqual(other);
 });
 
+test('a choice that is confirmed late leaves the screen in front open', async () => {
+  await signIn();
+  let respond = () => {};
+  const response = new Promise<object>((resolve) => (respond = () => resolve(ok)));
+  serveApi({ 'GET /user/addresses': { data: { addresses: book } }, [SHIP]: () => response });
+  const { navigation, store } = render(<CheckoutAddressPicker />, {
+    route: Routes.CheckoutAddressPicker(),
+    openedFrom: [Routes.CartCheckout()],
+    store: storeWithAddresses(book, near),
+  });
+  fireEvent.press(await screen.findByRole('button', { name: 'Done', disabled: false }));
+  act(() => NavigationService.navigate(Routes.GiftCardsInfo()));
+  respond();
+  await waitFor(() => expect(CartService.isChanging()).toBe(false));
+  expect(getShippingAddress(store.getState())).toEqual(near);
+  expect(navigation.getCurrentRoute()?.name).toBe('GiftCardsInfo');
+});
+
 describe('the address form', () => {
   const open = async (params: { address?: Address; sddZip?: string }) => {
     const { navigation, store } = render(<CheckoutAddressFormScreen />, {
@@ -132,6 +154,56 @@ describe('the address form', () => {
     press('Save');
     await isBackInCart();
     expect(shippingAddress()).toEqual(other);
+  });
+
+  test('corrects a record that it has created, but not an equal one that was saved before', async () => {
+    await signIn();
+    const saved = [...book];
+    const requests = serveApi({
+      [VERIFY]: { data: { isValid: true } },
+      'GET /user/addresses': () => ({ data: { addresses: saved } }),
+      'POST /user/addresses': ({ data }) => {
+        saved.push({ ...(data as Address), addressId: 'new' });
+        return { data: { addressId: 'new' } };
+      },
+      'POST /user/replaceAddress': { data: { addressId: 'new' } },
+      'GET /cart/shippingAddress': { data: {} },
+      [SHIP]: failure,
+    });
+    await open({ address: { ...other, addressId: '' } });
+    const writesOf = async (street: string) => {
+      requests.length = 0;
+      fireEvent.changeText(screen.getByPlaceholderText('Enter Shipping Address'), street);
+      fireEvent.press(await screen.findByRole('button', { name: 'Save', disabled: false }));
+      await waitFor(() => expect(requests.map(({ url }) => url)).toContain('/cart/shippingAddress/'));
+      await screen.findByRole('button', { name: 'Save', disabled: false });
+      return requests.flatMap(({ method, url }) =>
+        method === 'post' && url?.startsWith('/user') ? url : [],
+      );
+    };
+    expect(await writesOf(other.addressLine1)).toEqual([]);
+    expect(await writesOf('7 Main St')).toEqual(['/user/addresses']);
+    expect(await writesOf('8 Main St')).toEqual(['/user/replaceAddress']);
+  });
+
+  test('takes no corrections while the address is checked', async () => {
+    await signIn();
+    serveApi({ [VERIFY]: () => new Promise<object>(() => {}) });
+    await open({ address: other });
+    const street = () => screen.getByPlaceholderText('Enter Shipping Address');
+    expect(street()).toBeEnabled();
+    press('Save');
+    await waitFor(() => expect(street()).toBeDisabled());
+  });
+
+  test('closes after a deletion, even if the next address is refused', async () => {
+    await signIn();
+    serveApi({ 'DELETE /user/addresses/2': { data: '' }, [SHIP]: failure });
+    const { isBackInCart, shippingAddress } = await open({ address: near });
+    press('Delete');
+    act(() => jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
+    await isBackInCart();
+    expect(shippingAddress()).toBeUndefined();
   });
 
   test('saves no suggestion outside the same-day ZIP code', async () => {

@@ -7,15 +7,15 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { extractErrorMessage } from '@/core/texts/extractErrorMessage';
-import { replaceDefaultAddress, saveAddressIfNeeded } from '@/core/thunks/addressesActions';
+import { saveOrReplaceAddress } from '@/core/thunks/addressesActions';
 import { setShippingAddress } from '@/core/thunks/checkoutActions';
 import { toDeliveryAddress } from '@/features/fulfillment/common/deliveryAddressUtils';
-import { refreshCartForNewAddress } from './refreshCartForNewAddress';
 
-const actions = { replaceDefaultAddress, saveAddressIfNeeded, setShippingAddress };
+const actions = { saveOrReplaceAddress, setShippingAddress };
 
 interface Choices {
   enteredAddress: Address;
@@ -43,6 +43,7 @@ export function useShippingAddressSaving({
   onFailure,
 }: Options) {
   const store = useActions(actions);
+  const isInFront = useFocusCheck();
   const [runCheck, isVerifying] = useTask();
   const [runSave, isSaving] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
@@ -52,12 +53,9 @@ export function useShippingAddressSaving({
 
   const saveAndShipTo = (address: Address) => {
     const isDefault = shouldBeDefault || address.isDefaultUserAddress;
-    return (isDefault ? store.replaceDefaultAddress : store.saveAddressIfNeeded)(address).pipe(
-      switchMap(({ addresses, newAddressId }) => {
-        const saved = addresses.find(({ addressId }) => addressId === newAddressId);
+    return store.saveOrReplaceAddress(address, { isDefault, onCreated: updateForm }).pipe(
+      switchMap((saved) => {
         if (!saved) throw new Error('Error trying to save the address');
-        // Before the next step: if that fails, a retry must edit this record instead of adding it again.
-        updateForm(saved);
         return store.setShippingAddress(saved);
       }),
     );
@@ -66,8 +64,7 @@ export function useShippingAddressSaving({
     setErrorMessage(undefined);
     runSave(() => saveAndShipTo(address), {
       complete: () => {
-        refreshCartForNewAddress();
-        NavigationService.navigate(Routes.CartCheckout());
+        if (isInFront()) NavigationService.navigate(Routes.CartCheckout());
       },
       error: (error) => {
         logger.warn('Error while setting shipping address', error);

@@ -11,7 +11,10 @@ import { useLastSavedCreditCard } from './useLastSavedCreditCard';
 
 async function accept(method: DefaultPaymentMethod, status = 200) {
   await signIn();
-  const requests = serveApi({ 'PATCH /wallet/cards/new': { status, data: {} } });
+  const requests = serveApi({
+    'PATCH /wallet/cards/new': { status, data: {} },
+    'GET /wallet/cards': { data: { cards: [] } },
+  });
   const store = startStore();
   store.dispatch(walletLoaded(fakeWalletCard()));
   const onDismiss = jest.fn();
@@ -19,7 +22,7 @@ async function accept(method: DefaultPaymentMethod, status = 200) {
   fireEvent.press(await screen.findByText('YES!'));
   await waitFor(() => expect(onDismiss).toHaveBeenCalledTimes(1));
   expect(getDefaultPaymentMethod(store.getState())).toEqual(method);
-  return requests;
+  return requests.filter(({ method }) => method === 'patch');
 }
 
 test.each<[DefaultPaymentMethod, object[]]>([

@@ -6,6 +6,7 @@ import { startStore } from '@test/startStore';
 import { cardGateway, fakeBillingAddress, fakeWalletCard, walletLoaded } from '@test/wallet';
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { of } from 'rxjs';
 import { announcePriceChange, usePriceChanges } from '@/core/api/usePriceChanges';
 import { actions as addressActions } from '@/core/store/addresses';
 import * as alerts from '@/platform/system/alert';
@@ -13,6 +14,10 @@ import { CreditCardModal } from './CreditCardModal';
 
 const shippingAddress = fakeBillingAddress({ addressId: 'shipping', addressLine1: '1 Dock Road' });
 const home = fakeBillingAddress();
+const cards = [
+  fakeWalletCard(),
+  fakeWalletCard({ digitalWalletId: 'other', maskedPan: '555555XXXXXX4444', isDefault: false }),
+];
 const added = { orderId: '1', paymentInstruction: { id: 'payment' } };
 const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'Refused' } };
 
@@ -27,47 +32,40 @@ async function open(
     'POST /cart/paymentInstruction': { data: added },
     'DELETE /wallet/cards/visa': { data: '' },
     'POST /wallet/cards': { data: fakeWalletCard() },
+    'GET /wallet/cards': { data: { cards } },
     ...responses,
   });
   const store = startStore();
-  store.dispatch(
-    walletLoaded(
-      fakeWalletCard(),
-      fakeWalletCard({ digitalWalletId: 'other', maskedPan: '555555XXXXXX4444', isDefault: false }),
-    ),
-  );
+  store.dispatch(walletLoaded(...cards));
   store.dispatch(addressActions.fetchAddresses.success([home, shippingAddress]));
   const checkout = {
-    setIsVisible: jest.fn(),
-    setLocalPayment: jest.fn(),
-    setIsPaymentValid: jest.fn(),
+    typedCard: {
+      current: { account: '4111111111111111', expireDate: '03/39', ccCVC: '123', ccBrand: 'VISA' },
+    },
     selectPaymentType: jest.fn(),
-    setBillingAddress: jest.fn(),
-    setSavedShouldUseShippingAddress: jest.fn(),
-    setCcPaymentInstructionId: jest.fn(),
-    onCreditCardPaymentSuccess: jest.fn(),
+    prepareCardPayment: () => of(42),
+    onPaymentLost: jest.fn(),
     trackPaymentInfo: jest.fn(),
     refetchWalletCards: jest.fn(),
+    onAccepted: jest.fn(),
+    onClose: jest.fn(),
   };
   render(
     <CreditCardModal
-      isVisible
       enableStoredPayments
       isOrderShippable
-      isPaymentValid
       savedShouldUseShippingAddress
-      order={{ orderId: '1', balanceDue: 42 }}
       shippingAddress={shippingAddress}
       billingAddressId="home"
-      localPayment={{ account: '4111111111111111', expireDate: '03/39', ccCVC: '123', ccBrand: 'VISA' }}
       {...checkout}
       {...props}
     />,
     { store, route: 'CartCheckout' },
   );
   await screen.findByPlaceholderText('Card Number');
-  const sent = (url: string) => requests.find((request) => request.url === url)?.data;
-  const paid = () => waitFor(() => expect(checkout.onCreditCardPaymentSuccess).toHaveBeenCalled());
+  const sent = (url: string) =>
+    requests.find((request) => request.url === url && request.method !== 'get')?.data;
+  const paid = () => waitFor(() => expect(checkout.onAccepted).toHaveBeenCalled());
   return { checkout, sent, paid };
 }
 
@@ -103,14 +101,17 @@ test('new prices wait for the end of the payment request', async () => {
 
 test('a card that could not be saved still pays', async () => {
   const payment = { account: '6011111111111117', expireDate: '03/39', ccCVC: '123', ccBrand: 'DISCOVER' };
-  const { checkout, sent, paid } = await open({ localPayment: payment });
+  const { checkout, sent, paid } = await open({ typedCard: { current: payment } });
   addAndSave();
   await paid();
   expect(sent('/cart/paymentInstruction')).toMatchObject({
     paymentInstruction: { paymentDetails: { amount: 42, billingAddressId: 'shipping', saveCard: true } },
   });
   expect(checkout.trackPaymentInfo).toHaveBeenCalledWith('credit card', 42);
-  expect(checkout.setCcPaymentInstructionId).toHaveBeenCalledWith('payment');
+  expect(checkout.onAccepted).toHaveBeenCalledWith(
+    { payment, billingAddress: shippingAddress, paymentInstructionId: 'payment' },
+    true,
+  );
   expect(checkout.refetchWalletCards).toHaveBeenCalled();
   await screen.findByText('Oops, something went wrong! There was a problem saving your payment!');
 });
@@ -133,24 +134,137 @@ test.each([
   const { checkout } = await open(props, responses);
   press('Add Card');
   await screen.findByText(message);
-  expect(checkout.onCreditCardPaymentSuccess).not.toHaveBeenCalled();
+  expect(checkout.onAccepted).not.toHaveBeenCalled();
 });
 
-test.each([/back/i, 'Credit card ending in 1 1 1 1'])(
-  'leaving by %s marks the typed card as not added',
-  async (control) => {
-    const { checkout } = await open();
-    press(control);
-    expect(checkout.setIsPaymentValid).toHaveBeenLastCalledWith(false);
-    expect(checkout.setIsVisible).toHaveBeenCalledWith(false);
-  },
-);
+test.each([
+  ['a lost payment may be on the cart', 'POST /cart/paymentInstruction', true],
+  ['a lost token is not', 'POST /flex/v1/tokens', false],
+])('%s', async (_, request, mayHavePaid) => {
+  const { checkout } = await open(
+    {},
+    { [request]: () => Promise.reject(new Error('Network request failed')) },
+  );
+  press('Add Card');
+  await screen.findByText(/^Please double check the card number/);
+  expect(checkout.onPaymentLost).toHaveBeenCalledTimes(mayHavePaid ? 1 : 0);
+});
+
+test('a card that is accepted after the screen has closed is still reported', async () => {
+  let respond = () => {};
+  const response = new Promise<object>((resolve) => (respond = () => resolve({ data: added })));
+  const { sent, paid } = await open({}, { 'POST /cart/paymentInstruction': () => response });
+  press('Add Card');
+  await waitFor(() => expect(sent('/cart/paymentInstruction')).toBeDefined());
+  screen.unmount();
+  respond();
+  await paid();
+});
+
+describe('a typed billing address', () => {
+  const street = () => screen.getByPlaceholderText('Enter Billing Address');
+  const pays = (billingAddressId: string) => ({
+    paymentInstruction: { paymentDetails: { billingAddressId } },
+  });
+
+  async function openForm(startAddress: string) {
+    const book = [home, shippingAddress];
+    const responses = [refused, { data: added }];
+    const modal = await open(
+      { savedShouldUseShippingAddress: false, billingAddressId: startAddress },
+      {
+        'GET /user/addresses': () => ({ data: { addresses: book } }),
+        'POST /user/addresses': ({ data }) => {
+          book.push({ ...(data as typeof home), addressId: 'new' });
+          return { data: { addressId: 'new' } };
+        },
+        'POST /user/replaceAddress': () => {
+          throw new Error('A saved address was overwritten');
+        },
+        'POST /cart/paymentInstruction': () => responses.shift() ?? {},
+      },
+    );
+    await screen.findByPlaceholderText('Enter your First Name');
+    const add = async () => {
+      await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
+      press('Add Card');
+    };
+    return { ...modal, add };
+  }
+
+  test('that nobody has changed is not saved again', async () => {
+    const { add, sent } = await openForm('home');
+    await add();
+    await screen.findByText(/^Please double check the card number/);
+    expect(sent('/cart/paymentInstruction')).toMatchObject(pays('home'));
+    expect(sent('/user/addresses')).toBeUndefined();
+  });
+
+  test('can be corrected after a refusal even if the server has made it the default one, as it does with the first', async () => {
+    let book: (typeof home)[] = [];
+    const save = (address: typeof home, addressId: string) => {
+      book = [{ ...address, addressId, isDefaultUserAddress: true }];
+      return { data: { addressId } };
+    };
+    const responses = [refused, { data: added }];
+    const { sent, paid } = await open(
+      { savedShouldUseShippingAddress: false },
+      {
+        'GET /user/addresses': () => ({ data: { addresses: book } }),
+        'POST /user/addresses': ({ data }) => save(data as typeof home, 'new'),
+        'GET /user': { data: {} },
+        'POST /user/replaceAddress': ({ data }) => save((data as { address: typeof home }).address, 'newer'),
+        'POST /cart/paymentInstruction': () => responses.shift() ?? {},
+      },
+    );
+    await screen.findByPlaceholderText('Enter your First Name');
+    fireEvent.changeText(street(), '5 Pine St');
+    press('Add Card');
+    await screen.findByText(/^Please double check the card number/);
+    fireEvent.changeText(street(), '6 Pine St');
+    await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
+    press('Add Card');
+    await paid();
+    expect(sent('/user/replaceAddress')).toMatchObject({ addressIdToReplace: 'new' });
+  });
+
+  test('that differs from the default one it started from joins it', async () => {
+    const { add, sent } = await openForm('home');
+    fireEvent.changeText(street(), '5 Pine St');
+    await add();
+    await screen.findByText(/^Please double check the card number/);
+    expect(sent('/user/addresses')).toMatchObject({ addressLine1: '5 Pine St', isDefaultUserAddress: false });
+    expect(sent('/cart/paymentInstruction')).toMatchObject(pays('new'));
+  });
+
+  test('that equals the shipping address can be corrected after a refusal, and the parcel keeps its own', async () => {
+    const { add, sent, paid } = await openForm('home');
+    fireEvent.changeText(street(), '1 Dock Road');
+    await add();
+    await screen.findByText(/^Please double check the card number/);
+    expect(sent('/cart/paymentInstruction')).toMatchObject(pays('shipping'));
+    fireEvent.changeText(street(), '11 Dock Road');
+    await add();
+    await paid();
+    expect(sent('/user/addresses')).toMatchObject({ addressLine1: '11 Dock Road' });
+  });
+});
+
+test.each([
+  [/back/i, '4111111111111111'],
+  ['Credit card ending in 1 1 1 1', ''],
+])('leaving by %s closes the modal, and the next one starts with "%s"', async (control, account) => {
+  const { checkout } = await open();
+  press(control);
+  expect(checkout.onClose).toHaveBeenCalled();
+  expect(checkout.typedCard.current.account).toBe(account);
+});
 
 test('the typed card still pays after choosing a stored one failed', async () => {
   const { checkout, sent, paid } = await open({}, { 'PATCH /wallet/cards/other': refused });
   press('Credit card ending in 4 4 4 4');
   await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
-  expect(checkout.setIsVisible).not.toHaveBeenCalled();
+  expect(checkout.onClose).not.toHaveBeenCalled();
   press('Add Card');
   await paid();
   expect(sent('/flex/v1/tokens')).toMatchObject({ cardInfo: { cardNumber: '4111111111111111' } });
@@ -173,12 +287,11 @@ test.each([
   },
 );
 
-test('the wallet is reloaded when the replacement of a deleted card is refused', async () => {
+test('a card that could not be replaced does not pay', async () => {
   answerAlerts('YES');
-  const { checkout, sent } = await open({}, { 'POST /wallet/cards': refused });
+  const { sent } = await open({}, { 'POST /wallet/cards': refused });
   addAndSave();
-  await waitFor(() => expect(checkout.refetchWalletCards).toHaveBeenCalled());
-  expectLogged('error', 'Error replacing wallet card');
+  await waitFor(() => expectLogged('error', 'Error replacing wallet card'));
   expect(sent('/cart/paymentInstruction')).toBeUndefined();
 });
 

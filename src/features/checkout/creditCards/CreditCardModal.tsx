@@ -1,9 +1,10 @@
 import type { Payment } from '@client/contract/commerce/payment';
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { initialCreditCardPayment } from '@/core/store/checkout';
 import { getIsLoadingWalletCards, getWalletCards } from '@/core/store/wallet';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
@@ -31,20 +32,17 @@ const title = 'Enter Payment Card';
 
 type CreditCardModalProps = CardBillingProps &
   CardPaymentProps & {
-    isVisible: boolean;
-    setIsVisible: (isVisible: boolean) => void;
     /** Lists the wallet's cards and offers to save the new one. */
     enableStoredPayments: boolean;
-    localPayment: Payment;
-    setLocalPayment: (payment: Payment) => void;
-    isPaymentValid: boolean;
-    setIsPaymentValid: (isValid: boolean) => void;
+    /** What the form shows, kept by the caller for the next time. */
+    typedCard: RefObject<Payment>;
     selectPaymentType: (type: PaymentOptionType) => void;
+    onClose: () => void;
   };
 
-/** Adds a new card to the cart as its payment, or chooses a stored one. Mount it only while it is visible. */
+/** Adds a new card to the cart as its payment, or chooses a stored one. It shows while it is mounted. */
 export function CreditCardModal(props: CreditCardModalProps) {
-  const { enableStoredPayments, localPayment, setIsPaymentValid } = props;
+  const { enableStoredPayments, typedCard, onClose } = props;
   const cards = useSelector(getWalletCards);
   const isLoadingWallet = useSelector(getIsLoadingWalletCards);
   const body = useRef<ScrollView>(null);
@@ -64,26 +62,20 @@ export function CreditCardModal(props: CreditCardModalProps) {
   const canSave = enableStoredPayments && cards.length < MAXIMUM_WALLET_CARDS_COUNT;
   const saveCard = canSave && isSaveTicked;
 
-  // What the form shows. A failed attempt to choose a stored card leaves `localPayment` blank.
-  const typedPayment = useRef(localPayment);
-  const [startPayment] = useState(localPayment);
-  const setLocalPayment = useStableCallback(props.setLocalPayment);
+  const [startPayment] = useState(typedCard.current);
+  const [isCardValid, setIsCardValid] = useState(false);
   const selectPaymentType = useStableCallback(props.selectPaymentType);
   const setPayment = useStableCallback((payment: Payment, isValid: boolean) => {
-    typedPayment.current = payment;
-    setIsPaymentValid(isValid);
-    setLocalPayment(payment);
+    typedCard.current = payment;
+    setIsCardValid(isValid);
   });
-
-  // To the checkout a valid card is one that the cart holds, so every exit without a payment goes through here.
-  const close = useStableCallback(() => {
-    setIsPaymentValid(false);
-    props.setIsVisible(false);
+  const closeWithStoredCard = useStableCallback(() => {
+    typedCard.current = initialCreditCardPayment;
+    onClose();
   });
 
   const addCard = () => {
-    const card = { payment: typedPayment.current, nickName };
-    setLocalPayment(card.payment);
+    const card = { payment: typedCard.current, nickName };
     Keyboard.dismiss();
     AnalyticsService.trackGAEvent({
       category: EventCategory.CartAndCheckout,
@@ -100,11 +92,11 @@ export function CreditCardModal(props: CreditCardModalProps) {
 
   // The server may add the payment even if the modal closes before the response arrives.
   const goBack = () => {
-    if (!isSubmitting) close();
+    if (!isSubmitting) onClose();
   };
 
   return (
-    <FullScreenModal isVisible={props.isVisible} accessibilityLabel={title} onBackButtonPress={goBack}>
+    <FullScreenModal isVisible accessibilityLabel={title} onBackButtonPress={goBack}>
       <ScreenLayout
         ref={body}
         withScrollView
@@ -115,7 +107,7 @@ export function CreditCardModal(props: CreditCardModalProps) {
             label="Add Card"
             onPress={addCard}
             isLoading={isLoading}
-            disabled={!props.isPaymentValid || !billing.isValid || isLoading}
+            disabled={!isCardValid || !billing.isValid || isLoading}
           />
         }
         popup={isLoading && <BusyOverlay />}
@@ -128,9 +120,8 @@ export function CreditCardModal(props: CreditCardModalProps) {
           >
             <SavedCreditCardsList
               cards={cards}
-              setLocalPayment={setLocalPayment}
               selectPaymentType={selectPaymentType}
-              onSelectCard={close}
+              onSelectCard={closeWithStoredCard}
             />
           </View>
         )}
@@ -157,7 +148,7 @@ export function CreditCardModal(props: CreditCardModalProps) {
           isOrderShippable={props.isOrderShippable}
           summarizedAddress={enableStoredPayments ? props.shippingAddress : undefined}
           isSubmitting={isSubmitting}
-          closeModal={close}
+          closeModal={onClose}
         />
       </ScreenLayout>
     </FullScreenModal>

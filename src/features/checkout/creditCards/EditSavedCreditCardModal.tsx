@@ -34,16 +34,10 @@ type EditSavedCreditCardModalProps = {
   card: WalletCard;
   onClose: () => void;
   onDelete: (cardId: string) => void;
-  refetchWalletCards: () => void;
 };
 
 /** Changes the nickname and billing address of a stored card, or deletes it. Shows while it is mounted. */
-export function EditSavedCreditCardModal({
-  card,
-  onClose,
-  onDelete,
-  refetchWalletCards,
-}: EditSavedCreditCardModalProps) {
+export function EditSavedCreditCardModal({ card, onClose, onDelete }: EditSavedCreditCardModalProps) {
   const cardId = card.digitalWalletId;
   const store = useActions(actions);
   const [run] = useTask();
@@ -63,10 +57,7 @@ export function EditSavedCreditCardModal({
         return store.updateWalletCard({ cardId, nickName, address });
       },
       {
-        complete: () => {
-          refetchWalletCards();
-          onClose();
-        },
+        complete: onClose,
         error: (error) => {
           ToastService.showErrorToast('There was a problem updating your card!');
           logger.error('Error updating wallet card', error);

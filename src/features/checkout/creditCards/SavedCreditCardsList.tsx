@@ -1,15 +1,11 @@
-import type { Payment } from '@client/contract/commerce/payment';
 import type { WalletCard } from '@client/contract/commerce/wallet';
 import { Fragment, memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { initialCreditCardPayment } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { useCleanup } from '@/core/streams/useCleanup';
 import { useTask } from '@/core/streams/useTask';
-import { deleteWalletCard, fetchWalletCards, updateWalletCard } from '@/core/thunks/walletActions';
+import { deleteWalletCard, updateWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
 import { cardShadow, scale } from '@/ui/base/scale';
@@ -19,44 +15,35 @@ import { EditSavedCreditCardModal } from './EditSavedCreditCardModal';
 import { SavedCreditCard } from './SavedCreditCard';
 import { trackWalletEvent } from './walletCards';
 
-const actions = { deleteWalletCard, fetchWalletCards, updateWalletCard };
+const actions = { deleteWalletCard, updateWalletCard };
 
 type SavedCreditCardsListProps = {
   cards: readonly WalletCard[];
-  /** Choosing a stored card blanks the typed one. */
-  setLocalPayment?: (payment: Payment) => void;
   selectPaymentType?: (type: PaymentOptionType) => void;
   /** Called once the chosen card is the default in the store. */
   onSelectCard?: () => void;
 };
 
-/** The wallet's cards, each to be made the default, edited or deleted. Every change reloads the wallet. */
+/** The wallet's cards, each to be made the default, edited or deleted. */
 export const SavedCreditCardsList = memo(function SavedCreditCardsList({
   cards,
-  setLocalPayment,
   selectPaymentType,
   onSelectCard,
 }: SavedCreditCardsListProps) {
   const store = useActions(actions);
-  const cleanup = useCleanup();
   const [runSelect] = useTask();
   const [runDelete] = useTask();
   const [cardToEdit, setCardToEdit] = useState<WalletCard>();
-  const stopEditing = () => setCardToEdit(undefined);
-
-  // After a failure, here or in `select`, the list goes on showing what the store holds.
-  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: ignoreLoggedError }));
 
   const select = ({ digitalWalletId: cardId, isDefault }: WalletCard) => {
     trackWalletEvent('select', `selected payment: ${cardId}`);
-    setLocalPayment?.(initialCreditCardPayment);
     selectPaymentType?.('credit card');
     if (isDefault) return onSelectCard?.();
-    runSelect(
-      () =>
-        store.updateWalletCard({ cardId, isDefault: true }).pipe(switchMap(() => store.fetchWalletCards())),
-      { complete: onSelectCard, error: ignoreLoggedError },
-    );
+    // After a failure the list goes on showing what the store holds.
+    runSelect(() => store.updateWalletCard({ cardId, isDefault: true }), {
+      complete: onSelectCard,
+      error: ignoreLoggedError,
+    });
   };
 
   const edit = (card: WalletCard) => {
@@ -71,15 +58,11 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
         return store.deleteWalletCard(cardId);
       },
       {
-        complete: () => {
-          reload();
-          stopEditing();
-        },
+        // By now another card may be open.
+        complete: () => setCardToEdit((open) => (open?.digitalWalletId === cardId ? undefined : open)),
         error: (error) => {
           logger.error('Error deleting wallet card', error);
           ToastService.showErrorToast(error);
-          // The card may be deleted, and only the response lost.
-          reload();
         },
       },
     );
@@ -102,9 +85,8 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
       {cardToEdit && (
         <EditSavedCreditCardModal
           card={cardToEdit}
-          onClose={stopEditing}
+          onClose={() => setCardToEdit(undefined)}
           onDelete={remove}
-          refetchWalletCards={reload}
         />
       )}
     </View>

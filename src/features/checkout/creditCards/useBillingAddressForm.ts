@@ -1,4 +1,5 @@
 import type { Address } from '@client/contract/customer/address';
+import { areAddressesEqual } from '@client/services/customer/addressComparison';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsRegistered, useUserProfile } from '@/core/api/useUserProfile';
@@ -16,13 +17,14 @@ export function useBillingAddressForm({ startAddress = initialAddress, focusFirs
   const isRegistered = useIsRegistered();
   const savedAddresses = useSelector(getUserAddresses);
 
-  const { initialValues, addresses } = useMemo(() => {
+  const { initialValues, addresses, complete } = useMemo(() => {
     // With every key, so that picking an address also empties the fields that it lacks.
     const complete = (address: Address): Address =>
       constructAddress({ ...initialAddress, ...address }, profile);
     return {
       initialValues: complete(startAddress),
       addresses: [initialAddress, ...savedAddresses].map(complete),
+      complete,
     };
   }, [startAddress, savedAddresses, profile]);
 
@@ -33,9 +35,17 @@ export function useBillingAddressForm({ startAddress = initialAddress, focusFirs
   const addressId = useField('addressId');
   const emailIsAlreadyRegistered = useEmailIsAlreadyRegistered(useField('email1').value);
 
+  /** The saved address that the form shows, unless the shopper has changed it. */
+  const findUnchanged = () => {
+    const shown = value();
+    const saved = savedAddresses.find((address) => address.addressId === shown.addressId);
+    return saved && areAddressesEqual(complete(saved), shown) ? saved : undefined;
+  };
+
   return {
     isValid: form.isValid,
     value,
+    findUnchanged,
     update: updateForm,
     reset: resetForm,
     fieldProps: {

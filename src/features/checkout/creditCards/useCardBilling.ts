@@ -1,5 +1,5 @@
 import type { Address } from '@client/contract/customer/address';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { map, type Observable, of } from 'rxjs';
 import { getUserAddresses, getUserDefaultAddress } from '@/core/store/addresses';
@@ -41,6 +41,9 @@ export function useCardBilling({
     ),
   });
 
+  /** The record that this form has created. No other one may be edited here. */
+  const createdId = useRef<string>(undefined);
+
   const updateForm = useStableCallback((values: Partial<Address>) => {
     const isShippingAddress =
       isOrderShippable && !!shippingAddress && values.addressId === shippingAddress.addressId;
@@ -52,13 +55,27 @@ export function useCardBilling({
     ]);
   });
 
-  /** The address with its id. A typed one is saved to the address book first. */
+  /** Saves what differs from a saved address beside it: parcels may go to that one, even by default. */
+  const saveTypedAddress = (): Observable<Address | undefined> => {
+    const unchanged = form.findUnchanged();
+    if (unchanged) return of(unchanged);
+    const typed = form.value();
+    const isOwn = typed.addressId === createdId.current;
+    const address = isOwn ? typed : { ...typed, addressId: '', isDefaultUserAddress: false };
+    return store.saveOrReplaceAddress(address, {
+      onCreated: ({ addressId, isDefaultUserAddress }) => {
+        createdId.current = addressId;
+        // A first address is the default one, whatever was asked for.
+        form.update({ addressId, isDefaultUserAddress });
+      },
+    });
+  };
+
+  /** The address with its id. */
   const resolveBillingAddress = (): Observable<Address> =>
-    (isUsingShippingAddress ? of(shippingAddress) : store.saveOrReplaceAddress(form.value())).pipe(
+    (isUsingShippingAddress ? of(shippingAddress) : saveTypedAddress()).pipe(
       map((address) => {
         if (!address) throw new Error('Payment address could not be resolved');
-        // With the stored id in the form, a retry doesn't save the address a second time.
-        if (!isUsingShippingAddress) form.update(address);
         return address;
       }),
     );

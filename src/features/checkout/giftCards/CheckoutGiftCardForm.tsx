@@ -65,7 +65,7 @@ export function CheckoutGiftCardForm() {
         </FullScreenModal>
       }
     >
-      <Loading isLoading={isLoading} noUnmount noUnmountStyle={emptyUnmountStyle}>
+      <Loading isLoading={isLoading} mustFinish noUnmount noUnmountStyle={emptyUnmountStyle}>
         {giftCardError && (
           <GiftCardError
             errorMessage={constructErrorMessage(giftCardError)}

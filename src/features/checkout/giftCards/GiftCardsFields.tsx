@@ -39,6 +39,7 @@ interface Props extends Pick<Form<GiftCardValues>, 'useField'> {
   hasExternalError: boolean;
   giftCardNumberStyle?: StyleProp<ViewStyle>;
   onInfoButtonPress: () => void;
+  disabled?: boolean;
   /** Called on every change of either field. */
   clearError?: () => void;
 }
@@ -49,6 +50,7 @@ export function GiftCardsFields({
   hasExternalError,
   giftCardNumberStyle,
   onInfoButtonPress,
+  disabled = false,
   clearError,
 }: Props) {
   const cardNumber = useField('cardNumber', numberChecks);
@@ -60,6 +62,7 @@ export function GiftCardsFields({
     privacy: 'mask',
     clearable: true,
     hasExternalError,
+    disabled,
     onChangeValue: clearError,
     onClear: clearError,
   } as const;
@@ -85,6 +88,7 @@ export function GiftCardsFields({
             accessibilityLabel="Scan gift card card"
             accessibilityHint="Use your camera to scan a gift card"
             hitSlop={cameraIconHitSlop}
+            disabled={disabled}
             onPress={() => setIsScanning(true)}
             Icon={<Icon Image={ScanCardIcon} imageSize={cameraIconSize} />}
           />

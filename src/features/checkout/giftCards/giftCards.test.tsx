@@ -1,10 +1,12 @@
 import { loggedRecords } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
+import { CartService } from '@/core/thunks/CartService';
 import { savedAddress, storeWithAddresses } from '../addresses/addressFixture';
 import { CheckoutGiftCardForm } from './CheckoutGiftCardForm';
+import { GiftCardsBalanceCheck } from './GiftCardsBalanceCheck';
 import { extractGiftCardNumber, formatGiftCardNumber } from './giftCardUtils';
 
 test.each([
@@ -14,6 +16,16 @@ test.each([
   ['1234-5678-9012-3456-7890', '1234 5678 9012 3456'],
 ])('the number field shows "%s" as "%s"', (typed, shown) => {
   expect(formatGiftCardNumber(extractGiftCardNumber(typed))).toBe(shown);
+});
+
+test('the number is fixed while its balance is checked', async () => {
+  serveApi({ 'POST /giftcard/balanceCheck': () => new Promise<object>(() => {}) });
+  render(<GiftCardsBalanceCheck />, {
+    route: Routes.GiftCardsBalanceCheck({ cardNumber: '6006490000000050' }),
+  });
+  fireEvent.changeText(await screen.findByPlaceholderText('Enter your Gift Card PIN'), '7654321');
+  fireEvent.press(screen.getByRole('button', { name: 'Check Balance' }));
+  await waitFor(() => expect(screen.getByPlaceholderText('Enter your Gift Card Number')).toBeDisabled());
 });
 
 describe('applying a gift card', () => {
@@ -31,14 +43,14 @@ describe('applying a gift card', () => {
       clearPaymentError: jest.fn(),
     };
     const route = Routes.CheckoutGiftCardForm(params);
-    const { navigation } = render(<CheckoutGiftCardForm />, {
+    const { navigation, unmount } = render(<CheckoutGiftCardForm />, {
       route,
       openedFrom: [Routes.CartCheckout()],
       store,
     });
     await typePin('7654321');
     fireEvent.changeText(screen.getByPlaceholderText('Enter your Gift Card Number'), '6006 4900 0000 0050');
-    return { ...params, navigation };
+    return { ...params, navigation, unmount };
   }
 
   test('bills the shipping address and passes the payment to the checkout', async () => {
@@ -80,6 +92,42 @@ describe('applying a gift card', () => {
     expect(applyButton()).toBeDisabled();
     await typePin('1234567');
     expect(applyButton()).toBeEnabled();
+  });
+
+  const PAY = 'POST /cart/paymentInstruction';
+  const lost = () => Promise.reject(new Error('Network request failed'));
+
+  test.each([
+    ['a refused payment', { status: 400, data: { name: 'BadRequestError' } }, 0],
+    ['one whose response was lost', lost, 1],
+  ])('leaving after %s resets the cart %s times', async (_, response, resets) => {
+    const reset = jest.spyOn(CartService, 'reset').mockClear();
+    serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: response });
+    const { navigation } = await enterCard();
+    fireEvent.press(applyButton());
+    await waitFor(() => expect(applyButton()).toBeDisabled());
+    await screen.findByText(/^(There was an issue|Oops)/);
+    expect(reset).not.toHaveBeenCalled();
+    act(() => navigation.goBack());
+    expect(reset).toHaveBeenCalledTimes(resets);
+  });
+
+  test.each([
+    ['accepted', async () => ({ data: { paymentInstruction: { id: '7', amount: 20 } } }), 1, 0],
+    ['lost', lost, 0, 1],
+  ])('a payment that is %s after the form has closed', async (_, settle, payments, resets) => {
+    const reset = jest.spyOn(CartService, 'reset').mockClear();
+    let respond = () => {};
+    const response = new Promise<void>((resolve) => (respond = resolve)).then(settle);
+    const requests = serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: () => response });
+    const { navigation, onGiftCardPaymentSuccess } = await enterCard();
+    fireEvent.press(applyButton());
+    await waitFor(() => expect(requests).toHaveLength(2));
+    act(() => navigation.goBack());
+    respond();
+    await waitFor(() => expect(CartService.isChanging()).toBe(false));
+    expect(onGiftCardPaymentSuccess).toHaveBeenCalledTimes(payments);
+    expect(reset).toHaveBeenCalledTimes(resets);
   });
 
   test('asks for a billing address when none is known, and pays nothing if it cannot be saved', async () => {

@@ -1,4 +1,5 @@
 import type { Address } from '@client/contract/customer/address';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -14,6 +15,7 @@ import { getUserAddresses } from '@/core/store/addresses';
 import { getShippingAddress } from '@/core/store/checkout';
 import type { RootState } from '@/core/store/RootState';
 import { useActions } from '@/core/store/useActions';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { extractErrorMessage } from '@/core/texts/extractErrorMessage';
 import { saveOrReplaceAddress } from '@/core/thunks/addressesActions';
@@ -41,19 +43,20 @@ export function useGiftCardPayment(onFailure: () => void) {
   const [run, isLoading] = useTask();
   useHoldPriceChanges(isLoading);
 
-  /** The server may hold a payment that was requested but never confirmed. */
+  /** The server may hold a payment whose response was lost. The checkout can't show it, so it must delete it. */
   const isUnconfirmed = useRef<boolean>(false);
+  const hasClosed = useRef<boolean>(false);
+  const resetIfUnconfirmed = () => {
+    if (hasClosed.current && isUnconfirmed.current) CartService.reset();
+  };
 
   // Covers every way out, the iPhone's swipe included.
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        clearPaymentError();
-        // The checkout can't show that payment, so it must delete it.
-        if (isUnconfirmed.current) CartService.reset();
-      }),
-    [navigation, clearPaymentError],
-  );
+  const leave = useStableCallback(() => {
+    clearPaymentError();
+    hasClosed.current = true;
+    resetIfUnconfirmed();
+  });
+  useEffect(() => navigation.addListener('beforeRemove', leave), [navigation]);
 
   const saveAddress = (address: Address) =>
     store.saveOrReplaceAddress(address).pipe(
@@ -69,13 +72,32 @@ export function useGiftCardPayment(onFailure: () => void) {
         if (balance === 0) throw new EmptyGiftCardError(emptyGiftCardMessage);
         return knownAddress ? of(knownAddress) : saveAddress(typedAddress);
       }),
-      switchMap((address) => {
-        isUnconfirmed.current = true;
-        return APIClient.checkout
-          .addGiftCardPayment({ addressId: address.addressId, giftCardNumber: cardNumber, giftCardPin: pin })
-          .pipe(map(({ paymentInstruction }) => ({ paymentInstruction, address })));
+      switchMap((address) => addPayment(cardNumber, pin, address)),
+    );
+  const addPayment = (giftCardNumber: string, giftCardPin: string, address: Address) => {
+    const { addressId } = address;
+    const payment$ = APIClient.checkout.addGiftCardPayment({ addressId, giftCardNumber, giftCardPin }).pipe(
+      tap({
+        next: ({ paymentInstruction }) => {
+          isUnconfirmed.current = false;
+          trackPaymentInfo('gift card', paymentInstruction.amount);
+          AnalyticsService.trackGAEvent({
+            category: EventCategory.CartAndCheckout,
+            action: 'apply gift card',
+            label: 'gift card',
+          });
+          onGiftCardPaymentSuccess(paymentInstruction, address);
+        },
+        error: (error) => {
+          if (isRefusal(error)) return;
+          isUnconfirmed.current = true;
+          resetIfUnconfirmed();
+        },
       }),
     );
+    // The checkout reloads the cart for the new payment.
+    return CartService.change(payment$, false);
+  };
 
   const clearGiftCardError = () => setGiftCardError(undefined);
   const apply = (card: GiftCardValues, typedAddress: Address) => {
@@ -84,16 +106,8 @@ export function useGiftCardPayment(onFailure: () => void) {
     setAddressError(undefined);
     clearPaymentError();
     run(() => pay(card, typedAddress), {
-      next: ({ paymentInstruction, address }) => {
-        isUnconfirmed.current = false;
-        trackPaymentInfo('gift card', paymentInstruction.amount);
-        AnalyticsService.trackGAEvent({
-          category: EventCategory.CartAndCheckout,
-          action: 'apply gift card',
-          label: 'gift card',
-        });
-        onGiftCardPaymentSuccess(paymentInstruction, address);
-        navigation.goBack();
+      complete: () => {
+        if (navigation.isFocused()) navigation.goBack();
       },
       error: (error) => {
         logger.error('Error adding a gift card', error);

@@ -2,15 +2,19 @@ import type { WalletCard } from '@client/contract/commerce/wallet';
 import { fakeCart } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
+import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useMemo, useState } from 'react';
+import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
-import { actions, getDefaultPaymentMethod, initialCreditCardPayment } from '@/core/store/checkout';
+import { actions as addressActions } from '@/core/store/addresses';
+import { actions, getDefaultPaymentMethod } from '@/core/store/checkout';
 import { actions as walletActions } from '@/core/store/wallet';
+import { CartService } from '@/core/thunks/CartService';
 import * as phone from '@/platform/device/phone';
 import { googlePay } from '@/platform/wallets/googlePay';
 import { useForm } from '@/ui/forms/useForm';
@@ -25,10 +29,9 @@ const order = { ...fakeCart().orderPrice, orderId: '77', balanceDue: 12.5 };
 const amex = { maskedPan: '378282XXXXX0005', cardType: 'AMEX', expirationDate: '03/2099', isDefault: true };
 const expired = { ...amex, expirationDate: '03/2020' };
 const giftCardPayment = { id: 'g1', currency: 'USD', amount: 25, account: 'XXXX0050' };
-const typedCard = {
-  isPaymentValid: true,
+const newCard = {
   selectedPaymentOption: 'credit card',
-  localCreditCardPayment: { account: '4111111111111111', ccCVC: '123', expireDate: '12/98', ccBrand: 'VISA' },
+  newCard: { account: '4111111111111111', ccCVC: '123', expireDate: '12/98', ccBrand: 'VISA' },
 } as const;
 
 function Host(props: Props) {
@@ -74,13 +77,10 @@ async function show({ card, remembered, ...changes }: Setup = {}) {
     storedPaymentsLoaded: true,
     refetchWalletCards: jest.fn(),
     setIsCvcValid: jest.fn(),
-    localCreditCardPayment: initialCreditCardPayment,
-    setLocalCreditCardPayment: jest.fn(),
-    isPaymentValid: false,
-    setIsPaymentValid: jest.fn(),
-    creditCardBillingAddressId: undefined,
-    setCreditCardBillingAddress: jest.fn(),
-    setCcPaymentInstructionId: jest.fn(),
+    newCard: undefined,
+    acceptCard: jest.fn(),
+    prepareCardPayment: () => of(order.balanceDue),
+    onPaymentLost: jest.fn(),
     ...changes,
   };
   const rendered = render(<Host {...props} />, { store });
@@ -128,7 +128,7 @@ test('waits for the stored cards before it selects a default, and selects one on
   expect(props.selectPaymentOption).toHaveBeenCalledTimes(1);
 });
 
-test('reports a new choice, ignores the present one, and drops what the cart rules out', async () => {
+test('tracks only a new choice, passes on the present one for another try, and drops what the cart rules out', async () => {
   const { props } = await show({ selectedPaymentOption: 'paypal' });
   fireEvent.press(option(/PayPal/));
   fireEvent.press(await screen.findByRole('radio', { name: /Google Pay/ }));
@@ -137,7 +137,11 @@ test('reports a new choice, ignores the present one, and drops what the cart rul
   ]);
   screen.rerender(<Host {...props} hasRestrictedItems hasSameDayDeliveryItems />);
   expect(screen.queryAllByRole('radio')).toEqual([]);
-  expect(jest.mocked(props.selectPaymentOption).mock.calls).toEqual([['google pay'], [undefined]]);
+  expect(jest.mocked(props.selectPaymentOption).mock.calls).toEqual([
+    ['paypal'],
+    ['google pay'],
+    [undefined],
+  ]);
 });
 
 test("asks for a stored card's security code, and complains once the shopper has left the field", async () => {
@@ -154,7 +158,7 @@ test("asks for a stored card's security code, and complains once the shopper has
   expect(field).toHaveDisplayValue('1234');
   expect(props.setIsCvcValid).toHaveBeenLastCalledWith(true);
 
-  screen.rerender(<Host {...props} {...typedCard} />);
+  screen.rerender(<Host {...props} {...newCard} />);
   expect(screen.getByText('ending in 1111 Exp 12/98')).toBeOnTheScreen();
   expect(screen.queryByPlaceholderText('CVV/CVC')).toBeNull();
 });
@@ -169,12 +173,50 @@ test('an expired card can be edited, through the gate, but not selected', async 
   );
 });
 
-test('adding a card skips the gate, forgets the last billing address and opens the card form', async () => {
+test('adding a card skips the gate and opens the card form', async () => {
   const { props } = await show({ selectedPaymentOption: 'paypal' });
   fireEvent.press(button('Add a Credit or Debit Card'));
   await screen.findByText('Enter Payment Card');
-  expect(props.setCreditCardBillingAddress).toHaveBeenCalledWith(undefined);
   expect(props.onUpdateInitiated).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the same shopper', 'ann', '4111 1111'],
+  ['nobody else', 'bob', ''],
+])('a card that was typed, but not added, is there again for %s', async (_, userId, shown) => {
+  await signIn();
+  await show();
+  const number = () => screen.findByPlaceholderText('Card Number');
+  fireEvent.press(button('Add a Credit or Debit Card'));
+  fireEvent.changeText(await number(), '41111111');
+  fireEvent.press(screen.getByLabelText(/back/i));
+  await act(() => signIn({ userId }));
+  fireEvent.press(button('Add a Credit or Debit Card'));
+  expect(await number()).toHaveDisplayValue(shown);
+});
+
+test('a new card is edited with the billing address it was added with', async () => {
+  await signIn();
+  const work = fakeBillingAddress({ addressId: 'work', addressLine1: '5 Pine St' });
+  const book = [fakeBillingAddress({ isDefaultUserAddress: true }), work];
+  serveApi({
+    ...cardGateway,
+    'POST /cart/paymentInstruction': { data: { paymentInstruction: { id: '1' } } },
+  });
+  const { props, store } = await show({ card: fakeWalletCard(), onUpdateInitiated: (action) => action() });
+  act(() => void store.dispatch(addressActions.fetchAddresses.success(book)));
+  const street = () => screen.findByPlaceholderText('Enter Billing Address');
+  fireEvent.press(button('Edit Credit Card Information'));
+  expect(await street()).toHaveDisplayValue('77 East Gay Street');
+  fireEvent.changeText(screen.getByPlaceholderText('Card Number'), '4111111111111111');
+  fireEvent.changeText(screen.getByPlaceholderText('MM/YY'), '539');
+  fireEvent.changeText(screen.getAllByPlaceholderText('CVV/CVC').at(-1) ?? screen.root, '123');
+  fireEvent(screen.getByLabelText('Address'), 'select', 'work');
+  await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
+  fireEvent.press(screen.getByLabelText('Add Card'));
+  await waitFor(() => expect(props.acceptCard).toHaveBeenCalled());
+  fireEvent.press(await screen.findByRole('button', { name: 'Edit Credit Card Information' }));
+  expect(await street()).toHaveDisplayValue('5 Pine St');
 });
 
 test('an approved PayPal payment replaces the options and the gift card button', async () => {
@@ -212,9 +254,21 @@ describe('a gift card', () => {
     await waitFor(() => expect(props.onGiftCardPaymentChange).toHaveBeenCalledWith());
   });
 
+  test('that may be gone after a lost response takes the other payments with it', async () => {
+    const { props } = await show({ giftCardPayment });
+    const reset = jest.spyOn(CartService, 'reset');
+    serveApi({
+      'DELETE /cart/paymentInstruction/g1': () => Promise.reject(new Error('Network request failed')),
+    });
+    fireEvent.press(button('Remove Gift Card'));
+    await waitFor(() => expect(reset).toHaveBeenCalledTimes(1));
+    expect(props.onGiftCardPaymentChange).not.toHaveBeenCalled();
+    expectLogged('warn', 'Could not remove the gift card');
+  });
+
   test('is removed by the gate when a card pays the rest', async () => {
     const requests = serveApi({});
-    const { props } = await show({ giftCardPayment, ...typedCard });
+    const { props } = await show({ giftCardPayment, ...newCard });
     fireEvent.press(button('Remove Gift Card'));
     expect(props.onUpdateInitiated).toHaveBeenCalledTimes(1);
     expect(requests).toEqual([]);

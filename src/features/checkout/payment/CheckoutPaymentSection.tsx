@@ -20,7 +20,7 @@ import { PaymentErrorType } from '../common/paymentHelpers';
 import { CheckoutCreditCardButton } from './CheckoutCreditCardButton';
 import { GiftCardPayment } from './GiftCardPayment';
 import { PaymentError } from './PaymentError';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { CartToPay, CheckoutPaymentSectionProps, OptionChoice } from './paymentSectionProps';
 import { cardIconSize, paymentStyles } from './paymentStyles';
 import { SecurityCodeField } from './SecurityCodeField';
 import { getShownCard, hasExpired } from './shownCard';
@@ -46,7 +46,7 @@ export function CheckoutPaymentSection(checkout: CheckoutPaymentSectionProps) {
 
   const approvedPayPal = selectedPaymentOption === 'paypal' ? checkout.payPalInfo : undefined;
   const isCardSelected = selectedPaymentOption === 'credit card';
-  const asksForCode = !!card && isCardSelected && !checkout.isPaymentValid;
+  const asksForCode = !!card && isCardSelected && !checkout.newCard;
   const isHighlighted = highlightMissingInformation && isPaymentMissing(checkout);
   return (
     <View>
@@ -110,7 +110,7 @@ function useOptionChoice({
   selectedPaymentOption,
   selectPaymentOption,
   hasSameDayDeliveryItems,
-}: CheckoutPaymentSectionProps) {
+}: OptionChoice & Pick<CartToPay, 'hasSameDayDeliveryItems'>) {
   const select = useStableCallback(selectPaymentOption);
   const isRuledOut = selectedPaymentOption === 'paypal' && hasSameDayDeliveryItems;
   useEffect(() => {
@@ -118,12 +118,14 @@ function useOptionChoice({
   }, [isRuledOut]);
 
   return useStableCallback((option: PaymentOptionType) => {
-    if (option === selectedPaymentOption) return;
-    AnalyticsService.trackGAEvent({
-      category: EventCategory.CartAndCheckout,
-      action: 'payment type',
-      label: option,
-    });
+    if (option !== selectedPaymentOption) {
+      AnalyticsService.trackGAEvent({
+        category: EventCategory.CartAndCheckout,
+        action: 'payment type',
+        label: option,
+      });
+    }
+    // After a failed payment this is how the shopper tries the same one again.
     selectPaymentOption(option);
   });
 }

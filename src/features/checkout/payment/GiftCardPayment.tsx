@@ -1,20 +1,23 @@
-import { NotFoundError } from '@client/contract/errors/typedErrors';
+import { doneIfGone } from '@client/core/streams/doneIfGone';
+import { isRefusal } from '@client/core/streams/isRefusal';
+import { tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
+import { CartService } from '@/core/thunks/CartService';
 import { Icon } from '@/ui/controls/Icon';
 import { CreditCard, CreditCardDisabled } from '@/ui/icons/cardIcons';
 import { CheckoutAddButton } from '../addresses/CheckoutAddButton';
 import { PaymentDeletionReason } from '../common/checkoutTypes';
 import { GiftCardPaymentSummary } from './GiftCardPaymentSummary';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { CartToPay, NewCardProps, OptionChoice, PaymentReports } from './paymentSectionProps';
 import { cardIconSize, paymentStyles } from './paymentStyles';
 
 type GiftCardPaymentProps = {
-  checkout: CheckoutPaymentSectionProps;
+  checkout: CartToPay & OptionChoice & NewCardProps & PaymentReports & { giftCardDisabled: boolean };
   isPayPalApproved: boolean;
   isHighlighted: boolean;
 };
@@ -37,17 +40,22 @@ export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: G
       }),
     );
   const remove = (id: string) => {
-    const hasCard = checkout.selectedPaymentOption === 'credit card' && checkout.isPaymentValid;
+    const hasCard = checkout.selectedPaymentOption === 'credit card' && !!checkout.newCard;
     // The other payment would no longer cover the order. The gate deletes both.
     if (hasCard || isPayPalApproved)
       return onUpdateInitiated(clearPaymentError, PaymentDeletionReason.UpdatingPrerequisites);
-    run(() => APIClient.checkout.deletePaymentInstruction(id), {
-      next: () => onChange(),
-      error: (error) => {
-        // An earlier try has removed it, and its response was lost.
-        if (error instanceof NotFoundError) onChange();
-        else logger.warn('Could not remove the gift card', error);
-      },
+    const deletion$ = doneIfGone(APIClient.checkout.deletePaymentInstruction(id)).pipe(
+      tap({
+        next: () => onChange(),
+        // It may be gone. The reset makes sure of that.
+        error: (error) => {
+          if (!isRefusal(error)) CartService.reset();
+        },
+      }),
+    );
+    // Both reload the cart.
+    run(() => CartService.change(deletion$, false), {
+      error: (error) => logger.warn('Could not remove the gift card', error),
     });
   };
 

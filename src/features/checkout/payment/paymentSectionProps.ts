@@ -1,5 +1,6 @@
 import type { Payment, PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
+import type { Observable } from 'rxjs';
 import type { FormField } from '@/ui/forms/FormField';
 import type {
   CheckoutOrder,
@@ -9,55 +10,77 @@ import type {
 } from '../common/checkoutTypes';
 import type { PaymentErrorType } from '../common/paymentHelpers';
 
-/** The security code of the stored card. */
+/** What is to be paid. */
+export interface CartToPay {
+  order: CheckoutOrder;
+  hasRestrictedItems: boolean;
+  hasHomeShippedItems: boolean;
+  hasSameDayDeliveryItems: boolean;
+  giftCardPayment: PaymentInstruction | undefined;
+}
+
+/** The way to pay that the shopper has chosen. */
+export interface OptionChoice {
+  selectedPaymentOption: PaymentOptionType | undefined;
+  /** Goes through the payment gate itself. */
+  selectPaymentOption: (option: PaymentOptionType | undefined) => void;
+  checkoutPaymentErrorType: PaymentErrorType | undefined;
+  clearPaymentError: () => void;
+}
+
+/** The default card of the wallet, and its security code. */
+export interface StoredCardProps {
+  enableStoredPayments: boolean;
+  storedPaymentsLoaded: boolean;
+  refetchWalletCards: () => void;
+  cvcProps: CvcProps;
+  setIsCvcValid: (isValid: boolean) => void;
+}
+
 export interface CvcProps {
   cvcField: FormField<string | undefined>;
   cvcLength: number;
   setCvcLength: (length: number) => void;
 }
 
-/** The checkout screen holds the whole state of the payment; the section changes it only through these callbacks. */
-export interface CheckoutPaymentSectionProps {
-  order: CheckoutOrder;
-  hasRestrictedItems: boolean;
-  hasHomeShippedItems: boolean;
-  hasSameDayDeliveryItems: boolean;
+/** A typed card that has become a payment of the cart. */
+export interface AcceptedCard {
+  payment: Payment;
+  billingAddress: Address;
+  paymentInstructionId: string;
+}
+
+export interface NewCardProps {
+  /** The accepted card, until it is deleted. */
+  newCard: Payment | undefined;
+  acceptCard: (card: AcceptedCard) => void;
+  /** Emits what is left to pay, once the cart holds no payment that the shopper can't see. */
+  prepareCardPayment: () => Observable<number>;
+  /** The cart may hold a payment whose response was lost. */
+  onPaymentLost: () => void;
+}
+
+/** Reports to the checkout screen, which holds the whole state of the payment. */
+export interface PaymentReports {
   /** Runs `action` at once, or after the shopper has agreed to lose the payment that they entered. */
   onUpdateInitiated: (action: () => void, reason: PaymentDeletionReason) => void;
   trackPaymentInfo: (paymentType: string, amount: number) => void;
-
-  selectedPaymentOption: PaymentOptionType | undefined;
-  /** Goes through the payment gate itself. */
-  selectPaymentOption: (option: PaymentOptionType | undefined) => void;
-  paymentOptionsDisabled: boolean;
-  /** Draws a red border while no payment is chosen. */
-  highlightMissingInformation?: boolean;
-  checkoutPaymentErrorType: PaymentErrorType | undefined;
-  clearPaymentError: () => void;
-
-  giftCardDisabled: boolean;
-  giftCardPayment: PaymentInstruction | undefined;
   /** Called without arguments when the gift card was removed. */
   onGiftCardPaymentChange: (payment?: PaymentInstruction, billingAddress?: Address) => void;
+}
 
+export interface CheckoutPaymentSectionProps
+  extends CartToPay,
+    OptionChoice,
+    StoredCardProps,
+    NewCardProps,
+    PaymentReports {
+  paymentOptionsDisabled: boolean;
+  giftCardDisabled: boolean;
+  /** Draws a red border while no payment is chosen. */
+  highlightMissingInformation?: boolean;
   payPalInfo: PayPalInfo | undefined;
   shouldReloadPayPal: boolean;
   /** Only holds back the PayPal banner. */
   isCheckoutLoading: boolean;
-
-  enableStoredPayments: boolean;
-  storedPaymentsLoaded: boolean;
-  refetchWalletCards: () => void;
-  cvcProps: CvcProps;
-  setIsCvcValid: (isValid: boolean) => void;
-
-  /** The card that the shopper typed. */
-  localCreditCardPayment: Payment;
-  setLocalCreditCardPayment: (payment: Payment) => void;
-  /** The typed card is complete and valid. */
-  isPaymentValid: boolean;
-  setIsPaymentValid: (isValid: boolean) => void;
-  creditCardBillingAddressId: string | undefined;
-  setCreditCardBillingAddress: (address: Address | undefined) => void;
-  setCcPaymentInstructionId: (id: string) => void;
 }

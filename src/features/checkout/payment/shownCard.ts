@@ -1,8 +1,7 @@
 import type { Payment } from '@client/contract/commerce/payment';
 import type { WalletCard } from '@client/contract/commerce/wallet';
-import { isPaymentEmpty } from '@/core/store/checkout';
 import { formatCardExpirationDate, isCardExpired } from '@/ui/validation/cardFormatters';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { NewCardProps, OptionChoice, StoredCardProps } from './paymentSectionProps';
 
 export type ShownCard = Pick<WalletCard, 'maskedPan' | 'expirationDate' | 'cardType'>;
 
@@ -15,19 +14,16 @@ const transformPaymentToCard = ({ account, expireDate, ccBrand }: Payment): Show
 export const hasExpired = ({ expirationDate }: ShownCard) =>
   isCardExpired(formatCardExpirationDate(expirationDate));
 
-/** The card of the card row: the typed one, else the default stored one. Without either, the row offers to add one. */
+type Cards = Pick<OptionChoice, 'selectedPaymentOption'> &
+  Pick<StoredCardProps, 'enableStoredPayments'> &
+  Pick<NewCardProps, 'newCard'>;
+
+/** The card of the card row: the new one, else the default stored one. Without either, the row offers to add one. */
 export function getShownCard(
-  {
-    enableStoredPayments,
-    selectedPaymentOption,
-    isPaymentValid,
-    localCreditCardPayment: typed,
-  }: CheckoutPaymentSectionProps,
+  { enableStoredPayments, selectedPaymentOption, newCard }: Cards,
   defaultCard: WalletCard | undefined,
 ): ShownCard | undefined {
-  if (enableStoredPayments)
-    return isPaymentValid && !isPaymentEmpty(typed) ? transformPaymentToCard(typed) : defaultCard;
-  return isPaymentValid && selectedPaymentOption === 'credit card'
-    ? transformPaymentToCard(typed)
-    : undefined;
+  if (newCard && (enableStoredPayments || selectedPaymentOption === 'credit card'))
+    return transformPaymentToCard(newCard);
+  return enableStoredPayments ? defaultCard : undefined;
 }

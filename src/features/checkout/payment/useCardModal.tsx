@@ -1,55 +1,76 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { getShippingAddress } from '@/core/store/checkout';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { getShippingAddress, initialCreditCardPayment } from '@/core/store/checkout';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { PaymentDeletionReason, type PaymentOptionType } from '../common/checkoutTypes';
 import { CreditCardModal } from '../creditCards/CreditCardModal';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { CardBillingProps } from '../creditCards/useCardBilling';
+import type {
+  AcceptedCard,
+  CartToPay,
+  NewCardProps,
+  OptionChoice,
+  PaymentReports,
+  StoredCardProps,
+} from './paymentSectionProps';
+
+type Billing = Pick<CardBillingProps, 'billingAddressId' | 'savedShouldUseShippingAddress'>;
+
+const noBilling: Billing = {
+  billingAddressId: undefined,
+  savedShouldUseShippingAddress: true,
+};
+
+type CardModalProps = CartToPay & OptionChoice & StoredCardProps & NewCardProps & PaymentReports;
 
 /** The card modal and the two ways to open it. It is mounted only while visible, so that each opening starts afresh. */
-export function useCardModal(
-  checkout: CheckoutPaymentSectionProps,
-  chooseOption: (option: PaymentOptionType) => void,
-) {
+export function useCardModal(checkout: CardModalProps, chooseOption: (option: PaymentOptionType) => void) {
   const shippingAddress = useSelector(getShippingAddress);
-  const [isVisible, setIsVisible] = useState(false);
-  const [shouldUseShippingAddress, setShouldUseShippingAddress] = useState(true);
+  /** What the billing section starts with, while the modal is open. */
+  const [billing, setBilling] = useState<Billing | undefined>(undefined);
+  // Editing begins with the loss of the accepted card, which leaves only this.
+  const lastBilling = useRef(noBilling);
+  // Outlives the modal, so that a press on "back" loses nothing. But the screen can outlive the shopper.
+  const typedCard = useRef(initialCreditCardPayment);
+  const typistId = useRef<string>(undefined);
 
-  const addCard = () => {
-    setShouldUseShippingAddress(true);
-    checkout.setCreditCardBillingAddress(undefined);
-    setIsVisible(true);
+  const open = (startBilling: Billing) => {
+    const userId = UserStateRepositoryImpl.userProfile$.value?.userId;
+    if (userId !== typistId.current) typedCard.current = initialCreditCardPayment;
+    typistId.current = userId;
+    setBilling(startBilling);
   };
   const editCard = () =>
-    checkout.onUpdateInitiated(() => setIsVisible(true), PaymentDeletionReason.UpdatingPrerequisites);
-  const onCardAdded = useStableCallback(() => {
+    checkout.onUpdateInitiated(() => open(lastBilling.current), PaymentDeletionReason.UpdatingPrerequisites);
+  const close = useStableCallback(() => setBilling(undefined));
+  const accept = useStableCallback((card: AcceptedCard, isSameAsShipping: boolean) => {
+    typedCard.current = initialCreditCardPayment;
+    lastBilling.current = {
+      billingAddressId: card.billingAddress.addressId,
+      savedShouldUseShippingAddress: isSameAsShipping,
+    };
+    checkout.acceptCard(card);
     chooseOption('credit card');
     checkout.clearPaymentError();
-    setIsVisible(false);
+    close();
   });
 
-  const cardModal = isVisible && (
+  const cardModal = billing && (
     <CreditCardModal
-      isVisible={isVisible}
-      setIsVisible={setIsVisible}
-      order={checkout.order}
+      typedCard={typedCard}
       isOrderShippable={checkout.hasHomeShippedItems || checkout.hasSameDayDeliveryItems}
+      shippingAddress={shippingAddress}
+      {...billing}
       enableStoredPayments={checkout.enableStoredPayments}
       selectPaymentType={chooseOption}
-      shippingAddress={shippingAddress}
-      billingAddressId={checkout.creditCardBillingAddressId}
-      setBillingAddress={checkout.setCreditCardBillingAddress}
-      savedShouldUseShippingAddress={shouldUseShippingAddress}
-      setSavedShouldUseShippingAddress={setShouldUseShippingAddress}
-      localPayment={checkout.localCreditCardPayment}
-      setLocalPayment={checkout.setLocalCreditCardPayment}
-      isPaymentValid={checkout.isPaymentValid}
-      setIsPaymentValid={checkout.setIsPaymentValid}
-      setCcPaymentInstructionId={checkout.setCcPaymentInstructionId}
-      onCreditCardPaymentSuccess={onCardAdded}
+      prepareCardPayment={checkout.prepareCardPayment}
+      onPaymentLost={checkout.onPaymentLost}
       trackPaymentInfo={checkout.trackPaymentInfo}
       refetchWalletCards={checkout.refetchWalletCards}
+      onAccepted={accept}
+      onClose={close}
     />
   );
-  return { cardModal, addCard, editCard };
+  return { cardModal, addCard: () => open(noBilling), editCard };
 }

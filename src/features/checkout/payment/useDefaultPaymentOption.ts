@@ -4,13 +4,13 @@ import { actions, getDefaultPaymentMethod } from '@/core/store/checkout';
 import { getDefaultWalletCard } from '@/core/store/wallet';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import type { PaymentOptionType } from '../common/checkoutTypes';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { CartToPay, OptionChoice, StoredCardProps } from './paymentSectionProps';
 import { hasExpired } from './shownCard';
 import type { WalletAvailability } from './useWalletAvailability';
 
 /** Selects a way to pay once, as soon as it is known which ones there are. */
 export function useDefaultPaymentOption(
-  checkout: CheckoutPaymentSectionProps,
+  checkout: CartToPay & OptionChoice & StoredCardProps,
   { isGooglePayAvailable, userHasGPayStoredCard }: WalletAvailability,
 ) {
   const dispatch = useDispatch();

@@ -2,13 +2,10 @@ import { useEffect } from 'react';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useFollowed } from '@/ui/forms/useFollowed';
 import { getCardTypeFromMaskedPan } from '@/ui/validation/cardUtils';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { StoredCardProps } from './paymentSectionProps';
 
 /** Fits the security code field to the shown card, and reports its validity to the host. */
-export function useSecurityCode(
-  { cvcProps, setIsCvcValid }: CheckoutPaymentSectionProps,
-  maskedPan: string | undefined,
-) {
+export function useSecurityCode({ cvcProps, setIsCvcValid }: StoredCardProps, maskedPan: string | undefined) {
   const field = useFollowed(cvcProps.cvcField);
   const { isValid } = field;
   const report = useStableCallback(setIsCvcValid);

@@ -3,7 +3,7 @@ import { catchError, type Observable, of } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useApplePay } from '../wallets/useApplePay';
 import { useGooglePay } from '../wallets/useGooglePay';
-import type { CheckoutPaymentSectionProps } from './paymentSectionProps';
+import type { CartToPay } from './paymentSectionProps';
 
 /** Each value is undefined until it is known. */
 export interface WalletAvailability {
@@ -18,7 +18,7 @@ export function useWalletAvailability({
   giftCardPayment,
   hasHomeShippedItems,
   hasSameDayDeliveryItems,
-}: CheckoutPaymentSectionProps): WalletAvailability {
+}: CartToPay): WalletAvailability {
   const { checkApplePayAvailability } = useApplePay({ orderId: order.orderId });
   const { checkGooglePayAvailability, userHasGPayStoredCard } = useGooglePay({ orderId: order.orderId });
   const [isApplePayAvailable, setIsApplePayAvailable] = useState<boolean>();

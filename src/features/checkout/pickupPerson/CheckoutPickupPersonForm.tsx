@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { emptyPickupPerson } from '@/core/store/checkout';
@@ -33,6 +32,7 @@ import {
   nameValidator,
   phoneValidator,
 } from '@/ui/validation/formValidators';
+import { savePickupPerson } from './pickupPersonChanges';
 
 const focus = { order: ['firstName', 'lastName', 'email', 'phone'] } as const;
 const checks = {
@@ -45,7 +45,7 @@ const checks = {
 /** The screen on which the shopper authorizes another person to collect the order. */
 export function CheckoutPickupPersonForm() {
   const { setPickupPerson } = useRouteParams('CheckoutPickupPerson');
-  const { goBack } = useNavigation();
+  const navigation = useNavigation();
   const { form, useField, onSubmit } = useForm(emptyPickupPerson, focus);
   const [errorMessage, setErrorMessage] = useState<string>();
   const [run, isSaving] = useTask();
@@ -53,16 +53,14 @@ export function CheckoutPickupPersonForm() {
   const save = (person: PickupPerson) => {
     Keyboard.dismiss();
     setErrorMessage(undefined);
-    // The field accepts blanks around the email address; the server doesn't.
-    run(() => APIClient.cart.createPickupPerson({ ...person, email: person.email.trim() }), {
-      next: ({ pickupPerson }) => {
+    run(() => savePickupPerson(person, setPickupPerson), {
+      complete: () => {
         AnalyticsService.trackGAEvent({
           category: EventCategory.CartAndCheckout,
           action: "save pickup person's information",
           label: 'add a pick up person',
         });
-        setPickupPerson(pickupPerson);
-        goBack();
+        if (navigation.isFocused()) navigation.goBack();
       },
       error: (error) => {
         setErrorMessage(extractErrorMessage(error));
@@ -85,7 +83,7 @@ export function CheckoutPickupPersonForm() {
         />
       }
     >
-      <Loading isLoading={isSaving} noUnmount>
+      <Loading isLoading={isSaving} mustFinish noUnmount>
         {errorMessage && <ErrorPlaceholder errorMessage={errorMessage} style={styles.error} />}
         <ScaledText style={styles.message}>{pickupPersonMessage}</ScaledText>
         <PickupPersonFields useField={useField} />

@@ -1,8 +1,6 @@
 import type { PickupPerson } from '@client/contract/commerce/cart';
-import { NotFoundError } from '@client/contract/errors/typedErrors';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -20,6 +18,7 @@ import { AddPersonDisabledIcon, AddPersonIcon } from '@/ui/icons/checkoutFormIco
 import { CircleErrorFilledIcon } from '@/ui/icons/commonIcons';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { CheckoutAddButton } from '../addresses/CheckoutAddButton';
+import { loadPickupPerson, removePickupPerson } from './pickupPersonChanges';
 
 const removeHitSlop = generateHitSlop(scale(10));
 
@@ -34,15 +33,9 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
   const [run] = useTask();
 
   useEffect(() => {
-    const request = APIClient.cart
-      .getPickupPerson()
+    const request = loadPickupPerson(setPickupPerson)
       .pipe(manageIsLoadingFlag(setIsLoading))
-      .subscribe({
-        next: ({ pickupPerson }) => setPickupPerson(pickupPerson),
-        error: (error) => {
-          if (!(error instanceof NotFoundError)) logger.error('Error while loading pickup person', error);
-        },
-      });
+      .subscribe({ error: (error) => logger.error('Error while loading pickup person', error) });
     return () => request.unsubscribe();
   }, []);
 
@@ -67,13 +60,8 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
   }
 
   const remove = () =>
-    run(() => APIClient.cart.deletePickupPerson(), {
-      complete: () => setPickupPerson(undefined),
-      error: (error) => {
-        // An earlier try has removed them, and its response was lost.
-        if (error instanceof NotFoundError) setPickupPerson(undefined);
-        else logger.warn('Error while removing pickup person', error);
-      },
+    run(() => removePickupPerson(setPickupPerson), {
+      error: (error) => logger.warn('Error while removing pickup person', error),
     });
   return (
     <View style={styles.card}>

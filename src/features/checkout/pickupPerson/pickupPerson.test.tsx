@@ -3,6 +3,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
+import { CartService } from '@/core/thunks/CartService';
 import { CheckoutPickupPersonForm } from './CheckoutPickupPersonForm';
 import { CheckoutPickupPersonSection } from './CheckoutPickupPersonSection';
 
@@ -24,26 +25,30 @@ test.each([
 test.each([
   ['removes them', { data: {} }],
   ['has removed them already', { status: 404, data: { name: 'NotFoundError' } }],
-])('the authorized person leaves the section when the server %s', async (_, response) => {
-  serveApi({
-    'GET /cart/pickupPerson': { data: { pickupPerson } },
-    'DELETE /cart/pickupPerson': response,
-  });
-  render(<CheckoutPickupPersonSection />);
-  await screen.findByText('Bo Lee');
-  fireEvent.press(screen.getByLabelText('Remove Pickup Person'));
-  await screen.findByText(addLabel);
-});
+])(
+  'the authorized person leaves the section when the server %s, and the cart stays as it is',
+  async (_, response) => {
+    const refresh = jest.spyOn(CartService, 'refresh').mockClear();
+    serveApi({
+      'GET /cart/pickupPerson': { data: { pickupPerson } },
+      'DELETE /cart/pickupPerson': response,
+    });
+    render(<CheckoutPickupPersonSection />);
+    await screen.findByText('Bo Lee');
+    fireEvent.press(screen.getByLabelText('Remove Pickup Person'));
+    await screen.findByText(addLabel);
+    expect(refresh).not.toHaveBeenCalled();
+  },
+);
 
-test('the form keeps its values after a failure, and returns the person that the server stored', async () => {
-  const stored = { ...pickupPerson, firstName: 'BO' };
-  const responses = [
-    { status: 409, data: { name: 'ConflictError', message: 'Taken' } },
-    { data: { pickupPerson: stored } },
-  ];
-  const requests = serveApi({ 'POST /cart/pickupPerson': () => responses.shift() ?? {} });
+const lost = () => Promise.reject(new Error('Network request failed'));
+const conflict = { status: 409, data: { name: 'ConflictError', message: 'Taken' } };
+const stored = { ...pickupPerson, firstName: 'BO' };
+
+async function fillInForm(responses: Parameters<typeof serveApi>[0]) {
+  const requests = serveApi(responses);
   const setPickupPerson = jest.fn();
-  render(<CheckoutPickupPersonForm />, {
+  const { navigation, unmount } = render(<CheckoutPickupPersonForm />, {
     route: Routes.CheckoutPickupPerson({ setPickupPerson }),
     openedFrom: [Routes.CartCheckout()],
   });
@@ -57,9 +62,62 @@ test('the form keeps its values after a failure, and returns the person that the
     expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
     fireEvent.changeText(await screen.findByPlaceholderText(placeholder), text);
   }
-  fireEvent.press(screen.getByText('Save'));
-  await screen.findByText('Oops, something went wrong! Taken');
-  fireEvent.press(screen.getByText('Save'));
-  await waitFor(() => expect(setPickupPerson).toHaveBeenCalledWith(stored));
+  const save = () => fireEvent.press(screen.getByText('Save'));
+  const isClosed = () => waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
+  return { requests, setPickupPerson, save, isClosed, unmount };
+}
+
+test('the form keeps its values after a failure, and returns the person that the server stored', async () => {
+  const responses = [
+    { status: 400, data: { name: 'ValidationError', message: 'Too long' } },
+    { data: { pickupPerson: stored } },
+  ];
+  const { requests, setPickupPerson, save, isClosed } = await fillInForm({
+    'POST /cart/pickupPerson': () => responses.shift() ?? {},
+  });
+  save();
+  await screen.findByText('Oops, something went wrong! Too long');
+  save();
+  await isClosed();
+  expect(setPickupPerson.mock.calls).toEqual([[stored]]);
   expect(requests[1]?.data).toEqual(pickupPerson);
+});
+
+test.each([
+  ['a lost response', lost],
+  ['a conflict with an earlier try', conflict],
+])('after %s the form shows whom the order has', async (_, response) => {
+  const { setPickupPerson, save, isClosed } = await fillInForm({
+    'POST /cart/pickupPerson': response,
+    'GET /cart/pickupPerson': { data: { pickupPerson: stored } },
+  });
+  save();
+  await isClosed();
+  expect(setPickupPerson).toHaveBeenCalledWith(stored);
+});
+
+test('a conflict with somebody else is told, and the checkout shows them', async () => {
+  const other = { ...pickupPerson, email: 'di@example.com' };
+  const { setPickupPerson, save } = await fillInForm({
+    'POST /cart/pickupPerson': conflict,
+    'GET /cart/pickupPerson': { data: { pickupPerson: other } },
+  });
+  save();
+  await screen.findByText('Oops, something went wrong! Taken');
+  expect(setPickupPerson).toHaveBeenCalledWith(other);
+});
+
+test('a person who is saved after the form has closed is shown', async () => {
+  let respond = () => {};
+  const response = new Promise<object>(
+    (resolve) => (respond = () => resolve({ data: { pickupPerson: stored } })),
+  );
+  const { setPickupPerson, save, requests, unmount } = await fillInForm({
+    'POST /cart/pickupPerson': () => response,
+  });
+  save();
+  await waitFor(() => expect(requests).toHaveLength(1));
+  unmount();
+  respond();
+  await waitFor(() => expect(setPickupPerson).toHaveBeenCalledWith(stored));
 });

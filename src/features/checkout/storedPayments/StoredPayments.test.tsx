@@ -97,6 +97,32 @@ test('a failed update keeps the edit modal open, from which the card can be dele
   await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
 });
 
+test('a deletion that ends late closes no other card', async () => {
+  let respond = () => {};
+  const response = new Promise<object>((resolve) => (respond = () => resolve({ data: '' })));
+  const other = fakeWalletCard({ digitalWalletId: 'other', nickName: 'Other' });
+  const wallets = [[other], [fakeWalletCard({ nickName: 'Old' }), other]];
+  await open({
+    'GET /wallet/cards': () => ({ data: { cards: wallets.pop() } }),
+    'DELETE /wallet/cards/visa': () => response,
+  });
+  answerAlerts('DELETE');
+  const edit = async (index: number) => {
+    await screen.findByText('Old');
+    fireEvent.press(screen.getAllByLabelText('Edit Card')[index] ?? screen.root);
+    await screen.findByText('Edit Payment Card');
+  };
+  await edit(0);
+  fireEvent.press(screen.getByText('Delete'));
+  fireEvent.press(screen.getAllByLabelText(/back/i).at(-1) ?? screen.root);
+  await waitFor(() => expect(screen.queryByText('Edit Payment Card')).not.toBeOnTheScreen());
+  await edit(1);
+  respond();
+  await waitFor(() => expect(screen.queryByText('Old')).not.toBeOnTheScreen());
+  await waitFor(() => expect(screen.getByLabelText('Update Card')).toBeEnabled());
+  expect(screen.getByText('Edit Payment Card')).toBeOnTheScreen();
+});
+
 test('a wallet that cannot be loaded is not passed off as an empty one', async () => {
   await open({ 'GET /wallet/cards': conflict });
   await screen.findByPlaceholderText('Card Number');

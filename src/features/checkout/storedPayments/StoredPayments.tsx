@@ -42,14 +42,12 @@ export function StoredPayments() {
   const setPayment = useCallback((payment: Payment, isValid: boolean) => setEntry({ payment, isValid }), []);
   const [nickName, setNickName] = useState('');
   const billing = useBillingAddressForm();
-  const [hasSavedCard, setHasSavedCard] = useState(false);
 
   const { saveCard, isSaving } = useSaveCard({
     onSaved: () => {
       setEntry(blankEntry);
       setNickName('');
       billing.reset();
-      setHasSavedCard(true);
       scrollToTop(body);
     },
     onFailed: () => scrollToTop(body),
@@ -74,7 +72,7 @@ export function StoredPayments() {
         )
       }
     >
-      <Loading isLoading={isLoading} noUnmount>
+      <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount>
         <SavedCreditCardsList cards={cards} />
         {canAddCard && !isLoading && (
           <>
@@ -84,8 +82,7 @@ export function StoredPayments() {
             <PaymentForm
               payment={entry.payment}
               setPayment={setPayment}
-              // A first card that was just saved is not in the list yet.
-              focusFirst={cards.length === 0 && !hasSavedCard}
+              focusFirst={cards.length === 0}
               autoScanCard={autoScanCard}
               setAutoScanCard={setAutoScanCard}
             />

@@ -2,56 +2,55 @@ import type { Payment } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { ConflictError } from '@client/contract/errors/typedErrors';
 import { useSelector } from 'react-redux';
+import { defer, type Observable, switchMap, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { getMessageToShow } from '@/core/store/getMessage';
 import { useActions } from '@/core/store/useActions';
 import { getWalletCards } from '@/core/store/wallet';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
-import { deleteWalletCard, fetchWalletCards, saveWalletCard } from '@/core/thunks/walletActions';
+import { deleteWalletCard, saveWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { getAlreadyExistingCard } from '@/ui/validation/cardUtils';
 import { askToReplaceCard, toCardToSave } from '../creditCards/walletCards';
 
-const actions = { deleteWalletCard, fetchWalletCards, saveWalletCard };
+const actions = { deleteWalletCard, saveWalletCard };
 
 /** Stores a new card, asking first whether it replaces a stored one that looks the same. */
 export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFailed: () => void }) {
   const store = useActions(actions);
   const cards = useSelector(getWalletCards);
-  const cleanup = useCleanup();
   const [run, isSaving] = useTask();
 
-  const reload = () => cleanup.add(store.fetchWalletCards().subscribe({ error: ignoreLoggedError }));
-
   function saveCard(payment: Payment, nickName: string, address: Address) {
-    const fail = (message: string) => (error: unknown) => {
-      ToastService.showErrorToast(
-        error instanceof ConflictError ? 'Card has already been saved in wallet.' : getMessageToShow(error),
-      );
-      logger.error(message, error);
-      // The wallet may have changed all the same: a replaced card is deleted first, and a response can get lost.
-      reload();
-      onFailed();
-    };
-    const save = () =>
-      run(() => store.saveWalletCard(toCardToSave(payment, nickName, address)), {
-        complete: () => {
-          reload();
-          onSaved();
-        },
-        error: fail('Error saving wallet card'),
-      });
+    const saving$ = defer(() => store.saveWalletCard(toCardToSave(payment, nickName, address))).pipe(
+      tap({ error: (error) => logger.error('Error saving wallet card', error) }),
+    );
     const replace = (cardId: string) =>
-      run(() => store.deleteWalletCard(cardId), {
-        complete: save,
-        error: fail('Error replacing wallet card'),
+      store.deleteWalletCard(cardId).pipe(
+        tap({ error: (error) => logger.error('Error replacing wallet card', error) }),
+        switchMap(() => saving$),
+      );
+    const submit = (change: () => Observable<unknown>) =>
+      // In one go, or leaving would cost the old card without saving the new one.
+      run(() => toItsEnd(change()), {
+        complete: onSaved,
+        error: (error) => {
+          ToastService.showErrorToast(
+            error instanceof ConflictError
+              ? 'Card has already been saved in wallet.'
+              : getMessageToShow(error),
+          );
+          onFailed();
+        },
       });
 
     const storedCard = getAlreadyExistingCard(cards, payment);
-    if (storedCard) askToReplaceCard({ onKeep: save, onReplace: () => replace(storedCard.digitalWalletId) });
-    else save();
+    if (!storedCard) return submit(() => saving$);
+    askToReplaceCard({
+      onKeep: () => submit(() => saving$),
+      onReplace: () => submit(() => replace(storedCard.digitalWalletId)),
+    });
   }
 
   return { saveCard, isSaving };

@@ -91,7 +91,6 @@ function OffersModal({ isVisible, amount, onClose }: OffersModalProps) {
       <CustomHeader title={title} centerTitle onBackButtonPress={onClose} />
       <PayPalWebView
         html={buildOffersPage(amount)}
-        setSupportMultipleWindows={false}
         onMessage={({ nativeEvent }) => nativeEvent.data === 'close' && onClose()}
         onNavigationStateChange={({ url }) => isPayPalHome(url) && onClose()}
       />

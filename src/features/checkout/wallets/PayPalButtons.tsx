@@ -6,6 +6,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
+import { phoneOS } from '@/platform/device/phone';
 import { palette } from '@/ui/base/palette';
 import { PayPalWebView } from './PayPalWebView';
 import { buildButtonsPage } from './payPalPages';
@@ -86,6 +87,8 @@ function ButtonsPage({
       ref={webView}
       html={buildButtonsPage(pureBackground ? palette.pure : palette.lightGray)}
       nestedScrollEnabled
+      // Otherwise the next user of an iPhone would find the last one signed in to PayPal.
+      incognito={phoneOS === 'ios'}
       onMessage={({ nativeEvent }) => handleMessage(nativeEvent.data)}
       style={disabled && walletStyles.disabled}
     />

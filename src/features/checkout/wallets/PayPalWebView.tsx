@@ -22,6 +22,8 @@ export function PayPalWebView({ html, ...rest }: Omit<AppWebViewProps, 'source'>
     <AppWebView
       source={source}
       javaScriptEnabled
+      // Links to a new window load in place, as they do on iOS. Android would open a window that nobody sees.
+      setSupportMultipleWindows={false}
       showsVerticalScrollIndicator={false}
       startInLoadingState
       onShouldStartLoadWithRequest={shouldLoad}

@@ -90,6 +90,11 @@ describe('the buttons', () => {
     expect(mockInject).not.toHaveBeenCalled();
   });
 
+  test('keep no session on an iPhone, and need no second window on Android', () => {
+    show();
+    expect(pages()[0]).toMatchObject({ incognito: true, setSupportMultipleWindows: false });
+  });
+
   test('start nothing while disabled', () => {
     const host = show({ disabled: true });
     post('click');

@@ -144,7 +144,7 @@ function readBillingAddress(
   const { name, postalAddress = {} } = billingContact;
   const state = toStateCode(postalAddress.state);
   if (!state) throw new ApplePayInvalidBillingAddressStateError();
-  const [addressLine1 = '', addressLine2] = postalAddress.street?.split(/\r?\n/) ?? [];
+  const [addressLine1 = '', addressLine2 = ''] = postalAddress.street?.split(/\r?\n/) ?? [];
   return {
     ...initialAddress,
     firstName: name?.givenName ?? '',

@@ -131,7 +131,7 @@ function readBillingAddress(address: GooglePayCardInfo['billingAddress'], email?
     firstName: names[0] ?? '',
     lastName: names.at(-1) ?? '',
     addressLine1: address.address1 ?? '',
-    addressLine2: address.address2,
+    addressLine2: address.address2 ?? '',
     city: address.locality ?? '',
     state,
     country: address.countryCode,

@@ -33,7 +33,8 @@ function serveShop(responses: Parameters<typeof serveApi>[0] = {}) {
   const requests = serveApi({
     'GET /user/addresses': () => ({ data: { addresses } }),
     'POST /user/addresses': ({ data }) => {
-      addresses.push({ ...(data as object), addressId: 'a1' });
+      // The server fills in what an address lacks.
+      addresses.push({ addressLine2: '', ...(data as object), addressId: 'a1' });
       return { data: { addressId: 'a1' } };
     },
     'POST /cart/paymentInstruction': { data: {} },
@@ -145,6 +146,15 @@ describe('Apple Pay', () => {
     expect(CyberSourceService.doProfileRequest).toHaveBeenCalledWith('77');
     expect(jest.mocked(applePay.complete).mock.calls).toEqual([['success']]);
     expectLogged('warn', 'Could not complete the Apple Pay sheet');
+  });
+
+  test('saves an address without a second line only once', async () => {
+    const { name, postalAddress } = contactIn('NC');
+    confirm({ billingContact: { name, postalAddress: { ...postalAddress, street: '1 Elm' } } });
+    const shop = serveShop();
+    const { result } = await mount(useApplePay);
+    for (let purchase = 0; purchase < 2; purchase++) await outcomeOf(result.current.purchase(cart));
+    expect(shop.urls().filter((url) => url === '/user/addresses')).toHaveLength(1);
   });
 
   test.each([

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { asText } from '@/core/texts/asText';
-import { parseUrl } from '@/core/texts/parseUrl';
-import { hasUnsafeScheme, resolveUrl } from '@/core/texts/urlUtils';
+import { hasUnsafeScheme } from '@/core/texts/urlUtils';
 import { useAppActions } from '@/ui/base/useAppActions';
+import { resolveLink } from './resolveLink';
 
 /** Runs the links of a record or an article as app actions. An empty or unsafe link does nothing. */
 export function useContentLinks(baseUrl?: string) {
@@ -14,11 +14,10 @@ export function useContentLinks(baseUrl?: string) {
     if (navigation.isFocused() && !hasUnsafeScheme(url)) createAndExecuteAppAction(url);
   };
   return {
-    /** Resolves the link against `baseUrl` first, unless it has a scheme, such as "tel:". */
+    /** Resolves the link against `baseUrl` first. */
     follow(link: string | undefined) {
       const url = asText(link);
-      const isRelative = url && !parseUrl(url).scheme;
-      followAsIs(isRelative ? resolveUrl(url, asText(baseUrl) || undefined) : url);
+      followAsIs(url && resolveLink(url, asText(baseUrl) || undefined));
     },
     followAsIs,
   };

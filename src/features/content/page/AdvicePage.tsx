@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ShouldStartLoadRequest, WebViewMessageEvent } from 'react-native-webview/lib/WebViewTypes';
@@ -21,7 +20,6 @@ const LOAD_TIMEOUT_MS = 30_000;
 
 /** An article of the website's "/r/" section, whose links open the app's own screens. */
 export function AdvicePage() {
-  const { goBack } = useNavigation();
   const { pagePath, campaignData } = useRouteParams('AdvicePage');
   const pageUrl = resolveUrl(pagePath);
   const trackingId = getTrackingId(pagePath);
@@ -64,7 +62,7 @@ export function AdvicePage() {
 
   return (
     <ScreenLayout header={<PageHeader />} style={{ container: commonStyles.pureBackground }}>
-      <Loading isLoading={isLoading} onBackButtonPress={goBack} noUnmount noUnmountStyle={styles.transparent}>
+      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.transparent}>
         {status === 'failed' ? (
           <View style={styles.failure}>
             <PageUnavailable />

@@ -23,7 +23,8 @@ test.each<Case>([
     { tiles: [{ image: '/a', label: 'A' }], secondaryLabel: { text: 'All', action: '/b' } },
     { tiles: [{ image: `${source}/a`, label: 'A' }], secondaryLabel: { text: 'All', action: `${source}/b` } },
   ],
-  unchanged('tiles', { tiles: [{ image: 'https://cdn.example/a' }] }),
+  unchanged('tiles', { tiles: [{ image: 'https://cdn.example/a', action: 'tel:8005550100' }] }),
+  unchanged('list', { header: 'H', list: [{ label: 'A', action: 'mailto:help@example.com' }] }),
   [
     'list',
     { header: 'H', other: 1, list: [{ label: 'A', action: 'a', other: 1 }, { label: 'B' }] },

@@ -3,6 +3,7 @@ import { map, type Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { resolveUrl } from '@/core/texts/urlUtils';
+import { resolveLink } from '../common/resolveLink';
 
 const supportedComponentTypes = [
   'image',
@@ -47,7 +48,7 @@ const isComponentSupported = (component: Component) =>
     : isComponentTypeSupported(component.type);
 
 const withAbsoluteAction = <Item extends { action?: string }>(source: string, item: Item): Item =>
-  item.action ? { ...item, action: resolveUrl(item.action, source) } : item;
+  item.action ? { ...item, action: resolveLink(item.action, source) } : item;
 
 const withSource = <Item extends { image: string; action?: string }>(source: string, item: Item): Item => ({
   ...withAbsoluteAction(source, item),

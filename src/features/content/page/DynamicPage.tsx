@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useWindowDimensions } from 'react-native';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -16,14 +15,13 @@ const layoutStyle = {
 
 /** A page of the website's "/o/" section, built from its content component. */
 export function DynamicPage() {
-  const { goBack } = useNavigation();
   const { pageId, campaignData } = useRouteParams('DynamicPage');
   useComplexViewTracking({ screen: pageId, campaignData });
   const { loading, data } = useDynamicPage(pageId);
   const contentWidth = useWindowDimensions().width - 2 * contentPadding;
   return (
     <ScreenLayout header={<PageHeader />} withScrollView style={layoutStyle}>
-      <Loading isLoading={loading} onBackButtonPress={goBack}>
+      <Loading isLoading={loading}>
         {data?.component ? (
           <DynamicRenderer component={data.component} renderOptions={{ contentWidth }} />
         ) : (

@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { asText } from '@/core/texts/asText';
 import { resolveUrl } from '@/core/texts/urlUtils';
@@ -10,6 +10,7 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { Touchable } from '@/ui/controls/Touchable';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import type { TagsStyles } from '@/ui/html/htmlStyles';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import type { ContentProps } from '../common/ContentProps';
 import { useContentLinks } from '../common/useContentLinks';
 import { ConversionSpinner } from './ConversionSpinner';
@@ -37,15 +38,10 @@ export const DynamicTextWithReadMoreLeftAndImageRight = memo(
     const [imageFailed, setImageFailed] = useState(false);
     const [modalOpen, setModalOpen] = useState(false);
 
-    // A link in the modal opens its screen once the modal has gone.
-    const pendingLink = useRef<string>(undefined);
+    const [afterHiding, onHidden] = useAfterHiding();
     const closeAndFollow = (url: string) => {
-      pendingLink.current = url;
+      afterHiding(() => follow(url));
       setModalOpen(false);
-    };
-    const followPendingLink = () => {
-      follow(pendingLink.current);
-      pendingLink.current = undefined;
     };
 
     return (
@@ -85,7 +81,7 @@ export const DynamicTextWithReadMoreLeftAndImageRight = memo(
               isVisible={modalOpen}
               onClose={() => setModalOpen(false)}
               onLinkPress={closeAndFollow}
-              onModalHide={followPendingLink}
+              onModalHide={onHidden}
             />
           </View>
         )}

@@ -13,8 +13,17 @@ test.each([
   ['- a\n  - b\n- c', '<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>'],
   ['1. a\n  - b\n    - c\n2. d', '<ol><li>a<ul><li>b<ul><li>c</li></ul></li></ul></li><li>d</li></ol>'],
   ['- a\n    - b\n\nText\n\n  - c', '<ul><li>a<ul><li>b</li></ul></li></ul><p>Text</p><ul><li>c</li></ul>'],
+  ['1. a\nand more\n  - b\n2. c', '<ol><li>aand more<ul><li>b</li></ul></li><li>c</li></ol>'],
+  ['10. a\n  - b\n11. c', '<ol start="10"><li>a<ul><li>b</li></ul></li><li>c</li></ol>'],
 ])('converts %j', async (markdown, html) => {
   expect((await convertMarkdownToHtml(markdown))?.replaceAll('\n', '')).toBe(html);
+});
+
+test('keeps the blanks of code', async () => {
+  const code = '  # All\n- a\n  - b\n';
+  expect(await convertMarkdownToHtml(`\`\`\`\n${code}\`\`\`\n  ## Title`)).toBe(
+    `<pre><code>${code}</code></pre>\n<h2>Title</h2>\n`,
+  );
 });
 
 describe('MarkdownContent', () => {

@@ -1,29 +1,29 @@
-import { marked } from 'marked';
+import { Lexer, parser } from 'marked';
 
-const LIST_ITEM = /^( *)(?:[-*+]|\d+[.)]) /;
-const NESTING_INDENT = '    ';
+/** The blanks before a heading mark, or a whole block of code, which keeps its own. */
+const headingIndentOrCode = /^ +(?=#)|^ *(`{3,}(?!.*`)|~{3,})[\s\S]*?(?:\n *\1|(?![\s\S]))/gm;
 
 /** Moves indented heading marks to the start of their lines, where they count as headings. */
-const formatForMarkdownConverter = (markdownText: string) => markdownText.replace(/^ +(?=#)/gm, '');
+const formatForMarkdownConverter = (markdownText: string) =>
+  markdownText.replace(headingIndentOrCode, (match, fence) => (fence ? match : ''));
 
-/** Editors nest lists with two spaces, which isn't enough for the converter under a numbered item. */
-function indentNestedLists(markdownText: string): string {
-  let openIndents: number[] = [];
-  const indent = (line: string) => {
-    const depth = LIST_ITEM.exec(line)?.[1]?.length;
-    if (depth === undefined) {
-      if (/^\S/.test(line)) openIndents = [];
-      return line;
-    }
-    openIndents = [...openIndents.filter((open) => open < depth - 1), depth];
-    return NESTING_INDENT.repeat(openIndents.length - 1) + line.slice(depth);
-  };
-  return markdownText.split('\n').map(indent).join('\n');
+/**
+ * Editors nest lists with two blanks. Under a numbered item the converter asks for as many as the number and its mark are
+ * wide, so here only the number's first digit counts as the item's mark.
+ */
+function createLexer(): Lexer {
+  const lexer = new Lexer({ gfm: true });
+  const { rules } = lexer.tokenizer;
+  const { listItemRegex } = rules.other;
+  const withNarrowMark = (mark: string) =>
+    new RegExp(listItemRegex(mark).source.replace('\\d{1,9}', '\\d)(?:\\d{0,8}'));
+  rules.other = { ...rules.other, listItemRegex: withNarrowMark };
+  return lexer;
 }
 
 /** Converts on a later turn of the event loop, so that it never holds up a render. A blank text yields no HTML. */
 export async function convertMarkdownToHtml(markdownText: string): Promise<string | undefined> {
   await new Promise((resolve) => setTimeout(resolve, 0));
   if (!markdownText.trim()) return undefined;
-  return marked.parse(indentNestedLists(formatForMarkdownConverter(markdownText)));
+  return parser(createLexer().lex(formatForMarkdownConverter(markdownText)));
 }

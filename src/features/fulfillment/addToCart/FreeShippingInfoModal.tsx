@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { forkJoin } from 'rxjs';
+import { forkJoin, switchMap } from 'rxjs';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { getFreeShippingThreshold } from '@/core/store/cart';
@@ -18,26 +18,24 @@ const defaultHeader = 'Free Shipping Details';
 const getDefaultBody = (amount: number) =>
   `Free shipping applies to the standard shipping option for most items with a combined value of over $${amount}. Factory direct items are excepted from that free shipping calculation and have their own shipping charge. When adding to the cart, factory direct items are identified as "${defaultFdoLabel}". Because factory direct items ship from the manufacturer, processing and shipping times may take longer.`;
 
+const readTexts = (amount: number) =>
+  forkJoin({
+    header: LaunchDarklyService.retrieveFlag$(
+      LaunchDarklyFlags.ConfigureFreeShippingDetailsHeader,
+      defaultHeader,
+    ),
+    body: LaunchDarklyService.retrieveFlag$(
+      LaunchDarklyFlags.ConfigureFreeShippingDetailsBody,
+      getDefaultBody(amount),
+    ),
+  });
+
 type FreeShippingInfoModalProps = { isVisible: boolean; onBackButtonPress: () => void };
 
 /** Explains what ships for free, and why factory-direct items don't. */
 export function FreeShippingInfoModal({ isVisible, onBackButtonPress }: FreeShippingInfoModalProps) {
   const amount = useSelector(getFreeShippingThreshold)?.amount ?? DEFAULT_THRESHOLD;
-  const texts = useValueObservable(
-    () =>
-      forkJoin({
-        header: LaunchDarklyService.retrieveFlag$(
-          LaunchDarklyFlags.ConfigureFreeShippingDetailsHeader,
-          defaultHeader,
-        ),
-        body: LaunchDarklyService.retrieveFlag$(
-          LaunchDarklyFlags.ConfigureFreeShippingDetailsBody,
-          getDefaultBody(amount),
-        ),
-      }),
-    [],
-    undefined,
-  );
+  const texts = useValueObservable((amount$) => amount$.pipe(switchMap(readTexts)), [amount], undefined);
   return (
     <FullScreenModal
       isVisible={isVisible}

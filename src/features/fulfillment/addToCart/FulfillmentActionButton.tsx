@@ -16,6 +16,7 @@ const MAX_TEXT_SCALE = 1.2;
 
 type FulfillmentActionButtonProps = {
   label: string;
+  accessibilityHint?: string;
   Image?: IconImage;
   isDark: boolean;
   isLoading: boolean;
@@ -27,6 +28,7 @@ type FulfillmentActionButtonProps = {
 
 export const FulfillmentActionButton = memo(function FulfillmentActionButton({
   label,
+  accessibilityHint,
   Image,
   isDark,
   isLoading,
@@ -39,6 +41,7 @@ export const FulfillmentActionButton = memo(function FulfillmentActionButton({
   return (
     <ActionButton
       accessibilityLabel={label}
+      accessibilityHint={accessibilityHint}
       isLoading={isLoading}
       disabled={disabled}
       onPress={onPress}

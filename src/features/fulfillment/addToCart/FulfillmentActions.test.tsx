@@ -1,5 +1,5 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { ItemNotShippableError } from '@client/contract/errors/typedErrors';
+import { BadRequestError, ItemNotShippableError } from '@client/contract/errors/typedErrors';
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
@@ -12,7 +12,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { storeWithCart } from '../common/deliveryFixture';
+import { cartLine, heldPickup, heldShipping, storeWithCart } from '../common/deliveryFixture';
 import { FulfillmentActions } from './FulfillmentActions';
 
 type Props = Partial<ComponentProps<typeof FulfillmentActions>>;
@@ -27,7 +27,7 @@ const notSold = { product: fakeProduct({ storePickable: false, shippable: false 
 const button = (name: string) => screen.getByRole('button', { name });
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-function renderActions(props: Props = {}) {
+function renderActions(props: Props = {}, store = storeWithCart()) {
   const result$ = new Subject<void>();
   const calls = { saveItem: jest.fn(() => result$), onItemSaved: jest.fn(), openTray: jest.fn() };
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReset().mockImplementation();
@@ -44,7 +44,7 @@ function renderActions(props: Props = {}) {
   );
   const view = render(element(), {
     route: Routes.ProductDetails({ productId: '1' }),
-    store: storeWithCart(),
+    store,
   });
   return {
     ...view,
@@ -69,6 +69,14 @@ test.each<[string, Props, string, boolean]>([
 ])('the button for %s', (_name, props, name, isEnabled) => {
   renderActions(props);
   expect(screen.getByRole('button', { name, disabled: !isEnabled })).toBeOnTheScreen();
+});
+
+test('the stepper of a product in the cart shows how many the cart holds', () => {
+  const store = storeWithCart([cartLine('a', 2, heldPickup()), cartLine('b', 1, heldShipping)]);
+  const { update } = renderActions({ quantity: 1 }, store);
+  expect(screen.getByLabelText('Selected quantity (1)')).toBeOnTheScreen();
+  update({ showViewInCart: true });
+  expect(screen.getByLabelText('Selected quantity (3)')).toBeOnTheScreen();
 });
 
 test('the other actions open the tray, the dialer and the cart', () => {
@@ -110,7 +118,9 @@ test('repeated presses save once, and "Added" shows for a moment', async () => {
 
 test.each([
   [new ItemNotShippableError(), 'Home Shipping Unavailable'],
-  [new Error('Down'), "We're sorry, this item is not available at this time."],
+  [new BadRequestError(), "We're sorry, this item is not available at this time."],
+  // It may be in the cart all the same.
+  [new Error('Connection cut'), 'Oops, something went wrong!'],
 ])('a failed save is explained until the shopper closes the dialog (%#)', async (error, title) => {
   const { result$, onItemSaved } = renderActions();
   fireEvent.press(button('Add to Cart'));
@@ -134,7 +144,8 @@ test.each([
 ])(
   'a pickup elsewhere offers that store: "%s", status %d',
   async (answer, status, label, storeId, showsToast) => {
-    serveApi({ 'PUT /user/defaultStoreId': { status, data: { storeId: '7', defaultStoreId: '7' } } });
+    const data = status === 200 ? { defaultStoreId: '7' } : { name: 'BadRequestError', message: 'No' };
+    serveApi({ 'PUT /user/defaultStoreId': { status, data } });
     const { succeed, onItemSaved, events, store } = renderActions(pickupAt('7'));
     fireEvent.press(button('Add to Cart'));
     succeed();
@@ -176,10 +187,16 @@ test('a recycled row lets the save finish without showing it on the next product
   expect(onItemSaved).toHaveBeenCalledWith(expect.objectContaining({ product }));
 });
 
-test('leaving cancels the save', () => {
-  const { result$, unmount } = renderActions();
+test('a save shows wherever its product does, even once its card has gone', async () => {
+  const card = renderActions();
   fireEvent.press(button('Add to Cart'));
-  expect(result$.observed).toBe(true);
-  unmount();
-  expect(result$.observed).toBe(false);
+  card.unmount();
+  renderActions({}, card.store);
+  expect(button('Add to Cart')).toBeDisabled();
+
+  card.succeed();
+  expect(screen.getByText('Added')).toBeOnTheScreen();
+  await wait(1500);
+  expect(button('Add to Cart')).toBeEnabled();
+  expect(card.onItemSaved).not.toHaveBeenCalled();
 });

@@ -2,6 +2,7 @@ import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { ItemNotShippableError } from '@client/contract/errors/typedErrors';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,8 +12,11 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { countProduct, getPartialOrderItems } from '@/core/store/cart';
+import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import type { IconImage } from '@/ui/icons/drawIcon';
@@ -27,7 +31,7 @@ import { ProductQuantityPicker } from './ProductQuantityPicker';
 import { useChangeStorePrompt } from './useChangeStorePrompt';
 import { useItemSaving } from './useItemSaving';
 
-type Sellable = Pick<ProductWithOldPrice, 'id' | 'storePickable' | 'shippable'>;
+type Sellable = Pick<ProductWithOldPrice, 'id' | 'storePickable' | 'shippable'> & { productName?: string };
 
 export interface ItemToSave<Product = ProductWithOldPrice> {
   product: Product;
@@ -64,10 +68,13 @@ interface Props<Product> {
 
 const { CartAndCheckout, ProductDetail, ProductList } = EventCategory;
 
-const getErrorTitle = (error: unknown) =>
-  error instanceof ItemNotShippableError
+function getErrorTitle(error: unknown): string {
+  // Nothing is known against the item. It may even have been added, and only the response lost.
+  if (!isRefusal(error)) return defaultErrorMessage;
+  return error instanceof ItemNotShippableError
     ? 'Home Shipping Unavailable'
     : "We're sorry, this item is not available at this time.";
+}
 
 function FulfillmentActionsRow<Product extends Sellable>({
   product,
@@ -92,6 +99,9 @@ function FulfillmentActionsRow<Product extends Sellable>({
 }: Props<Product>) {
   const defaultStoreId = useSelector(getDefaultStoreId);
   const isLoading = useSelector(getIsDefaultStoreLoading) || isLoadingAvailability;
+  const quantityInCart = useSelector((state: RootState) =>
+    countProduct(getPartialOrderItems(state), product.id),
+  );
   const [save, status] = useItemSaving(product.id);
   // The dialogs are mounted only while they are needed: a list has many of these rows.
   const [failure, setFailure] = useState<{ title: string; isVisible: boolean }>();
@@ -137,7 +147,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
     <View style={[styles.row, style]}>
       {!hideQuantityPicker && (
         <ProductQuantityPicker
-          quantity={quantity}
+          quantity={(showViewInCart && quantityInCart) || quantity}
           disabled={showViewInCart}
           onChange={(value) => onQuantityChange?.(value)}
         />
@@ -147,6 +157,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
       ) : (
         <FulfillmentActionButton
           label={action.label}
+          accessibilityHint={product.productName}
           onPress={press}
           Image={showViewInCart ? WhiteCartIcon : ButtonIcon}
           isDark={showViewInCart}

@@ -63,8 +63,9 @@ export function FulfillmentBox({
             accessibilityRole="radio"
             accessibilityLabel={accessibilityLabel}
             aria-selected={isOpen && isSelected}
-            disabled={!onPress}
-            onPress={onPress}
+            disabled={!isOpen}
+            // The selected one ignores presses: disabled, it would sound unavailable.
+            onPress={() => onPress?.()}
             style={styles.title}
           >
             {title}

@@ -2,12 +2,13 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { fakeProduct } from '@test/fakes';
 import { render } from '@test/render';
 import { setFlag } from '@test/setFlag';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
-import { cartLine, heldSameDay, heldShipping, storeWithCart } from '../common/deliveryFixture';
+import { updateCartState } from '@/core/thunks/cartActions';
+import { cartLine, heldPickup, heldSameDay, heldShipping, storeWithCart } from '../common/deliveryFixture';
 import { ProductDefaultFulfillment } from './ProductDefaultFulfillment';
 
 type Props = Partial<ComponentProps<typeof ProductDefaultFulfillment>>;
@@ -27,7 +28,7 @@ async function renderBlock(
 ) {
   const calls = { setSelectedFulfillmentMethod: jest.fn(), openTray: jest.fn() };
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReset().mockImplementation();
-  render(
+  const { store } = render(
     <ProductDefaultFulfillment
       product={fakeProduct()}
       selectedFulfillmentOption={{ mode: FulfillmentMode.StorePickup }}
@@ -39,7 +40,7 @@ async function renderBlock(
     { route, store: storeWithCart() },
   );
   const shippingBox = await screen.findByRole('radio', { name: /Shipping|Factory Direct/ });
-  return { ...calls, track, shippingBox };
+  return { ...calls, track, store, shippingBox };
 }
 
 beforeEach(() => setFlag(LaunchDarklyFlags.EnableFDOShippingPolicy, true));
@@ -84,6 +85,8 @@ test.each<[string, Props, number]>([
 
 test('the store is a link while same day is selected, and other screens send no event', async () => {
   const { setSelectedFulfillmentMethod, openTray, track, shippingBox } = await renderBlock({}, 'Home');
+  // Disabled, the selected box would sound unavailable.
+  expect(screen.getByRole('radio', { selected: true, disabled: false })).toBe(sameDayBox());
   fireEvent.press(sameDayBox());
   fireEvent.press(screen.getByRole('link', { name: '1 Main St' }));
   fireEvent.press(screen.getByText(threshold));
@@ -106,8 +109,17 @@ test.each([
   expect(block.setSelectedFulfillmentMethod).not.toHaveBeenCalled();
 });
 
+test('a product that waits at another store names that store', async () => {
+  await renderBlock({
+    disableFulfillmentChange: true,
+    fulfillmentStore: { address: '9 Far Rd' },
+    itemsInCartForProduct: [cartLine('a', 1, heldPickup())],
+  });
+  expect(sameDayBox()).toHaveProp('accessibilityLabel', `Same Day, 1 Main St, ${ways}`);
+});
+
 test('factory-direct shipping shows its terms and the free-shipping details', async () => {
-  const { shippingBox, setSelectedFulfillmentMethod } = await renderBlock(factoryDirect);
+  const { shippingBox, setSelectedFulfillmentMethod, store } = await renderBlock(factoryDirect);
   expect(shippingBox).toHaveAccessibleName('Factory Direct');
   expect(screen.getByText('Shipping charges apply')).toBeOnTheScreen();
   expect(screen.getByText(/^Processing and shipping time/)).toBeOnTheScreen();
@@ -116,6 +128,9 @@ test('factory-direct shipping shows its terms and the free-shipping details', as
   fireEvent.press(screen.getByRole('button', { name: 'Free shipping info' }));
   fireEvent.press(await screen.findByText(/combined value of over \$49\.5\. Factory/));
   expect(setSelectedFulfillmentMethod).not.toHaveBeenCalled();
+  const freeShippingThreshold = { amount: 60, currency: 'USD' };
+  act(() => void store.dispatch(updateCartState({ partialOrderItems: [], freeShippingThreshold })));
+  await screen.findByText(/combined value of over \$60\. Factory/);
 });
 
 test('with the policy off, a factory-direct product shows "Shipping" alone', async () => {

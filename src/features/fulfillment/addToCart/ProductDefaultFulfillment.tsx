@@ -51,7 +51,13 @@ export const ProductDefaultFulfillment = memo(function ProductDefaultFulfillment
 }: Props) {
   // Read here, so that the shipping box is ready when the skeleton goes.
   const policy = useFDOShippingPolicy();
-  const line = getSameDayLine({ ...stock, storePickable, destination });
+  const heldStore = isInCart ? getHeldStore(itemsInCartForProduct) : undefined;
+  const isHeldElsewhere = !!heldStore && heldStore.address !== stock.fulfillmentStore?.address;
+  const line = getSameDayLine({
+    ...(isHeldElsewhere ? { fulfillmentStore: heldStore } : stock),
+    storePickable,
+    destination,
+  });
 
   const select = (method: DefaultFulfillmentMethod) => {
     trackOnScreens(trackedScreens, 'select delivery method', method);
@@ -101,3 +107,11 @@ export const ProductDefaultFulfillment = memo(function ProductDefaultFulfillment
     </View>
   );
 });
+
+/** The store at which the cart's first pickup line waits. */
+function getHeldStore(items: readonly PartialOrderItem[]) {
+  for (const { fulfillment } of items) {
+    if (fulfillment.mode === FulfillmentMode.StorePickup) return fulfillment.options;
+  }
+  return undefined;
+}

@@ -2,6 +2,7 @@ import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { DeviceEventEmitter } from 'react-native';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { ProductQuantityPicker } from './ProductQuantityPicker';
 
 const entry = () => screen.getByPlaceholderText('0', { includeHiddenElements: true });
@@ -26,12 +27,25 @@ test.each([
   expect(entry()).toHaveDisplayValue(shown);
 });
 
-test('the buttons step from the entry and stop at the minimum', () => {
+test('a number may be below the minimum until its typing ends', () => {
+  const reported = renderPicker({ minValidQuantity: 2 });
+  fireEvent(entry(), 'focus');
+  for (const text of ['1', '12', '1']) {
+    fireEvent.changeText(entry(), text);
+    expect(entry()).toHaveDisplayValue(text);
+  }
+  fireEvent(entry(), 'blur');
+  expect(reported()).toEqual([12, 2]);
+});
+
+test('the buttons step from the entry, stop at the minimum and say the new quantity', () => {
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
   const reported = renderPicker({ minValidQuantity: 3 });
   for (const name of ['Increase', 'Decrease', 'Decrease']) fireEvent.press(button(`${name} quantity`));
   fireEvent.changeText(entry(), '');
   fireEvent.press(button('Increase quantity'));
   expect(reported()).toEqual([4, 3, 3, 3]);
+  expect(announce.mock.calls.flat()).toEqual([4, 3, 3, 3].map((quantity) => `Quantity ${quantity}`));
 });
 
 test.each([

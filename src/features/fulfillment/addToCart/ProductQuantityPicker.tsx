@@ -7,7 +7,7 @@ import { defaultButtonHeight, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ScaledTextInput } from '@/ui/forms/ScaledTextInput';
 import { MinusIcon, PlusIcon, TrashCanIcon } from '@/ui/icons/fulfillmentIcons';
-import { MAX_QUANTITY, StepButton, useEndOnKeyboardHide } from './stepperParts';
+import { announceQuantity, MAX_QUANTITY, StepButton, useEndOnKeyboardHide } from './stepperParts';
 
 const MAX_TEXT_SCALE = 1.2;
 
@@ -49,11 +49,23 @@ export function ProductQuantityPicker({
     setEntry(String(quantity));
   }
 
+  const toValid = (value: number) => Math.trunc(Math.min(Math.max(value, minValidQuantity), MAX_QUANTITY));
   const commit = (value: number) => {
     if (Number.isNaN(value)) return;
-    const valid = Math.trunc(Math.min(Math.max(value, minValidQuantity), MAX_QUANTITY));
+    const valid = toValid(value);
     setEntry(String(valid));
     onChange(valid);
+  };
+  const type = (text: string) => {
+    const value = Number(text);
+    // The start of a longer number may be below the minimum.
+    const isUnfinished = !text || (value > 0 && value < minValidQuantity);
+    if (isUnfinished) setEntry(text);
+    else commit(value);
+  };
+  const step = (value: number) => {
+    commit(value);
+    announceQuantity(toValid(value));
   };
   const editing = useEditing(() => {
     if (!entry) setEntry(String(quantity > 0 || allowRemoval ? quantity : minValidQuantity));
@@ -81,7 +93,7 @@ export function ProductQuantityPicker({
           label="Decrease quantity"
           Image={MinusIcon}
           disabled={disabled || quantity < minValidQuantity}
-          onPress={() => commit(entered - 1)}
+          onPress={() => step(entered - 1)}
         />
       )}
       <View accessible role="group" accessibilityLabel={`Quantity ${entry}`} style={styles.entry}>
@@ -95,7 +107,7 @@ export function ProductQuantityPicker({
           aria-hidden
           tabIndex={-1}
           value={entry}
-          onChangeText={(text) => (text ? commit(Number(text)) : setEntry(''))}
+          onChangeText={type}
           editable={!disabled}
           keyboardType="number-pad"
           placeholder={hidePlaceholder ? undefined : '0'}
@@ -108,7 +120,7 @@ export function ProductQuantityPicker({
         Image={PlusIcon}
         disabled={disabled || additionDisabled}
         disabledColor={disabled ? undefined : palette.orvaneRed}
-        onPress={() => commit(entered ? entered + 1 : minValidQuantity)}
+        onPress={() => step(entered ? entered + 1 : minValidQuantity)}
       />
     </View>
   );

@@ -4,11 +4,14 @@ import '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
+import { LocationContext, type LocationState } from '@/core/device/LocationProvider';
+import { LocationService } from '@/core/device/LocationService';
+import { PermissionService } from '@/core/device/PermissionService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { cartLine, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
@@ -102,6 +105,33 @@ test('shipping leaves the tray open; a store that was searched for closes it', a
     [{ mode: FulfillmentMode.StorePickup, storeId: '7' }],
   ]);
   expect(hideTray).toHaveBeenCalledTimes(1);
+});
+
+test('a position that arrives after a search is dropped', async () => {
+  jest.spyOn(PermissionService, 'canAskForPermission').mockResolvedValue(true);
+  jest.spyOn(LocationService, 'askToEnableLocation').mockResolvedValue({ isEnabled: true } as never);
+  const { rerender, hideTray, onFulfillmentOptionChange } = renderTray();
+  const tray = (
+    <SimpleFulfillmentTray isVisible item={fakeProduct()} {...{ hideTray, onFulfillmentOptionChange }} />
+  );
+  const show = (place: LocationState) => rerender(<LocationContext value={place}>{tray}</LocationContext>);
+  show({ enabled: false });
+  await expectOptions([pickup]);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: /current location/ })));
+  search('Cary');
+  await expectOptions(['Pick up at 2 Elm St']);
+  show({ enabled: true, location: { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 } });
+  await waitFor(() => expect(screen.getByPlaceholderText('Current Location')).toHaveDisplayValue('Cary'));
+});
+
+test('the chosen option is offered as chosen, and a press on it does nothing', async () => {
+  const { onFulfillmentOptionChange } = renderTray({
+    item: fakeOrderItem(),
+    fulfillmentOption: { mode: FulfillmentMode.HomeShipping },
+  });
+  await expectOptions([pickup, shipping]);
+  fireEvent.press(screen.getByRole('radio', { name: shipping, selected: true, disabled: false }));
+  expect(onFulfillmentOptionChange).not.toHaveBeenCalled();
 });
 
 test("a store whose stock is all in the cart can't be chosen", async () => {

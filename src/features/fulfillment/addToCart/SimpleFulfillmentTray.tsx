@@ -1,8 +1,8 @@
 import type { Product, ProductDeliveryInfo } from '@client/contract/catalog/product';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { of } from 'rxjs';
-import { getProductId, isOrderItem } from '@/core/analytics/orderItemHelpers';
 import { ProductService } from '@/core/catalog/ProductService';
+import { getProductId, isOrderItem } from '@/core/orders/cartLines';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { useIsKeyboardShown } from '@/platform/system/useIsKeyboardShown';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
@@ -23,8 +24,13 @@ export function useEndOnKeyboardHide(isEditing: boolean, onEnd: () => void) {
   }, [isEditing]);
 }
 
+/** For a press of a step button, which leaves the screen reader at the button. */
+export const announceQuantity = (quantity: number) => AccessibilityService.announce(`Quantity ${quantity}`);
+
 type StepButtonProps = {
   label: string;
+  /** In a list, the product's name. */
+  hint?: string;
   Image: IconImage;
   disabled?: boolean;
   disabledColor?: string;
@@ -34,6 +40,7 @@ type StepButtonProps = {
 /** A button at either end of a quantity stepper. It stretches to the stepper's height. */
 export const StepButton = ({
   label,
+  hint,
   Image,
   disabled,
   disabledColor = palette.mildGray,
@@ -41,6 +48,7 @@ export const StepButton = ({
 }: StepButtonProps) => (
   <IconButton
     accessibilityLabel={label}
+    accessibilityHint={hint}
     disabled={disabled}
     onPress={onPress}
     Icon={<Icon Image={Image} imageSize={scale(16)} color={disabled ? disabledColor : palette.orvaneVoid} />}

@@ -1,55 +1,54 @@
-import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { catchError, defer, finalize, map, type Observable, of, switchMap, take, tap, timer } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import { actions as cartActions, getSaveStatus } from '@/core/store/cart';
+import type { RootState } from '@/core/store/RootState';
+import { readStore } from '@/core/store/readStore';
+import { useActions } from '@/core/store/useActions';
 import { useCleanup } from '@/core/streams/useCleanup';
 
 const RESULT_DISPLAY_TIME = 1500;
 
-type SaveStatus = 'saving' | 'added' | 'failed';
+const actions = { setSaveStatus: cartActions.setSaveStatus };
 
 interface Save {
   /** Called once, and only if the product isn't busy. */
   start: () => Observable<unknown>;
+  /** Neither of these is called after unmounting. */
   onSaved: () => void;
   onFailed: (error: unknown) => void;
 }
 
 /**
- * Runs a product's save and keeps its result on display for a moment. Saves are kept by product: when a list recycles
- * the card, a running save still finishes, and the card's next product doesn't show it. Unmounting cancels them.
+ * Runs a product's save and keeps its result on display for a moment. Every card and screen with the product shows it, so
+ * that nobody adds the product again meanwhile; the next product of a recycled card doesn't.
  */
-export function useItemSaving(
-  productId: string,
-): [save: (save: Save) => void, status: SaveStatus | undefined] {
+export function useItemSaving(productId: string) {
   const cleanup = useCleanup();
-  const [statuses, setStatuses] = useState<Partial<Record<string, SaveStatus>>>({});
-  // A second press can arrive before the render that shows the first.
-  const latestStatuses = useRef(statuses);
-
-  const setStatus = (status: SaveStatus | undefined) => {
-    latestStatuses.current = { ...latestStatuses.current, [productId]: status };
-    setStatuses(latestStatuses.current);
-  };
+  const { setSaveStatus } = useActions(actions);
+  const status = useSelector((state: RootState) => getSaveStatus(state, productId));
 
   const save = ({ start, onSaved, onFailed }: Save) => {
-    if (latestStatuses.current[productId]) return;
-    setStatus('saving');
-    const saving$ = defer(start).pipe(
-      map((): SaveStatus => 'added'),
-      catchError((error) => {
-        logger.warn('An error occurred while adding/updating item to cart/bundle', error);
-        onFailed(error);
-        return of<SaveStatus>('failed');
-      }),
-      tap((result) => {
-        setStatus(result);
-        if (result === 'added') onSaved();
-      }),
-      switchMap(() => timer(RESULT_DISPLAY_TIME)),
-      take(1),
-      finalize(() => setStatus(undefined)),
-    );
-    cleanup.add(saving$.subscribe());
+    // A second press can arrive before the render that shows the first.
+    if (readStore((state) => getSaveStatus(state, productId))) return;
+    setSaveStatus({ productId, status: 'saving' });
+    defer(start)
+      .pipe(
+        map(() => 'added' as const),
+        catchError((error) => {
+          logger.warn('An error occurred while adding/updating item to cart/bundle', error);
+          if (!cleanup.closed) onFailed(error);
+          return of('failed' as const);
+        }),
+        tap((result) => {
+          setSaveStatus({ productId, status: result });
+          if (result === 'added' && !cleanup.closed) onSaved();
+        }),
+        switchMap(() => timer(RESULT_DISPLAY_TIME)),
+        take(1),
+        finalize(() => setSaveStatus({ productId, status: undefined })),
+      )
+      .subscribe();
   };
-  return [save, statuses[productId]];
+  return [save, status] as const;
 }

@@ -179,7 +179,7 @@ describe('the same-day choice', () => {
     const { sent, refresh } = await changeZipCode(eligibilityOf(1));
     await trayCloses();
     expect(sent('/cart/items')).toHaveLength(1);
-    expect(refresh.mock.calls).toEqual([[]]);
+    expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
 
     await openTray();
     expect(sent('/cart/estimate')).toMatchObject([{ zip: '27601' }, { zip: '27610' }, { zip: '27601' }]);
@@ -198,13 +198,16 @@ describe('the same-day choice', () => {
     expect(refresh).not.toHaveBeenCalled();
   });
 
-  test('the cart reloads when the tray is closed while the move is on its way', async () => {
+  test('the move goes on when the tray is closed meanwhile, and the cart reloads after it', async () => {
+    let answer = (_response: object) => {};
     const { sent, refresh } = await changeZipCode({
       ...eligibilityOf(1),
-      'PATCH /cart/items': () => new Promise(() => {}),
+      'PATCH /cart/items': () => new Promise<object>((resolve) => (answer = resolve)),
     });
     await waitFor(() => expect(sent('/cart/items')).toHaveLength(1));
-    await press('Close Tray');
+    screen.unmount();
+    expect(CartService.isChanging()).toBe(true);
+    answer({ data: { orderId: '1' } });
     await waitFor(() => expect(refresh).toHaveBeenCalledTimes(1));
   });
 });

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { finalize, type Observable } from 'rxjs';
 import { useTask } from '@/core/streams/useTask';
 import { convertCurrencyToString, DollarSignPosition } from '@/core/texts/convertCurrencyToString';
-import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
@@ -46,7 +45,7 @@ export const DeliveryErrorModal = memo(function DeliveryErrorModal({
           setTarget(buttonTarget);
           return move().pipe(finalize(onClose));
         },
-        { next: () => CartService.refresh({ forceLock: true }), error: showErrorMessage },
+        { error: showErrorMessage },
       ),
   });
   const charge = orderPrice?.sameDayDeliveryCharge ?? 0;

@@ -3,7 +3,7 @@ import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { map, type Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { calculateItemsQuantity } from '@/core/store/cart';
+import { countProduct } from '@/core/store/cart';
 import { isSameDayDelivery, isStorePicked } from '../common/cartItemUtils';
 import { CustomError } from '../common/FulfillmentError';
 import { getStoreId } from '../common/fulfillmentUtils';
@@ -88,8 +88,8 @@ function validateProductQuantity(
   otherItems: Items,
   movedItems: Items,
 ): void {
-  const currentCartQuantity = getTotalQuantityForProduct(otherItems, productId);
-  const newQuantity = getTotalQuantityForProduct(movedItems, productId);
+  const currentCartQuantity = countProduct(otherItems, productId);
+  const newQuantity = countProduct(movedItems, productId);
   if (currentCartQuantity + newQuantity <= availableQuantity) return;
   const method = target === FulfillmentMode.StorePickup ? 'store pickup' : 'same day home delivery';
   throw new CustomError(`Some cart items are not available for ${method}.`, {
@@ -99,6 +99,3 @@ function validateProductQuantity(
     productId,
   });
 }
-
-const getTotalQuantityForProduct = (items: Items, productId: string) =>
-  calculateItemsQuantity(items.filter((item) => item.productId === productId));

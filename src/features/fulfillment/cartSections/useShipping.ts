@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { catchError, defer, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { getPartialOrderItems } from '@/core/store/cart';
+import { CartService } from '@/core/thunks/CartService';
 import {
   isSameDayDelivery,
   isStorePicked,
@@ -13,7 +14,6 @@ import {
 import { DeliveryService } from '../common/DeliveryService';
 import { CustomError } from '../common/FulfillmentError';
 import { constructSddFulfillment } from '../common/sameDayDeliveryUtils';
-import { updateCartItems } from '../common/updateCartItems';
 import {
   getIspuStoreId,
   getSddZipCode,
@@ -38,7 +38,7 @@ export function useShipping(orderItems: readonly PartialOrderItem[]) {
     }).pipe(
       switchMap((estimate) => {
         validateSddAvailability(cartItems, pickupItems, estimate);
-        return updateCartItems(toFulfillmentUpdates(pickupItems, constructSddFulfillment(estimate)));
+        return CartService.updateItems(toFulfillmentUpdates(pickupItems, constructSddFulfillment(estimate)));
       }),
     );
 
@@ -47,7 +47,7 @@ export function useShipping(orderItems: readonly PartialOrderItem[]) {
       validateIspuAndSddItems(pickupItems, sameDayItems);
       const storeId = getIspuStoreId(pickupItems);
       return validateIspuAvailability(cartItems, sameDayItems, storeId).pipe(
-        switchMap(() => updateCartItems(toFulfillmentUpdates(sameDayItems, toPickup(storeId)))),
+        switchMap(() => CartService.updateItems(toFulfillmentUpdates(sameDayItems, toPickup(storeId)))),
       );
     });
 

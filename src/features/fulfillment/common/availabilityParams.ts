@@ -8,7 +8,6 @@ import {
   hasSameDayDelivery,
   isSddNoLongerAvailable,
 } from './sameDayDeliveryUtils';
-import type { IsProductAvailable } from './useAvailability';
 
 type Status = TrackedAvailability['ISPU'];
 
@@ -25,7 +24,7 @@ const getShippingParams = (item: Pick<Product, 'shippable' | 'factoryDirectOrder
 interface ProductFacts {
   item: Pick<Product, 'id' | 'storePickable' | 'shippable' | 'factoryDirectOrder'>;
   fulfillmentStoreId?: string | null;
-  isProductAvailable: IsProductAvailable;
+  isProductAvailable: (item: { id: string }, storeId: string, quantity: number) => boolean | undefined;
   quantity: number;
   buyable?: boolean;
 }

@@ -2,7 +2,7 @@ import type { Product } from '@client/contract/catalog/product';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import type { Fulfillment, OrderItemFulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { isOrderItem } from '@/core/analytics/orderItemHelpers';
+import { isOrderItem } from '@/core/orders/cartLines';
 import { clockInZone } from '@/core/time/clockInZone';
 import type { FulfillmentOption } from './FulfillmentOption';
 

@@ -44,24 +44,30 @@ test.each([
   expect(getOrderItemSddAvailability({ productId, quantity }, fakeEstimate())).toEqual(availability);
 });
 
-// Each row removes the obstacle of the row before.
-test.each<[Parameters<typeof determineSdhdError>, Type | undefined, boolean]>([
-  [[false, true, true, true], Type.NoDeliveryEstimate, false],
-  [[false, true, true, true, '27601'], Type.IneligibleZip, true],
-  [[true, true, true, true, '27601'], Type.NoDeliveryEstimate, false],
-  [[true, false, true, true, '27601'], Type.NoLongerAvailableToday, false],
-  [[true, false, false, true, '27601'], Type.NoDeliveryEstimate, false],
-  [[true, false, false, true, '27601', noWindow], Type.NoDeliveryWindows, false],
-  [
-    [true, false, false, true, '27601', fakeEstimate({ deliveryWindows: [{ isExpired: true }] })],
-    Type.NoDeliveryWindows,
-    false,
-  ],
-  [[true, false, false, true, '27601', expired], Type.ExpiredDeliveryWindows, true],
-  [[true, false, false, true, '27601', fakeEstimate()], Type.NotEnoughQuantity, true],
-  [[true, false, false, false, '27601', fakeEstimate()], undefined, true],
-])('the first obstacle wins (%#)', (facts, sdhdError, canEditZipCode) => {
-  expect(determineSdhdError(...facts)).toEqual({ sdhdError, canEditZipCode });
+test('the first obstacle wins', () => {
+  let facts: Parameters<typeof determineSdhdError>[0] = {
+    isZipEligible: false,
+    isUnavailable: true,
+    isNoLongerAvailableToday: true,
+    isNotEnoughQuantity: true,
+  };
+  // Each step removes the obstacle of the step before.
+  const steps: [Partial<typeof facts>, Type | undefined, boolean][] = [
+    [{}, Type.NoDeliveryEstimate, false],
+    [{ zipCode: '27601' }, Type.IneligibleZip, true],
+    [{ isZipEligible: true }, Type.NoDeliveryEstimate, false],
+    [{ isUnavailable: false }, Type.NoLongerAvailableToday, false],
+    [{ isNoLongerAvailableToday: false }, Type.NoDeliveryEstimate, false],
+    [{ estimate: noWindow }, Type.NoDeliveryWindows, false],
+    [{ estimate: fakeEstimate({ deliveryWindows: [{ isExpired: true }] }) }, Type.NoDeliveryWindows, false],
+    [{ estimate: expired }, Type.ExpiredDeliveryWindows, true],
+    [{ estimate: fakeEstimate() }, Type.NotEnoughQuantity, true],
+    [{ isNotEnoughQuantity: false }, undefined, true],
+  ];
+  for (const [removal, sdhdError, canEditZipCode] of steps) {
+    facts = { ...facts, ...removal };
+    expect(determineSdhdError(facts)).toEqual({ sdhdError, canEditZipCode });
+  }
 });
 
 test.each([

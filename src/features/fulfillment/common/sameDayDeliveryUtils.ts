@@ -109,15 +109,25 @@ export function constructSddFulfillment(estimate: DeliveryEstimate): SameDayDeli
   };
 }
 
+interface SameDaySituation {
+  isZipEligible: boolean;
+  /** Same-day delivery isn't offered for the item at all. */
+  isUnavailable: boolean;
+  isNoLongerAvailableToday: boolean;
+  isNotEnoughQuantity: boolean;
+  zipCode?: string;
+  estimate?: DeliveryEstimate;
+}
+
 /** The first obstacle to a same-day delivery, and whether the shopper may try another ZIP code. */
-export function determineSdhdError(
-  isZipEligible: boolean,
-  isUnavailable: boolean,
-  isNoLongerAvailableToday: boolean,
-  isNotEnoughQuantity: boolean,
-  zipCode?: string,
-  estimate?: DeliveryEstimate,
-): { sdhdError?: FulfillmentErrorType; canEditZipCode: boolean } {
+export function determineSdhdError({
+  isZipEligible,
+  isUnavailable,
+  isNoLongerAvailableToday,
+  isNotEnoughQuantity,
+  zipCode,
+  estimate,
+}: SameDaySituation): { sdhdError?: FulfillmentErrorType; canEditZipCode: boolean } {
   const anywhere = (sdhdError: FulfillmentErrorType) => ({ sdhdError, canEditZipCode: false });
   const inThisZip = (sdhdError: FulfillmentErrorType) => ({ sdhdError, canEditZipCode: true });
 
@@ -140,14 +150,14 @@ export const hasSddError = (
   deliveryInfo?: ProductDeliveryInfo,
   estimate?: DeliveryEstimate,
 ): boolean =>
-  !!determineSdhdError(
+  !!determineSdhdError({
     isZipEligible,
-    !hasSameDayDelivery(deliveryInfo),
-    isSddNoLongerAvailable(deliveryInfo),
+    isUnavailable: !hasSameDayDelivery(deliveryInfo),
+    isNoLongerAvailableToday: isSddNoLongerAvailable(deliveryInfo),
     isNotEnoughQuantity,
     zipCode,
     estimate,
-  ).sdhdError;
+  }).sdhdError;
 
 /** The short text of the cart's same-day option. The caller appends the ZIP code to a text that ends in a space. */
 export function getSdhdErrorText(

@@ -1,6 +1,7 @@
 import type { Product } from '@client/contract/catalog/product';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
+import { useRowState } from '@/ui/display/useRowState';
 import { DefaultFulfillmentMethod, type FulfillmentOption } from './FulfillmentOption';
 import { getDefaultProductFulfillmentOption } from './fulfillmentUtils';
 
@@ -18,25 +19,17 @@ const modes = {
   [DefaultFulfillmentMethod.Shipping]: FulfillmentMode.HomeShipping,
 };
 
-/**
- * The shopper's choice between pickup and shipping for a product. The mode is set once per product, so a recycled
- * card starts afresh; the pickup store follows the inputs.
- */
+/** The shopper's choice between pickup and shipping for a product. The pickup store follows the inputs, the mode doesn't. */
 export function useDefaultFulfillment({
   product,
   availableInStore,
   defaultStore,
   defaultFulfillment,
 }: Inputs) {
-  const initial = {
-    productId: product.id,
-    mode: defaultFulfillment?.mode ?? getDefaultProductFulfillmentOption(product).mode,
-  };
-  const [choice, setChoice] = useState(initial);
-  const isOtherProduct = choice.productId !== product.id;
-  if (isOtherProduct) setChoice(initial);
-
-  const { mode } = isOtherProduct ? initial : choice;
+  const [mode, setMode] = useRowState(
+    `fulfillment ${product.id}`,
+    defaultFulfillment?.mode ?? getDefaultProductFulfillmentOption(product).mode,
+  );
   const storeId = mode === FulfillmentMode.StorePickup && availableInStore ? defaultStore?.id : undefined;
   const fulfillmentOption = useMemo<FulfillmentOption>(
     // A same-day delivery needs an estimate, which only the cart has.
@@ -44,8 +37,8 @@ export function useDefaultFulfillment({
     [mode, storeId],
   );
   const setFulfillmentOptionUsingDefaultMethod = useCallback(
-    (method: DefaultFulfillmentMethod) => setChoice(({ productId }) => ({ productId, mode: modes[method] })),
-    [],
+    (method: DefaultFulfillmentMethod) => setMode(modes[method]),
+    [setMode],
   );
   return { fulfillmentOption, setFulfillmentOptionUsingDefaultMethod };
 }

@@ -1,21 +1,93 @@
-import { useMemo } from 'react';
-import { useStore } from '@/features/stores/info/useStore';
-import { useNearestStores } from '@/features/stores/search/useNearestStores';
+import type { Store } from '@client/contract/vehicles/store';
+import { useCallback, useMemo } from 'react';
+import { catchError, map, type Observable, switchMap } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { useValueObservable } from '@/core/streams/useValueObservable';
+import { getStoreById } from '@/features/stores/info/useStore';
+import { reportSearchFailure, StoresService } from '@/features/stores/search/StoresService';
+import { nearestFirst } from '@/features/stores/search/useNearestStores';
 import { constructStoreLocationSearch } from './deliveryAddressUtils';
-import { useAvailability } from './useAvailability';
+import { retryOnStorePick } from './storePicks';
+import { useProductListAvailability } from './useProductListAvailability';
 
-/** A store, the stores around it, and the stock of products in all of them. */
-export function useStockNearStore(productIds: string | readonly string[], storeId: string | undefined) {
-  const { data: store, loading: isLoadingStore } = useStore(storeId);
-  const nearby = useNearestStores(useMemo(() => constructStoreLocationSearch(store), [store]));
+interface Surroundings {
+  /** Whose they are: the render that changes the id is already loading. */
+  storeId?: string;
+  store?: Store;
+  nearbyStores: readonly Store[];
+  hasSearchFailed?: boolean;
+}
+
+type Ids = readonly (string | undefined)[];
+
+const none: readonly never[] = [];
+
+const loadSurroundings = (storeId: string | undefined): Observable<Surroundings> =>
+  getStoreById(storeId).pipe(
+    switchMap((store) =>
+      StoresService.fetchNearestStoresWithDefaultValue(constructStoreLocationSearch(store)).pipe(
+        map(({ stores }): Surroundings => ({ storeId, store, nearbyStores: nearestFirst(stores) })),
+        catchError((error, load$) => {
+          reportSearchFailure(error);
+          return retryOnStorePick(load$, { storeId, store, nearbyStores: none, hasSearchFailed: true });
+        }),
+      ),
+    ),
+    catchError((error, load$) => {
+      logger.warn('The store to pick products up at could not be loaded', error);
+      return retryOnStorePick(load$, { storeId, nearbyStores: none });
+    }),
+  );
+
+/** Equal lists keep their identity, and so cause no request. */
+function useStableIds(ids: Ids): readonly string[] {
+  const joined = [...new Set(ids)].filter(Boolean).join();
+  return useMemo(() => (joined ? joined.split(',') : none), [joined]);
+}
+
+/**
+ * A store, the stores around it, nearest first, and the stock of products in all of them and in `otherStoreIds`. What has
+ * failed is loaded again when the shopper picks a store.
+ */
+export function useStockNearStore(products: Ids, storeId: string | undefined, otherStoreIds: Ids = none) {
+  const surroundings = useValueObservable(
+    (storeId$) => storeId$.pipe(switchMap(loadSurroundings)),
+    [storeId],
+    undefined,
+  );
+  const isLoadingStores = !surroundings || surroundings.storeId !== storeId;
+  const { store, nearbyStores, hasSearchFailed } = isLoadingStores ? { nearbyStores: none } : surroundings;
+
+  const productIds = useStableIds(products);
   // Waiting for the nearby stores makes it one stock request instead of two.
-  const isLoadingStores = isLoadingStore || nearby.loading;
-  const storeIds = storeId && !isLoadingStores ? [storeId, ...nearby.stores.map(({ id }) => id)] : [];
-  const { isProductAvailable, isLoading } = useAvailability(productIds, [...new Set(storeIds)]);
+  const storeIds = useStableIds(
+    isLoadingStores ? none : [storeId, ...nearbyStores.map(({ id }) => id), ...otherStoreIds],
+  );
+  const stock = useProductListAvailability(productIds, storeIds);
+  const getStock = stock.getProductAvailability;
+  const getProductAvailability = useCallback<typeof getStock>(
+    (...query) => {
+      const { isAvailable, isLoadingProductAvailability, maxAvailability } = getStock(...query);
+      return {
+        isLoadingProductAvailability: isLoadingStores || isLoadingProductAvailability,
+        // Some other store may have it.
+        isAvailable: !isAvailable && hasSearchFailed ? undefined : isAvailable,
+        maxAvailability,
+      };
+    },
+    [getStock, isLoadingStores, hasSearchFailed],
+  );
+  const isProductAvailable = useCallback(
+    (...query: Parameters<typeof getStock>) => getProductAvailability(...query).isAvailable,
+    [getProductAvailability],
+  );
   return {
     store,
-    nearbyStores: nearby.stores,
+    nearbyStores,
+    getProductAvailability,
+    /** Undefined when that can't be known. */
     isProductAvailable,
-    isLoading: isLoadingStores || isLoading,
+    isLoadingStores,
+    isLoading: isLoadingStores || (productIds.length > 0 && stock.isLoading),
   };
 }

@@ -1,6 +1,5 @@
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import { map, type Observable, of, switchMap, toArray } from 'rxjs';
-import { CartService } from '@/core/thunks/CartService';
 import { DeliveryService } from '../common/DeliveryService';
 import { ChangeZipCode } from '../options/ChangeZipCode';
 import { useZipCodeCheck } from '../options/useZipCodeCheck';
@@ -33,10 +32,7 @@ export function CartChangeZipCode({
       checkAllEligible(newZipCode, deliveryItems).pipe(
         switchMap((isEligible) => (isEligible ? move(newZipCode) : of(false))),
       ),
-    (newZipCode) => {
-      onUpdate(newZipCode);
-      CartService.refresh();
-    },
+    onUpdate,
   );
 
   return <ChangeZipCode {...form} zipCode={zipCode} onCancel={onCancel} />;

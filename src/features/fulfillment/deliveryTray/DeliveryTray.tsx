@@ -2,11 +2,11 @@ import type { OrderItemWithoutDeliveryInfo, ShipMode } from '@client/contract/co
 import type { Fulfillment, StoreFulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { useSelector } from 'react-redux';
-import { EMPTY } from 'rxjs';
+import { EMPTY, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { getUserDefaultAddress } from '@/core/store/addresses';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
@@ -16,7 +16,7 @@ import { StoreTray } from '@/features/stores/locator/StoreTray';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { DeliveryTrayState } from '@/ui/modals/trayKinds';
 import { toPickup } from '../common/cartItemUtils';
-import { updateCartItems } from '../common/updateCartItems';
+import { getPreferredAddressId } from '../common/getPreferredAddressId';
 import { ChangeDeliveryMethod } from './ChangeDeliveryMethod';
 import { getLabelForTracking } from './deliveryTexts';
 import { getUpdateItemsParams } from './getUpdateItemsParams';
@@ -50,7 +50,7 @@ export function DeliveryTray({
   const selection = useDeliverySelection(inputs);
   const { method, shipModeId } = selection;
   const { displayedStore, storeRecord, pickup } = usePickupStore(orderItems, suggestedStoreFulfillment);
-  const addressId = useSelector(getUserDefaultAddress)?.addressId;
+  const addressId = useSelector(getPreferredAddressId);
   const { createAndExecuteAppAction } = useAppActions();
   const [run, isApplying] = useTask();
 
@@ -70,19 +70,21 @@ export function DeliveryTray({
       label: getLabelForTracking(method, shipMode),
     });
     const updates = getUpdates(pickup);
-    if (updates.length > 0) return updateCartItems(updates);
+    if (updates.length > 0) {
+      const changesShipMode = method === FulfillmentMode.HomeShipping && shipModeId;
+      // Sent before the cart reloads, whose requests are queued, so that the cart has the new mode's price.
+      const update$ = APIClient.cart
+        .updateItems(updates)
+        .pipe(tap(() => changesShipMode && onShipModeChange?.(shipModeId)));
+      return CartService.change(update$, { forceLock: true });
+    }
     if (needsStore) showStoreTray();
     else logger.error('Missing update items params');
     return EMPTY;
   };
   const updateDelivery = () =>
     run(sendSelection, {
-      next: () => {
-        // In this order: the cart's requests are queued, so the reloaded cart has the new mode's price.
-        if (method === FulfillmentMode.HomeShipping && shipModeId) onShipModeChange?.(shipModeId);
-        CartService.refresh({ forceLock: true });
-        close();
-      },
+      next: close,
       error: () => {
         ToastService.showErrorToast(
           'Oops, an error occured while trying to update your delivery information',

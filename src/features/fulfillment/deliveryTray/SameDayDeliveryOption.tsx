@@ -3,6 +3,7 @@ import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { switchMap } from 'rxjs';
+import { CartService } from '@/core/thunks/CartService';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { Divider } from '@/ui/display/Divider';
 import { toFulfillmentUpdates } from '../common/cartItemUtils';
@@ -14,7 +15,6 @@ import {
   getOrderItemSddAvailability,
   getSdhdErrorText,
 } from '../common/sameDayDeliveryUtils';
-import { updateCartItems } from '../common/updateCartItems';
 import { CartChangeZipCode } from './CartChangeZipCode';
 import { getDeliveryCostText } from './deliveryTexts';
 import { ChoiceText, EditButton, MethodChoice } from './MethodChoice';
@@ -61,7 +61,7 @@ export function SameDayDeliveryOption({
   const updateDelivery = (zipCode: string) =>
     DeliveryService.estimate({ zipCode, items: deliveryItems }).pipe(
       switchMap((estimate) =>
-        updateCartItems(toFulfillmentUpdates(orderItems, constructSddFulfillment(estimate))),
+        CartService.updateItems(toFulfillmentUpdates(orderItems, constructSddFulfillment(estimate))),
       ),
     );
 
@@ -109,14 +109,14 @@ export function SameDayDeliveryOption({
 function describeOffer(offer: SameDayOffer, orderItems: readonly PartialOrderItem[]) {
   const { deliveryZip, deliveryEstimate: estimate } = offer;
   const isShort = orderItems.some((item) => !getOrderItemSddAvailability(item, estimate).available);
-  const { sdhdError, canEditZipCode } = determineSdhdError(
-    offer.isSdhdZipEligible,
-    !offer.isSdhdAvailable,
-    offer.sdhdNoLongerAvailable,
-    isShort,
-    deliveryZip,
+  const { sdhdError, canEditZipCode } = determineSdhdError({
+    isZipEligible: offer.isSdhdZipEligible,
+    isUnavailable: !offer.isSdhdAvailable,
+    isNoLongerAvailableToday: offer.sdhdNoLongerAvailable,
+    isNotEnoughQuantity: isShort,
+    zipCode: deliveryZip,
     estimate,
-  );
+  });
   if (!sdhdError) {
     return {
       isBlocked: false,

@@ -2,6 +2,7 @@ import type { UpdateCartItemParams } from '@client/contract/commerce/cart';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { useState } from 'react';
 import { defer, type Observable, of, switchMap, tap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
@@ -10,7 +11,6 @@ import { CartService } from '@/core/thunks/CartService';
 import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { toPickup } from '../common/cartItemUtils';
-import { updateCartItems } from '../common/updateCartItems';
 
 const actions = { setDefaultStoreId };
 
@@ -26,14 +26,12 @@ export function useStoreChange(
   const [isChangingStore, setIsChangingStore] = useState(false);
 
   const updateStore = (storeId: string, updates: UpdateCartItemParams[]): Observable<unknown> =>
-    store.setDefaultStoreId(storeId).pipe(
-      switchMap(() =>
-        updates.length === 0
-          ? of(undefined)
-          : updateCartItems(updates).pipe(tap(() => CartService.refresh({ forceLock: true }))),
-      ),
-      manageIsLoadingFlag(setIsChangingStore),
-    );
+    CartService.change(
+      store
+        .setDefaultStoreId(storeId)
+        .pipe(switchMap(() => (updates.length > 0 ? APIClient.cart.updateItems(updates) : of(undefined)))),
+      { forceLock: true },
+    ).pipe(manageIsLoadingFlag(setIsChangingStore));
 
   const selectStore = (storeId: string) =>
     defer(() => {

@@ -3,9 +3,9 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { of } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
-import { LocationContext } from '@/core/device/LocationProvider';
+import { LocationContext, type LocationState } from '@/core/device/LocationProvider';
 import { LocationService } from '@/core/device/LocationService';
 import { PermissionService } from '@/core/device/PermissionService';
 import { getIsAddressLoading } from '@/core/store/addresses';
@@ -19,10 +19,17 @@ const here = {
 const field = () => screen.getByPlaceholderText('Enter ZIP Code');
 const update = () => screen.getByRole('button', { name: 'Update' });
 
-function Owner(props: { zipCode?: string; updateZipCode: () => void }) {
+function Owner({
+  place = here,
+  ...props
+}: {
+  place?: LocationState;
+  zipCode?: string;
+  updateZipCode: () => void;
+}) {
   const [errorMessage, setErrorMessage] = useState<string>();
   return (
-    <LocationContext value={here}>
+    <LocationContext value={place}>
       <ChangeZipCode
         {...props}
         errorMessage={errorMessage}
@@ -54,18 +61,41 @@ test.each([
   expect(screen.queryByRole('combobox')).toBeNull();
 });
 
+const locate = () =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: /current zip code/ })));
+
+beforeEach(() => {
+  jest.spyOn(PermissionService, 'canAskForPermission').mockResolvedValue(true);
+  jest.spyOn(LocationService, 'askToEnableLocation').mockResolvedValue({ isEnabled: true } as never);
+});
+
 test.each([
   ['27610', '27610'],
   [undefined, '27601'],
 ])("the device's ZIP code %s leaves %s in the field", async (found, shown) => {
-  jest.spyOn(PermissionService, 'canAskForPermission').mockResolvedValue(true);
-  jest.spyOn(LocationService, 'askToEnableLocation').mockResolvedValue({ isEnabled: true } as never);
   const lookUp = jest.spyOn(GooglePlacesService, 'getCurrentZipCode').mockReturnValue(of(found));
   renderForm('27601');
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: /current zip code/ })));
+  await locate();
   expect(lookUp).toHaveBeenCalledWith('35.78,-78.64');
   expect(field()).toHaveDisplayValue(shown);
   if (!found) expectLogged('warn', 'Could not retrieve your current zip code');
+});
+
+test('a ZIP code that is typed while the device looks for its own stays', async () => {
+  const found$ = new Subject<string>();
+  const lookUp = jest.spyOn(GooglePlacesService, 'getCurrentZipCode').mockReset().mockReturnValue(found$);
+  const form = (place: LocationState) => <Owner place={place} updateZipCode={jest.fn()} />;
+  const { rerender } = render(form({ enabled: true }));
+  await locate();
+  fireEvent.changeText(field(), '27511');
+  rerender(form(here));
+  expect(lookUp).not.toHaveBeenCalled();
+
+  await locate();
+  expect(lookUp).toHaveBeenCalledTimes(1);
+  fireEvent.changeText(field(), '27513');
+  act(() => found$.next('27610'));
+  expect(field()).toHaveDisplayValue('27513');
 });
 
 test('a member picks a saved address, which clears the error', async () => {

@@ -14,6 +14,7 @@ import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
+import type { FormField } from '@/ui/forms/FormField';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
 import { RedWarningIcon } from '@/ui/icons/commonIcons';
@@ -50,7 +51,7 @@ export function ChangeZipCode({
   const isRegistered = useIsRegistered();
   const { useField } = useForm<{ zipCode?: string }>({ zipCode });
   const field = useField('zipCode', zipCodeChecks);
-  const { isPinActive, locate } = useCurrentZipCode(field.setValue);
+  const { isPinActive, locate } = useCurrentZipCode(field);
   const announcement = useAnnouncement(errorMessage);
 
   const update = () => {
@@ -92,6 +93,7 @@ export function ChangeZipCode({
             iconSize={scale(24)}
             isPinActive={isPinActive}
             loadFromLocation={locate}
+            latestSearch={field.value}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             disabled={isLoading}
@@ -137,20 +139,24 @@ export function ChangeZipCode({
   );
 }
 
-/** Looks up the ZIP code of a position. The pin stays active from the first one found. */
-function useCurrentZipCode(onFound: (zipCode: string) => void) {
+/** Looks up the ZIP code of a position for the field. The pin stays active from the first one found. */
+function useCurrentZipCode(field: FormField<string | undefined>) {
   const [isPinActive, setIsPinActive] = useState(false);
   const [run] = useTask();
   const warn = (error?: Error) => logger.warn('Could not retrieve your current zip code', error);
-  const locate = ({ latitude, longitude }: Coordinates) =>
+  const locate = ({ latitude, longitude }: Coordinates) => {
+    const valueBefore = field.value;
     run(() => GooglePlacesService.getCurrentZipCode(`${latitude},${longitude}`), {
       next: (zipCode) => {
         if (!zipCode) return warn();
-        onFound(zipCode);
+        // The shopper has entered another one meanwhile.
+        if (field.value !== valueBefore) return;
+        field.setValue(zipCode);
         setIsPinActive(true);
       },
       error: warn,
     });
+  };
   return { isPinActive, locate };
 }
 

@@ -67,8 +67,9 @@ export function FulfillmentButton({
             accessibilityRole="radio"
             accessibilityLabel={accessibilityLabel}
             aria-selected={selected}
-            disabled={!select}
-            onPress={select}
+            disabled={disabled || loading || !onPress}
+            // The selected one ignores presses: disabled, it would sound unavailable.
+            onPress={() => select?.()}
             style={styles.choice}
           >
             <ScaledText

@@ -2,8 +2,8 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
-import { getProductId } from '@/core/analytics/orderItemHelpers';
 import { useLocation } from '@/core/device/useLocation';
+import { getProductId } from '@/core/orders/cartLines';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useObservable } from '@/core/streams/useObservable';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -99,6 +99,7 @@ export function SimpleFulfillmentTrayStorePickup({
       storeSearchPhraseField={storeSearchPhraseField}
       searchPhrase={searchPhrase}
       isLocationEnabled={isLocationEnabled}
+      latestSearch={search}
       showingCurrentLocation={search?.type === LocationSearchType.FROM_LOCATON_COORDINATES}
       loadStoresOnSearchSubmit={(phrase, place) =>
         startSearch(LocationSearchType.ON_SEARCH_SUBMIT, phrase, place)

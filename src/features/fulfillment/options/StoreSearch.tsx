@@ -12,6 +12,8 @@ export interface StoreSearchControls {
   storeSearchPhraseField: FormField<string | undefined>;
   loadStoresOnSearchSubmit: (searchPhrase: string, geocodeLocation?: GeocodeLocation) => void;
   loadStoresFromLocationCoordinates: (coordinates: Coordinates) => void;
+  /** A position that arrives after another search is dropped. */
+  latestSearch?: object;
   showingCurrentLocation: boolean;
   isLocationEnabled: boolean;
 }
@@ -33,6 +35,7 @@ export function StoreSearch({
   storeSearchPhraseField,
   loadStoresOnSearchSubmit,
   loadStoresFromLocationCoordinates,
+  latestSearch,
   showingCurrentLocation,
   isLocationEnabled,
   height,
@@ -59,6 +62,7 @@ export function StoreSearch({
             accessibilityLabel="Use your current location to find Stores near you"
             isPinActive={showingCurrentLocation}
             loadFromLocation={loadStoresFromLocationCoordinates}
+            latestSearch={latestSearch}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             // The usual area would reach into the first store and the tray's close button.

@@ -1,6 +1,6 @@
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { useSelector } from 'react-redux';
-import { getOrderItemId, getProductId } from '@/core/analytics/orderItemHelpers';
+import { getOrderItemId, getProductId } from '@/core/orders/cartLines';
 import { calculateItemsQuantity, getPartialOrderItems } from '@/core/store/cart';
 import { isSameDayDelivery } from '../common/cartItemUtils';
 import type { FulfillmentOption } from '../common/FulfillmentOption';

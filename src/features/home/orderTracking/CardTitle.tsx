@@ -9,12 +9,15 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { CloseButton } from '@/ui/controls/CloseButton';
+import { TextButton } from '@/ui/controls/TextButton';
 import { trackCardEvent } from './trackCardEvent';
 
 const actions = { dismissOrderFromTracking };
 
+type CardTitleProps = { orderInfoId: string; grandTotal: number; openDetails: () => void };
+
 /** An order's number and total, with the button that stops tracking it. */
-export function CardTitle({ orderInfoId, grandTotal }: { orderInfoId: string; grandTotal: number }) {
+export function CardTitle({ orderInfoId, grandTotal, openDetails }: CardTitleProps) {
   const store = useActions(actions);
   const dismiss = () => {
     trackCardEvent('close');
@@ -26,9 +29,14 @@ export function CardTitle({ orderInfoId, grandTotal }: { orderInfoId: string; gr
         <ScaledText accessibilityLabel="Order Number" style={styles.text}>
           Order No:
         </ScaledText>
-        <ScaledText accessibilityLabel={readBySymbols(orderInfoId)} style={styles.id}>
+        <TextButton
+          accessibilityLabel={readBySymbols(orderInfoId)}
+          onPress={openDetails}
+          style={styles.id}
+          textStyle={styles.idText}
+        >
           {orderInfoId}
-        </ScaledText>
+        </TextButton>
         <ScaledText style={styles.text}>
           ({convertCurrencyToString(grandTotal, DollarSignPosition.PREFIX)})
         </ScaledText>
@@ -42,7 +50,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: scale(16) },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   text: { ...typography.small, fontWeight: FontWeight.Book, color: palette.mediumVoid },
-  id: { ...typography.smallDemi, marginLeft: scale(2), marginRight: scale(8), color: palette.orvaneBlack },
+  id: { marginLeft: scale(2), marginRight: scale(8) },
+  idText: { ...typography.smallDemi, color: palette.orvaneBlack },
   // The button's touch area reaches into the card's padding.
   close: { marginVertical: -scale(10), marginRight: -scale(12) },
 });

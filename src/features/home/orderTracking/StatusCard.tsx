@@ -1,9 +1,9 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { memo, useMemo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { isBaseOrderDetails } from '@/core/analytics/orderItemHelpers';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { isBaseOrderDetails } from '@/core/orders/orderRecords';
 import { getOrderNumber, type OrderInfo, pendingStatus } from '@/features/orders/common/orderInfo';
 import { palette } from '@/ui/base/palette';
 import { homeScreenComponentBottomOffset, homeScreenComponentTopOffset, scale } from '@/ui/base/scale';
@@ -45,9 +45,9 @@ export const StatusCard = memo(function StatusCard({ orderInfo, stores, loading 
     );
 
   return (
-    // As one accessibility element, the card would hide its buttons from screen readers.
+    // As one accessibility element, the card would hide its buttons from screen readers. They open it by its number.
     <CardLayout onPress={openDetails} isAccessibilityContainer={false} containerStyle={styles.card}>
-      <CardTitle orderInfoId={id} grandTotal={orderInfo.grandTotal} />
+      <CardTitle orderInfoId={id} grandTotal={orderInfo.grandTotal} openDetails={openDetails} />
       {shipments}
       {loading && (
         <View style={[StyleSheet.absoluteFill, styles.reloading]}>

@@ -5,9 +5,9 @@ import type { Store } from '@client/contract/vehicles/store';
 import { isEqual } from '@client/core/util/isEqual';
 import dayjs from 'dayjs';
 import { distinctUntilChanged, forkJoin, map, type Observable, of, switchMap, tap } from 'rxjs';
-import { calculateTimeRange, OrderFilter } from '@/core/analytics/orderItemHelpers';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { calculateTimeRange, OrderFilter } from '@/core/orders/orderPeriods';
 import { getRequestedOrder } from '@/features/orders/common/getRequestedOrder';
 import type { OrderInfo } from '@/features/orders/common/orderInfo';
 

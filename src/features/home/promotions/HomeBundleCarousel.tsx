@@ -1,45 +1,43 @@
 import type { ProductCardResponse } from '@client/contract/catalog/productCard';
-import { useCallback } from 'react';
-import { map, type Observable, of } from 'rxjs';
+import { useCallback, useState } from 'react';
+import { map, of, shareReplay } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
-import { useFlag } from '@/core/flags/useFlag';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { CardSection } from './CardSection';
 import { HomeFakeProductCard } from './HomeFakeProductCard';
 import { BundleCarouselSkeleton } from './skeletons';
 
-const noBuilders = { builders: [] as string[] };
+/** The ids of the builders to show. */
+const readIds = () =>
+  LaunchDarklyService.retrieveFlag$<{ builders?: string[] } | null>(
+    LaunchDarklyFlags.ConfigureHomeBundleBuildersCarousel,
+    { builders: [] },
+  ).pipe(map((flag) => (Array.isArray(flag?.builders) ? flag.builders : [])));
 
 /** The cards of the listed builders, in the order of the list. */
-const getSortedProductCards = (ids$: Observable<string[]>) =>
-  ids$.pipe(
-    switchMapWithLoading((ids) =>
-      ids.length === 0
-        ? of([])
-        : APIClient.productCards
-            .getProductCards()
-            .pipe(
-              map(({ productCards }) =>
-                productCards
-                  .filter(({ id }) => ids.includes(id))
-                  .sort((first, second) => ids.indexOf(first.id) - ids.indexOf(second.id)),
-              ),
-            ),
-    ),
-  );
+const loadCards = (ids: string[]) =>
+  ids.length === 0
+    ? of([])
+    : APIClient.productCards
+        .getProductCards()
+        .pipe(
+          map(({ productCards }) =>
+            productCards
+              .filter(({ id }) => ids.includes(id))
+              .sort((first, second) => ids.indexOf(first.id) - ids.indexOf(second.id)),
+          ),
+        );
 
 /** A row of the project builders that the retailer has chosen for the home screen. */
 export function HomeBundleCarousel({ title }: { title: string }) {
-  const flag = useFlag<{ builders?: string[] } | null>(
-    LaunchDarklyFlags.ConfigureHomeBundleBuildersCarousel,
-    noBuilders,
-  );
-  const ids = Array.isArray(flag?.builders) ? flag.builders : noBuilders.builders;
-  const { data, loading } = usePlainObservable(getSortedProductCards, [ids]);
+  // The list stays the same when the cards load again.
+  const [ids$] = useState(() => readIds().pipe(shareReplay(1)));
+  const { data, loading } = usePlainObservable(() => ids$.pipe(switchMapWithLoading(loadCards)));
 
   const renderCard = useCallback(
     ({ item }: { item: ProductCardResponse }) => (

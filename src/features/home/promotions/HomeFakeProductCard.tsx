@@ -34,7 +34,7 @@ export function HomeFakeProductCard({ item, trackCardClick }: Props) {
   } = item;
   const title = asText(item.builderTitle);
   const size = useCarouselSlideSize('large');
-  const { createAndExecuteAppAction } = useAppActions();
+  const { createAndExecuteAppAction, isFollowing } = useAppActions();
   const [promotionLines, setPromotionLines] = useState(3);
 
   const measureTitle = ({ nativeEvent }: LayoutChangeEvent) =>
@@ -45,7 +45,11 @@ export function HomeFakeProductCard({ item, trackCardClick }: Props) {
   };
 
   return (
-    <TextButton onPress={open} style={[styles.card, size]}>
+    <TextButton
+      onPress={open}
+      aria-busy={isFollowing}
+      style={[styles.card, size, isFollowing && styles.busy]}
+    >
       <RemoteImage
         uri={asImageUrl(builderImageSquare || builderImage)}
         contentFit="cover"
@@ -88,6 +92,7 @@ function countLinesBelow(titleHeight: number): number {
 }
 
 const styles = StyleSheet.create({
+  busy: { opacity: 0.6 },
   card: {
     flexGrow: 1,
     flexDirection: 'row',

@@ -10,10 +10,13 @@ import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { permissions } from '@/platform/device/permissions';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { scale } from '@/ui/base/scale';
+import { getScreenHeight } from '@/ui/base/screenUtils';
 import { HomeContainer } from './HomeContainer';
 
 // The sections have their own tests. Here each only renders its name.
@@ -77,6 +80,26 @@ test('the sections follow the first frame one at a time, and no tray renders the
   await settle();
   expect(screen.getByText('Scan With Your Camera')).toBeOnTheScreen();
   expect(mockRender.mock.calls.flat()).toEqual(['banner', ...lower]);
+});
+
+test('a section mounts when the shopper comes near it, and stays', async () => {
+  open();
+  const column = screen.getByTestId('home_scroll');
+  const scrollTo = async (y: number) => {
+    fireEvent.scroll(column, { nativeEvent: { contentOffset: { y } } });
+    await settle();
+    return getSections();
+  };
+  // The third section begins a screen below the window.
+  const heightFromThird = scale(1036);
+  fireEvent(column, 'contentSizeChange', 0, 2 * getScreenHeight() + 1 + heightFromThird);
+  await settle();
+  expect(getSections()).toEqual(['banner']);
+
+  const near = ['banner', 'loyalty', 'builders'];
+  expect(await scrollTo(1)).toEqual(near);
+  expect(await scrollTo(0)).toEqual(near);
+  expect(await scrollTo(heightFromThird)).toEqual(['banner', ...lower]);
 });
 
 test('under a screen that a link opened, the sections wait but the location is asked for', async () => {
@@ -150,4 +173,21 @@ test('without its record the stores button opens the finder, and the record is t
   await go(Routes.Home());
   expect(screen.getByText('9 Elm St')).toBeVisible();
   expect(screen.queryByText('Select Your Store')).toBeNull();
+});
+
+test("the store's record is loaded again after a long time away, and kept while that fails", async () => {
+  const record = (address: string) => ({ data: fakeStore({ id: '7', address }) });
+  const responses = [record('9 Elm St'), { status: 500 }, record('10 Elm St')];
+  open({
+    'GET /user/defaultStoreId': { data: { defaultStoreId: '7' } },
+    'GET /stores/7': () => responses.shift() ?? { status: 404 },
+  });
+  await settle();
+  for (const address of ['9 Elm St', '10 Elm St']) {
+    act(() => jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000));
+    act(() => longReturns$.next());
+    await settle();
+    expect(screen.getByText(address)).toBeVisible();
+  }
+  expect(responses).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { useRenderTracking } from '@/core/api/useRenderTracking';
@@ -8,6 +8,7 @@ import { getDefaultStoreId } from '@/core/store/stores';
 import { SearchHeader } from '@/features/search/header/SearchHeader';
 import { useStore } from '@/features/stores/info/useStore';
 import { HomeTray } from '@/ui/modals/trayKinds';
+import { useActiveTray } from '@/ui/modals/useActiveTray';
 import { HomeHeader } from './HomeHeader';
 import { HomeLayout } from './HomeLayout';
 import { HomePermissions } from './HomePermissions';
@@ -22,9 +23,8 @@ export function HomeContainer() {
   useComplexViewTracking({ screen: 'Home', campaignData });
   useMemberLists();
 
-  const { data: defaultStore, loading, error } = useDefaultStore();
-  const [activeTray, setActiveTray] = useState<HomeTray>();
-  const hideTray = useCallback(() => setActiveTray(undefined), []);
+  const { data: defaultStore, loading, error } = useStore(useSelector(getDefaultStoreId) ?? undefined);
+  const { activeTray, setActiveTray, hideTray } = useActiveTray<HomeTray>();
   const isPastFirstFrame = useIsPastFirstFrame();
 
   return (
@@ -78,12 +78,4 @@ function useIsPastFirstFrame() {
     return () => cancelAnimationFrame(frame);
   }, []);
   return isPast;
-}
-
-/** A failed load is retried on focus: choosing the same store again changes no id, and would never bring it back. */
-function useDefaultStore() {
-  const [hasFailed, setHasFailed] = useState(false);
-  const state = useStore(useSelector(getDefaultStoreId) ?? undefined, { retryOnScreenFocus: hasFailed });
-  if (hasFailed !== !!state.error) setHasFailed(!hasFailed);
-  return state;
 }

@@ -12,6 +12,7 @@ import { scale } from '@/ui/base/scale';
 import { inert } from '@/ui/controls/viewUtils';
 import { baseHeaderHeight } from '@/ui/screen/BaseHeaderLayout.styles';
 import { eyebrowOverlap } from '@/ui/screen/HeaderEyebrowStyles';
+import { ColumnContext, createColumn } from './column';
 
 interface Props {
   ExpandedHeader: ReactElement;
@@ -31,14 +32,18 @@ export function HomeLayout({ ExpandedHeader, CollapsedHeader, children }: Props)
   const [bar, setBar] = useState<'absent' | 'hidden' | 'shown'>('absent');
   const height = getCollapsedHeaderHideOffset();
   const [scrollY] = useState(() => new Animated.Value(0));
+  const [column$] = useState(createColumn);
   const onScroll = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
         useNativeDriver: Platform.OS !== 'web',
-        listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-          setBar(nativeEvent.contentOffset.y >= collapsedHeaderShowPoint ? 'shown' : 'hidden'),
+        listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+          const offset = nativeEvent.contentOffset.y;
+          setBar(offset >= collapsedHeaderShowPoint ? 'shown' : 'hidden');
+          column$.next({ ...column$.value, offset });
+        },
       }),
-    [scrollY],
+    [scrollY, column$],
   );
   const translateY = useMemo(
     () =>
@@ -58,9 +63,12 @@ export function HomeLayout({ ExpandedHeader, CollapsedHeader, children }: Props)
         overScrollMode="never"
         scrollEventThrottle={1}
         onScroll={onScroll}
+        onContentSizeChange={(_width, length) => column$.next({ ...column$.value, length })}
       >
         {ExpandedHeader}
-        <View style={styles.sections}>{children}</View>
+        <View style={styles.sections}>
+          <ColumnContext value={column$}>{children}</ColumnContext>
+        </View>
       </Animated.ScrollView>
       <Animated.View
         style={[styles.bar, { height, transform: [{ translateY }] }]}

@@ -23,10 +23,16 @@ const position = { coords: { ...coordinates, accuracy: 5 }, timestamp: 0 };
 const pass = (milliseconds = 100) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 /** A member without a store, on a phone whose position requests resolve when the test says so. */
-async function open({ enabled = true, hasAnswered = true, nearby = [fakeStore({ id: '7' })] } = {}) {
+async function open({
+  enabled = true,
+  hasAnswered = true,
+  nearby = [fakeStore({ id: '7' })],
+  isResponseLost = false,
+} = {}) {
   const requests = serveApi({
     'GET /stores': { data: { stores: nearby } },
-    'PUT /user/defaultStoreId': { data: { defaultStoreId: '7' } },
+    'PUT /user/defaultStoreId': isResponseLost ? { status: 504 } : { data: { defaultStoreId: '7' } },
+    'GET /user/defaultStoreId': { data: isResponseLost ? { defaultStoreId: '7' } : {} },
   });
   await signIn();
   jest.useFakeTimers();
@@ -38,18 +44,22 @@ async function open({ enabled = true, hasAnswered = true, nearby = [fakeStore({ 
   const store = startStore();
   if (hasAnswered) store.dispatch(actions.getDefaultStoreId.success(undefined));
   const setActiveTray = jest.fn();
-  render(
-    <LocationContext value={{ enabled }}>
+  const home = (location?: typeof position) => (
+    <LocationContext value={{ enabled, location }}>
       <HomePermissions setActiveTray={setActiveTray} />
-    </LocationContext>,
-    { store },
+    </LocationContext>
   );
+  const { rerender } = render(home(), { store });
   await pass();
+  const move = async () => {
+    rerender(home(position));
+    await pass();
+  };
   const locate = async (found: typeof position | undefined) => {
     waiting.shift()?.(found);
     await pass();
   };
-  return { store, requests, waiting, locate, setActiveTray, ask };
+  return { store, requests, waiting, locate, move, setActiveTray, ask };
 }
 
 async function leaveAndReturn() {
@@ -67,6 +77,13 @@ describe('a shopper without a store', () => {
     expect(setActiveTray).toHaveBeenCalledWith(undefined);
     await leaveAndReturn();
     expect(waiting).toHaveLength(1);
+    await locate(position);
+    expect(getDefaultStoreId(store.getState())).toBe('7');
+    expect(screen.getByText('We assigned you a store near you.')).toBeOnTheScreen();
+  });
+
+  test('learns of the store that a lost response has brought', async () => {
+    const { store, locate } = await open({ isResponseLost: true });
     await locate(position);
     expect(getDefaultStoreId(store.getState())).toBe('7');
     expect(screen.getByText('We assigned you a store near you.')).toBeOnTheScreen();
@@ -92,13 +109,23 @@ describe('a shopper without a store', () => {
     expect(waiting).toHaveLength(1);
   });
 
-  test('is tried again on the next visit when there was no position', async () => {
-    const { waiting, locate } = await open();
+  test.each(['with the next visit', 'with the first position'])(
+    'whose position came too late is tried again %s',
+    async (chance) => {
+      const { waiting, locate, move } = await open();
+      await locate(undefined);
+      expectLogged('warn', 'Could not retrieve user location');
+      expect(waiting).toEqual([]);
+      await (chance === 'with the next visit' ? leaveAndReturn() : move());
+      expect(waiting).toHaveLength(1);
+    },
+  );
+
+  test('is served where the phone has been seen while a request for its position took too long', async () => {
+    const { store, locate, move } = await open();
+    await move();
     await locate(undefined);
-    expectLogged('warn', 'Could not retrieve user location');
-    expect(waiting).toEqual([]);
-    await leaveAndReturn();
-    expect(waiting).toHaveLength(1);
+    expect(getDefaultStoreId(store.getState())).toBe('7');
   });
 
   test.each([

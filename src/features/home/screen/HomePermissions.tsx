@@ -1,6 +1,5 @@
 import { memo, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useUserProfile } from '@/core/api/useUserProfile';
 import { useLocation } from '@/core/device/useLocation';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
@@ -21,7 +20,7 @@ interface Props {
  */
 export const HomePermissions = memo(function HomePermissions({ setActiveTray }: Props) {
   const [isLocationAnswered, setIsLocationAnswered] = useState(false);
-  const { enabled: isLocationOn } = useLocation({
+  const { enabled: isLocationOn, location } = useLocation({
     askToEnableLocation: true,
     permissionRequestOptions: {
       rationale: homeLocationRationale,
@@ -37,13 +36,6 @@ export const HomePermissions = memo(function HomePermissions({ setActiveTray }: 
 
   const defaultStoreId = useSelector(getDefaultStoreId);
   const isDefaultStoreLoading = useSelector(getIsDefaultStoreLoading);
-  const [hasAttemptedToAssignStore, setHasAttemptedToAssignStore] = useState(false);
-  const userId = useUserProfile()?.userId;
-  const [lastUserId, setLastUserId] = useState(userId);
-  if (userId !== lastUserId) {
-    setLastUserId(userId);
-    setHasAttemptedToAssignStore(false);
-  }
 
   return (
     <>
@@ -53,8 +45,7 @@ export const HomePermissions = memo(function HomePermissions({ setActiveTray }: 
         defaultStoreId={defaultStoreId}
         isDefaultStoreLoading={isDefaultStoreLoading}
         isLocationOn={isLocationOn}
-        hasAttemptedToAssignStore={hasAttemptedToAssignStore}
-        setHasAttemptedToAssignStore={setHasAttemptedToAssignStore}
+        lastPosition={location}
         setActiveTray={setActiveTray}
       />
     </>

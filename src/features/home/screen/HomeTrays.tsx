@@ -4,32 +4,28 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { useActions } from '@/core/store/useActions';
-import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { HomeTray } from '@/ui/modals/trayKinds';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { CameraScanTray, StoreTray, VehicleTray } from './lazyParts';
 
 interface Props {
   activeTray: HomeTray | undefined;
-  hideTray: () => void;
+  /** Closes the given tray, or whichever is open. */
+  hideTray: (tray?: HomeTray) => void;
   defaultStore: Store | undefined;
   hasStoreFailed: boolean;
 }
 
-const actions = { setDefaultStoreId };
 const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}));
 
 /** The three trays of the home screen. */
 export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }: Props) {
-  const store = useActions(actions);
-
   // A closing tray keeps its store while the newly chosen one loads.
   const [lastStore, setLastStore] = useState(defaultStore);
   if (defaultStore && defaultStore !== lastStore) setLastStore(defaultStore);
 
   // A tray that still waits for its store must not open over another screen.
-  useScreenFocusEffect(() => hideTray);
+  useScreenFocusEffect(() => () => hideTray());
 
   const isWaitingInVain = activeTray === HomeTray.Store && hasStoreFailed;
   useEffect(() => {
@@ -47,15 +43,14 @@ export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }
   return (
     <>
       <OnceOpened isOpen={activeTray === HomeTray.Vehicle}>
-        {(isOpen) => <VehicleTray isVisible={isOpen} hideTray={hideTray} />}
+        {(isOpen) => <VehicleTray isVisible={isOpen} hideTray={() => hideTray(HomeTray.Vehicle)} />}
       </OnceOpened>
       <OnceOpened isOpen={activeTray === HomeTray.Store && !!defaultStore}>
         {(isOpen) => (
           <StoreTray
             isVisible={isOpen}
-            hideTray={hideTray}
+            hideTray={() => hideTray(HomeTray.Store)}
             selectedStore={lastStore}
-            selectStore={store.setDefaultStoreId}
             trackTrayHiding={() => trackStoreTray('exit')}
             goToStoreLocator={() => {
               trackStoreTray('store finder');
@@ -65,7 +60,7 @@ export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }
         )}
       </OnceOpened>
       <OnceOpened isOpen={activeTray === HomeTray.CameraScan}>
-        {(isOpen) => <CameraScanTray isVisible={isOpen} hideTray={hideTray} />}
+        {(isOpen) => <CameraScanTray isVisible={isOpen} hideTray={() => hideTray(HomeTray.CameraScan)} />}
       </OnceOpened>
     </>
   );

@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { memo, type ReactElement } from 'react';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useIsRegistered } from '@/core/api/useUserProfile';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -6,20 +7,32 @@ import { useWatchedFlag } from '@/core/flags/useWatchedFlag';
 import { getVelmoraProfile } from '@/core/store/velmora';
 import { HomeProductRecommendations } from '@/features/product/recommendations/HomeProductRecommendations';
 import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
+import { scale } from '@/ui/base/scale';
 import { VelmoraCarousel } from '../loyalty/VelmoraCarousel';
 import { Accessories } from '../promotions/Accessories';
 import { HomeBundleCarousel } from '../promotions/HomeBundleCarousel';
 import { HomeOffersCarousel } from '../promotions/HomeOffersCarousel';
 import { PerformanceBrands } from '../promotions/PerformanceBrands';
 import { ProjectAdvice } from '../promotions/ProjectAdvice';
-import { useFrameCount } from './useFrameCount';
+import { useReachedCount } from './useReachedCount';
 
 interface Props {
   isLoadingProfile: boolean;
   isDefaultVehicleLoading: boolean;
 }
 
-/** The sections below the vehicle card. They mount one per frame, from the top. */
+/** About as high as each section, so that the column keeps its length when one takes its place. */
+const heights = {
+  loyalty: scale(174),
+  builders: scale(176),
+  offers: scale(176),
+  advice: scale(194),
+  accessories: scale(194),
+  brands: scale(148),
+  recommendations: scale(324),
+};
+
+/** The sections below the vehicle card. Each mounts, and sends its requests, when the shopper comes near it. */
 export function LowerSections({ isLoadingProfile, isDefaultVehicleLoading }: Props) {
   const areOffersFirst = useWatchedFlag<boolean>(
     LaunchDarklyFlags.EnableBundlesAndOffersCarouselBelowTopCategories,
@@ -30,24 +43,30 @@ export function LowerSections({ isLoadingProfile, isDefaultVehicleLoading }: Pro
     true,
   );
   const sections = [
-    areOffersFirst && <Offers key="offers" />,
-    <Loyalty key="loyalty" isLoadingProfile={isLoadingProfile} />,
-    <Builders key="builders" />,
-    !areOffersFirst && <Offers key="offers" />,
-    <Advice key="advice" />,
-    <AccessoryTiles key="accessories" />,
-    <Brands key="brands" />,
-    hasRecommendations && (
-      <Recommendations key="recommendations" isDefaultVehicleLoading={isDefaultVehicleLoading} />
-    ),
-  ].filter((section) => section !== false);
-
-  return sections.slice(0, useFrameCount(sections.length)).map((section) => (
-    <SectionErrorBoundary key={section.key} name={`Home ${section.key}`}>
-      {section}
-    </SectionErrorBoundary>
-  ));
+    areOffersFirst && section('offers', <Offers />),
+    section('loyalty', <Loyalty isLoadingProfile={isLoadingProfile} />),
+    section('builders', <Builders />),
+    !areOffersFirst && section('offers', <Offers />),
+    section('advice', <Advice />),
+    section('accessories', <AccessoryTiles />),
+    section('brands', <Brands />),
+    hasRecommendations &&
+      section('recommendations', <Recommendations isDefaultVehicleLoading={isDefaultVehicleLoading} />),
+  ].filter((each) => each !== false);
+  const { count, heightBelow } = useReachedCount(sections.map(({ name }) => heights[name]));
+  return (
+    <>
+      {sections.slice(0, count).map(({ name, element }) => (
+        <SectionErrorBoundary key={name} name={`Home ${name}`}>
+          {element}
+        </SectionErrorBoundary>
+      ))}
+      <View style={{ height: heightBelow }} />
+    </>
+  );
 }
+
+const section = (name: keyof typeof heights, element: ReactElement) => ({ name, element });
 
 // A module is evaluated when its export is first used. Behind these wrappers that is in the section's own frame, and
 // the frames that follow don't render the section again.

@@ -3,6 +3,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, waitFor } from '@testing-library/react-native';
 import { getItemsQuantity } from '@/core/store/cart';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { useMemberLists } from './useMemberLists';
 
 function Home() {
@@ -16,12 +17,16 @@ const serve = () =>
     'GET /user/savedProducts': { status: 400, data: {} },
   });
 
-test("a member's cart is loaded, even if the saved products fail to load", async () => {
+test("a member's cart is loaded, even if the saved products fail to load, and again after a long time away", async () => {
   const requests = serve();
   await signIn();
   const { store } = render(<Home />);
   await waitFor(() => expect(getItemsQuantity(store.getState())).toBe(3));
   expect(requests.map(({ url }) => url)).toContain('/user/savedProducts');
+
+  requests.length = 0;
+  act(() => longReturns$.next());
+  await waitFor(() => expect(requests).toHaveLength(2));
 });
 
 test('nothing is loaded for a guest, nor when they sign in later', async () => {

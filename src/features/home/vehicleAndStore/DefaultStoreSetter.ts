@@ -1,16 +1,17 @@
-import { BaseError } from '@client/contract/errors/BaseError';
-import { observableFromAsync } from '@client/core/streams/observableFromAsync';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useReducer } from 'react';
-import { EMPTY, switchMap } from 'rxjs';
+import { useEffect, useState } from 'react';
+import { exhaustMap, filter, map, switchMap, take, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { useUserProfile } from '@/core/api/useUserProfile';
 import { LocationService } from '@/core/device/LocationService';
+import { readStore } from '@/core/store/readStore';
+import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
 import { useStableCallback } from '@/core/streams/useStableCallback';
-import { useTask } from '@/core/streams/useTask';
+import { useWatcher } from '@/core/streams/useWatcher';
 import { setNearestStoreAsDefault } from '@/core/thunks/storesActions';
 import { TOAST_DEFAULT_DURATION, ToastService } from '@/core/toasts/ToastService';
+import type { Position } from '@/platform/device/geolocation';
 import type { HomeTray } from '@/ui/modals/trayKinds';
 
 interface Props {
@@ -18,73 +19,72 @@ interface Props {
   defaultStoreId: string | null | undefined;
   isDefaultStoreLoading: boolean;
   isLocationOn: boolean | undefined;
-  hasAttemptedToAssignStore: boolean;
-  setHasAttemptedToAssignStore: (hasAttempted: boolean) => void;
+  /** Where the phone has last reported to be. */
+  lastPosition: Position | undefined;
   setActiveTray: (tray: HomeTray | undefined) => void;
 }
 
-const noPosition = { name: 'NoPositionError', message: 'Could not retrieve user location' };
-
 const actions = { setNearestStoreAsDefault };
-const getUserId = () => UserStateRepositoryImpl.userProfile$.value?.userId;
 
-/** Gives a shopper without a default store the nearest one, once their location is known. Renders nothing. */
+/** Gives each shopper without a default store the nearest one, once their location is known. Renders nothing. */
 export function DefaultStoreSetter({
   defaultStoreId,
   isDefaultStoreLoading,
   isLocationOn,
-  hasAttemptedToAssignStore,
-  setHasAttemptedToAssignStore,
+  lastPosition,
   setActiveTray,
 }: Props) {
   const store = useActions(actions);
   const isFocused = useIsFocused();
-  const [run] = useTask();
-  const [rechecks, recheck] = useReducer((count: number) => count + 1, 0);
-
   // While the id is loading, the shopper's own choice may be on its way to the server.
   const hasNoStore = defaultStoreId === null && !isDefaultStoreLoading;
-  const stillHasNoStore = useStableCallback(() => hasNoStore);
+  const hasNoStore$ = useWatcher(hasNoStore);
+  // An iPhone often needs longer for its first position than a request for it may take.
+  const chances$ = useWatcher(isFocused && (lastPosition ? 'position' : 'visit'));
 
+  // The user who is being served, or has been. There is one attempt for each.
+  const { userId = 'nobody' } = useUserProfile() ?? {};
+  const [servedId, setServedId] = useState<string>();
+  if (hasNoStore && isLocationOn && isFocused && servedId !== userId) setServedId(userId);
+
+  const getLastPosition = useStableCallback(() => lastPosition);
   const assign = useStableCallback(() => {
-    const userId = getUserId();
-    const isSameUser = () => getUserId() === userId;
-    const assignNearestStore = () => {
-      setActiveTray(undefined);
-      return observableFromAsync(() => LocationService.getCurrentLocation()).pipe(
-        switchMap((position) => {
-          if (!position) throw new BaseError(noPosition);
-          if (!isSameUser() || !stillHasNoStore()) return EMPTY;
-          setHasAttemptedToAssignStore(true);
-          ToastService.showInformativeToast('Searching for stores nearby...');
-          return store.setNearestStoreAsDefault(position);
-        }),
-      );
-    };
-    // A user who signed in during the run was skipped, so check again now.
-    run(assignNearestStore, {
-      next: () => ToastService.showInformativeToast('We assigned you a store near you.'),
-      complete: () => {
-        if (!isSameUser()) recheck();
-      },
-      error: (error) => {
-        if (isSameUser()) reportFailure(error);
-        else recheck();
-      },
-    });
+    setActiveTray(undefined);
+    return chances$.pipe(
+      filter(Boolean),
+      exhaustMap(() => LocationService.getCurrentLocation()),
+      map((position) => position ?? getLastPosition()),
+      tap((position) => {
+        if (!position) logger.warn('Could not retrieve user location');
+      }),
+      filter((position) => !!position),
+      switchMap((position) =>
+        hasNoStore$.pipe(
+          filter(Boolean),
+          map(() => position),
+        ),
+      ),
+      take(1),
+      switchMap((position) => {
+        ToastService.showInformativeToast('Searching for stores nearby...');
+        return store.setNearestStoreAsDefault(position);
+      }),
+    );
   });
-
-  const isDue = hasNoStore && !!isLocationOn && isFocused && !hasAttemptedToAssignStore;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `rechecks` changes only to run this again
   useEffect(() => {
-    if (isDue) assign();
-  }, [isDue, assign, rechecks]);
+    if (!servedId) return undefined;
+    const assignment = assign().subscribe({ next: reportSuccess, error: reportFailure });
+    return () => assignment.unsubscribe();
+  }, [servedId]);
 
   return null;
 }
 
-function reportFailure(error: Error) {
-  if (error.name === noPosition.name) logger.warn(error.message);
+const reportSuccess = () => ToastService.showInformativeToast('We assigned you a store near you.');
+
+function reportFailure() {
+  // Only the response was lost.
+  if (readStore(getDefaultStoreId)) reportSuccess();
   // Delayed until "Searching for stores nearby..." has been shown in full.
   else ToastService.showInformativeToast('No stores nearby.', { delay: TOAST_DEFAULT_DURATION });
 }

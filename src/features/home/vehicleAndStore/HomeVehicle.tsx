@@ -5,7 +5,7 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultVehicle } from '@/core/store/garage';
-import { getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
+import { getShortVehicleName, getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
 import { scale } from '@/ui/base/scale';
 import { HomeCard } from './HomeCard';
 
@@ -28,7 +28,7 @@ export const HomeVehicle = memo(function HomeVehicle({ isDefaultVehicleLoading, 
       Icon={getVehicleIcon(vehicle)}
       iconMargin={scale(7)}
       isLoading={isDefaultVehicleLoading}
-      title={vehicle ? `${vehicle.year} ${vehicle.model}` : 'Add a Vehicle to See Exact Fit Parts'}
+      title={vehicle ? getShortVehicleName(vehicle) : 'Add a Vehicle to See Exact Fit Parts'}
       withPrompt={!vehicle}
       onPress={onPress}
     >

@@ -39,7 +39,8 @@ async function open() {
 afterEach(() => jest.restoreAllMocks());
 
 test('the default vehicle comes first, and another takes its place once the server agrees', async () => {
-  const responses = [{ status: 400, data: {} }, { data: { defaultVehicleId: 'Pilot' } }];
+  const refusal = { status: 400, data: { name: 'BadRequestError', message: 'No' } };
+  const responses = [refusal, { data: { defaultVehicleId: 'Pilot' } }];
   serveApi({ 'PUT /user/defaultVehicleId': () => responses.shift() ?? { status: 404 } });
   const { store, track } = await open();
   expect(screen.getAllByRole('button', { name: /Honda/ })).toEqual([/Accord/, /Civic/, /Pilot/].map(button));

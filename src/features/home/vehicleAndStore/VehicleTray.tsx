@@ -13,6 +13,7 @@ import { trackVehicleFilter } from '@/features/vehicle/garage/trackVehicleFilter
 import { useDefaultVehicleChoice } from '@/features/vehicle/garage/useDefaultVehicleChoice';
 import { scale } from '@/ui/base/scale';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { ActionsBar } from './ActionsBar';
 import { VehicleTrayItem } from './VehicleTrayItem';
 
@@ -36,15 +37,11 @@ export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
   // After a failure the tray stays open for another try.
   const setAsDefault = useDefaultVehicleChoice({ next: () => hideTray(), error: ignoreLoggedError });
 
-  const nextScreen = useRef<RouteTarget>(undefined);
+  const [afterHiding, onHidden] = useAfterHiding();
   const close = (label: string, screen?: RouteTarget) => {
     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'select a vehicle tray', label });
-    nextScreen.current = screen;
+    if (screen) afterHiding(() => NavigationService.navigate(screen));
     hideTray();
-  };
-  const openNextScreen = () => {
-    if (nextScreen.current) NavigationService.navigate(nextScreen.current);
-    nextScreen.current = undefined;
   };
 
   return (
@@ -52,7 +49,7 @@ export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
       title="Select a Vehicle"
       isVisible={isVisible}
       hideTray={() => close('exit')}
-      onTrayHide={openNextScreen}
+      onTrayHide={onHidden}
       style={styles.tray}
     >
       <FlatList

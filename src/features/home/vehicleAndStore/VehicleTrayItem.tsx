@@ -1,7 +1,11 @@
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDisabledTypeIconById, getTypeIconById } from '@/features/vehicle/common/vehicleUtils';
+import {
+  getDisabledTypeIconById,
+  getTypeIconById,
+  getVehicleName,
+} from '@/features/vehicle/common/vehicleUtils';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -38,7 +42,7 @@ export function VehicleTrayItem({ vehicle, isDefault, disabled, setAsDefault }: 
           onLayout={({ nativeEvent }) => setIsMultiline(nativeEvent.layout.height > 1.5 * lineHeight)}
           style={[isDefault ? typography.bodyDemi : typography.body, disabled && styles.disabledLabel]}
         >
-          {`${vehicle.year} ${vehicle.make} ${vehicle.model} `}
+          {`${getVehicleName(vehicle)} `}
           {isMultiline && badge}
         </ScaledText>
         {!isMultiline && badge}

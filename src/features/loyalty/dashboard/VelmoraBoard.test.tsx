@@ -1,13 +1,17 @@
+import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { VelmoraCouponStatus, VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { firstValueFrom } from 'rxjs';
 import type { DashboardSection } from '@/core/actions/dashboardSections';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { actions as cart } from '@/core/store/cart';
+import { combineRewards } from '../rewards/combineRewards';
 import { fakeMember, fakeReward } from '../rewards/rewardsFixture';
 import { VelmoraBoard } from './VelmoraBoard';
 import { getTotalSpentAmount } from './velmoraUtils';
@@ -30,6 +34,11 @@ async function openBoard(responses: Parameters<typeof serveApi>[0], expandedSect
   await screen.findByText('About Velmora');
   return rendered;
 }
+
+const visitAnotherScreen = async () => {
+  await act(async () => NavigationService.navigate(Routes.SignUp()));
+  await act(async () => NavigationService.pop());
+};
 
 test.each([
   [VelmoraTierName.CLUB, '$76 to reach VIP', 124, true],
@@ -119,8 +128,9 @@ test('failed rewards are reported; a failed cart only hides combining', async ()
     { 'GET /velmora/coupons': { status: 400 }, 'GET /cart/light': { status: 400 } },
     'velmo-bucks',
   );
-  await screen.findByText(/Error while loading Velmora coupons$/);
-  expect(screen.getByText('There are no velmo bucks in your account at the moment.')).toBeVisible();
+  await screen.findByText(/^Oops.*Error while loading Velmora coupons$/);
+  expect(screen.getByText('Error while loading Velmora coupons')).toBeVisible();
+  expect(screen.queryByText(/^There are no/)).toBeNull();
   expect(screen.queryByText(/^Combine/)).toBeNull();
 });
 
@@ -145,9 +155,55 @@ test('a failed reload keeps the summary and the rewards', async () => {
   );
   await screen.findByText('Show Barcode');
   status = 500;
-  await act(async () => NavigationService.navigate(Routes.SignUp()));
-  await act(async () => NavigationService.pop());
+  await visitAnotherScreen();
   await screen.findByText(/^Oops, something went wrong!/);
   expect(screen.getByText('Show Barcode')).toBeVisible();
   expect(screen.getByText('$76 to reach VIP')).toBeVisible();
+});
+
+test('a reward is marked as applied until the cart no longer holds it', async () => {
+  const { store } = await openBoard(
+    {
+      'GET /velmora/coupons': { data: [fakeReward(5)] },
+      'GET /cart/light': { data: {} },
+      'POST /cart/promotion': { data: { orderId: '1' } },
+    },
+    'velmo-bucks',
+  );
+  const partialOrderItems = [{ quantity: 1 } as PartialOrderItem];
+  act(() => void store.dispatch(cart.getPartialOrderItems.success({ partialOrderItems, orderId: '1' })));
+  fireEvent.press(await screen.findByText('Apply to Cart'));
+  await screen.findByText('Applied');
+  await visitAnotherScreen();
+  await screen.findByText('Apply to Cart');
+});
+
+test('the rewards can be shown at the register while the offers still load', async () => {
+  await openBoard(
+    { 'GET /velmora/coupons': { data: [fakeReward(5)] }, 'GET /deals': () => new Promise(() => {}) },
+    'velmo-bucks',
+  );
+  await screen.findByText('Show Barcode');
+  // In its section, and not over the screen.
+  await screen.findByLabelText('Loading Indicator', { includeHiddenElements: true });
+});
+
+test('combined rewards are gone, even if the list cannot be loaded again', async () => {
+  const rewards = [fakeReward(1), fakeReward(2), fakeReward(7)];
+  await openBoard(
+    {
+      'GET /velmora/coupons': jest
+        .fn()
+        .mockReturnValueOnce({ data: rewards })
+        .mockReturnValue({ status: 500 }),
+      'POST /velmora/coupons/combine': { data: fakeReward(3) },
+    },
+    'velmo-bucks',
+  );
+  await screen.findByText('$1 off');
+  await firstValueFrom(combineRewards(rewards.slice(0, 2)));
+  await visitAnotherScreen();
+  await screen.findByText(/^Oops/);
+  expect(screen.queryByText(/^\$[12] off/)).toBeNull();
+  expect(screen.getByText('$7 off')).toBeVisible();
 });

@@ -1,5 +1,4 @@
 import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
@@ -14,6 +13,8 @@ import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { withoutSpent } from '../rewards/combineRewards';
+import { couponsFailure } from '../rewards/VelmoBucksList';
 import { useLastLoaded } from './useLastLoaded';
 import { VelmoraDashLayout } from './VelmoraDashLayout';
 
@@ -25,26 +26,29 @@ const loadConfig = () =>
 
 /** The loyalty dashboard. */
 export function VelmoraBoard() {
-  const { goBack } = useNavigation();
   const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
-    onError: () => ToastService.showErrorToast('Error while loading Velmora coupons'),
+    onError: () => ToastService.showErrorToast(couponsFailure),
   });
   const loadedCoupons = useLastLoaded(coupons.data);
-  const config = useObservable(loadConfig, [], { retryOnScreenFocus: false });
-  const [appliedHere, setAppliedHere] = useState<VelmoraPromoCode>();
+  const config = useObservable(loadConfig);
+  // Counts until the cart is loaded again, from which the reward may have been removed.
+  const [appliedHere, setAppliedHere] = useState<{
+    promoCode: VelmoraPromoCode;
+    since: typeof config.data;
+  }>();
+  const applied =
+    appliedHere && appliedHere.since === config.data
+      ? appliedHere.promoCode
+      : config.data?.cart.appliedVelmoraPromoCode;
 
   return (
     <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
-      <Loading
-        isLoading={coupons.loading || config.loading}
-        onBackButtonPress={goBack}
-        noUnmount
-        noUnmountStyle={styles.dimmed}
-      >
+      <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
         <VelmoraDashLayout
-          coupons={loadedCoupons ?? []}
-          appliedVelmoraPromoCode={appliedHere ?? config.data?.cart.appliedVelmoraPromoCode}
-          setAppliedVelmoraPromoCode={setAppliedHere}
+          coupons={withoutSpent(loadedCoupons ?? [])}
+          hasFailed={!loadedCoupons && !!coupons.error}
+          appliedVelmoraPromoCode={applied}
+          setAppliedVelmoraPromoCode={(promoCode) => setAppliedHere({ promoCode, since: config.data })}
           combineCouponsConfig={config.data?.combineCouponsConfig}
         />
       </Loading>

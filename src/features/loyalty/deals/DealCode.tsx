@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { APIClient } from '@/core/api/APIClient';
 import { useTask } from '@/core/streams/useTask';
+import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -21,7 +21,7 @@ export function DealCode({ code, style, trackSelectPromotion }: DealCodeProps) {
       action: 'add to cart',
       label: code,
     });
-    return APIClient.promo.applyCode(code);
+    return CartService.applyCode(code);
   };
   const apply = () =>
     run(applyCode, {

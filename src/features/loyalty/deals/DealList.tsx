@@ -2,10 +2,12 @@ import type { Deal } from '@client/contract/content/deal';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { ownSize } from '@/ui/base/ownSize';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Loading } from '@/ui/screen/Loading';
+import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { DealCard, type DealCardProps } from './DealCard';
 
 type DealListProps = Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEvenIfNotSupported'> & {
@@ -71,10 +73,13 @@ export function DealList({
       />
     );
   };
+  // The rest of that screen can be used meanwhile.
+  if (isEmbedded && isLoading) return <LoadingIndicator visible style={styles.spinner} />;
   return <Loading isLoading={isLoading}>{renderContent()}</Loading>;
 }
 
 const styles = StyleSheet.create({
+  spinner: { ...ownSize, padding: scale(16) },
   list: { gap: scale(16), padding: scale(16) },
   // The host has side margins of its own; this only leaves room for the ribbons and shadows.
   embedded: { paddingHorizontal: scale(8) },

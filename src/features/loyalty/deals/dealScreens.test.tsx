@@ -1,4 +1,5 @@
 import type { Deal } from '@client/contract/content/deal';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -49,7 +50,7 @@ test('a refused code is not tracked as a selected promotion, but opening the det
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const select = jest.spyOn(AnalyticsService, 'trackSelectPromotion').mockReturnValue();
   const view = jest.spyOn(AnalyticsService, 'trackViewPromotion').mockReturnValue();
-  serveApi({ ...page, 'POST /cart/promotion': { status: 400 } });
+  serveApi({ ...page, 'POST /cart/promotion': { status: 400, data: { name: ErrorNames.BAD_REQUEST } } });
   await render(<VelmoraOffers />, { route: 'Velmora' });
   await press('Add to Cart');
   await waitFor(() => expect(toast).toHaveBeenCalledWith("Sorry, this promo code can't be used now."));

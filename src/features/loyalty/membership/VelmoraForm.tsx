@@ -9,6 +9,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
@@ -44,6 +45,7 @@ export function VelmoraForm() {
   const phoneField = useField('phoneNumber', phoneChecks);
   const optInField = useField('optIn');
   const store = useActions(actions);
+  const isInFront = useFocusCheck();
   const [run, isBusy] = useTask();
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -56,7 +58,9 @@ export function VelmoraForm() {
         defer(() => store.verifyIdentity({ flowType, transferMethod: VelmoraTransferMethod.MESSAGE })),
       );
     run(saveAndVerify, {
-      complete: () => NavigationService.navigate(Routes.VelmoraVerification({ flowType, showSkipButton })),
+      complete: () => {
+        if (isInFront()) NavigationService.navigate(Routes.VelmoraVerification({ flowType, showSkipButton }));
+      },
       error: (error) => {
         logger.error('Error when trying to verify user via SMS in Velmora Join Flow', error);
         setHasFailed(true);
@@ -83,7 +87,7 @@ export function VelmoraForm() {
           style={flowStyles.error}
         />
       )}
-      <PhoneNumberField field={phoneField} label="Mobile Number" noMarginBottom />
+      <PhoneNumberField field={phoneField} label="Mobile Number" noMarginBottom privacy="encrypt" />
       {offersTexts && (
         <CheckboxField field={optInField} label="Send rewards and coupons to my mobile number" />
       )}

@@ -1,20 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
-import { getVelmoraProfile } from '@/core/store/velmora';
+import { getVelmoraError, getVelmoraProfile } from '@/core/store/velmora';
 import { useTask } from '@/core/streams/useTask';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { fetchVelmoraProfile, updateVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { scale } from '@/ui/base/scale';
+import { ActionButton } from '@/ui/controls/ActionButton';
 import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { getNewCommunicationPreference } from './communicationPreference';
+import { flowStyles } from './flowStyles';
 import { type NotificationValues, VelmoraNotificationsForm } from './VelmoraNotificationsForm';
 
 const actions = { fetchVelmoraProfile, updateVelmoraProfile };
@@ -22,7 +26,7 @@ const actions = { fetchVelmoraProfile, updateVelmoraProfile };
 /** Lets a member choose how the programme contacts them. */
 export function VelmoraNotifications() {
   const { goBack } = useNavigation();
-  const { member, isFetching } = useMember();
+  const { member, status, retry } = useMember();
   const store = useActions(actions);
   const [run, isSaving] = useTask();
   const save = ({ phone, ...channels }: NotificationValues) =>
@@ -48,8 +52,9 @@ export function VelmoraNotifications() {
       header={<VelmoraNotificationsHeader />}
       style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
     >
-      <LoadingScreen isLoading={isFetching || isSaving} />
-      {!isFetching && <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />}
+      <LoadingScreen isLoading={status === 'fetching' || isSaving} mustFinish={isSaving} />
+      {status === 'failed' && <MissingPreferences onRetry={retry} />}
+      {status === 'ready' && <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />}
     </ScreenLayout>
   );
 }
@@ -58,21 +63,28 @@ export function VelmoraNotifications() {
 function useMember() {
   const member = useSelector(getVelmoraProfile);
   const store = useActions(actions);
-  const [isFetching, setIsFetching] = useState(!member);
+  const [status, setStatus] = useState<'fetching' | 'failed' | 'ready'>(member ? 'ready' : 'fetching');
   useEffect(() => {
-    if (!isFetching) return;
-    const end = () => setIsFetching(false);
+    if (status !== 'fetching') return undefined;
     const subscription = store.fetchVelmoraProfile().subscribe({
-      complete: end,
-      error: (error) => {
-        // The empty form that follows must not pass for the member's own choice.
-        ToastService.showErrorToast(error);
-        end();
-      },
+      complete: () => setStatus('ready'),
+      error: () => setStatus('failed'),
     });
     return () => subscription.unsubscribe();
-  }, [isFetching, store]);
-  return { member, isFetching };
+  }, [status, store]);
+  return { member, status, retry: () => setStatus('fetching') };
+}
+
+function MissingPreferences({ onRetry }: { onRetry: () => void }) {
+  const errorMessage = useSelector(getVelmoraError) ?? defaultErrorMessage;
+  return (
+    <View style={flowStyles.content}>
+      <ErrorPlaceholder errorMessage={errorMessage} style={flowStyles.error} />
+      <ActionButton fullWidth onPress={onRetry}>
+        Try Again
+      </ActionButton>
+    </View>
+  );
 }
 
 function VelmoraNotificationsHeader() {

@@ -45,6 +45,7 @@ export function VelmoraNotificationsForm({ member, isSaving, onSave }: VelmoraNo
         <BoundTextField
           name="email"
           label="Email Address"
+          privacy="encrypt"
           isRequired
           disabled
           noMarginBottom
@@ -61,6 +62,7 @@ export function VelmoraNotificationsForm({ member, isSaving, onSave }: VelmoraNo
           name="phone"
           validate={phoneValidator}
           label="Mobile Number"
+          privacy="encrypt"
           isRequired
           noMarginBottom
         />

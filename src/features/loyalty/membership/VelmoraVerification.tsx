@@ -11,6 +11,7 @@ import { logger } from '@/core/api/logger';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
@@ -27,6 +28,7 @@ export function VelmoraVerification() {
   const { flowType, showSkipButton } = useRouteParams('VelmoraVerification');
   const phone = useUserProfile()?.phone;
   const store = useActions(actions);
+  const isInFront = useFocusCheck();
   const [runCheck, isChecking] = useTask();
   const [runResend] = useTask();
   const [error, setError] = useState<{ text: string; privacy?: PrivacyMode } | undefined>();
@@ -42,7 +44,7 @@ export function VelmoraVerification() {
     runCheck(becomeMember, {
       next: () => {
         AnalyticsService.trackVelmoraSignUp(flowType);
-        NavigationService.navigate(Routes.VelmoraConfirmation({ flowType, showSkipButton }));
+        if (isInFront()) NavigationService.navigate(Routes.VelmoraConfirmation({ flowType, showSkipButton }));
       },
       error: (failure) =>
         setError({

@@ -77,13 +77,17 @@ test('the preference of a member who is not in the store yet survives saving', a
   expect(requests.at(-1)?.data).toEqual({ communicationPreference: 'Text', phone });
 });
 
-test('preferences that could not be loaded are not passed off as empty ones', async () => {
-  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+test('preferences that could not be loaded cannot be overwritten, but loaded again', async () => {
   await signIn({ loyaltyNumber: '42' });
-  serveApi({ 'GET /velmora/profile': failure });
+  let status = 500;
+  const data = { loyaltyNumber: '42', phone, communicationPreference: 'Text' };
+  serveApi({ 'GET /velmora/profile': () => ({ status, data }) });
   await render(<VelmoraNotifications />, { route: 'VelmoraNotifications' });
-  await screen.findByLabelText('Mobile Number');
-  expect(toast).toHaveBeenCalledTimes(1);
+  await screen.findByText(/^Oops, something went wrong!/);
+  expect(screen.queryByRole('button', { name: 'Save Information' })).toBeNull();
+  status = 200;
+  await press('Try Again');
+  expect(await screen.findByRole('checkbox', { name: 'Send me text notifications' })).toBeChecked();
 });
 
 test('a failed save of the preferences keeps the screen and its values', async () => {
@@ -101,7 +105,7 @@ test('a failed save of the preferences keeps the screen and its values', async (
     expect(toast).toHaveBeenCalledWith(expect.stringContaining('Error while updating Velmora')),
   );
   expect(loggedMessages('error')).toContain('Error updating Velmora profile');
-  expect(requests.at(-1)?.data).toEqual({ phone });
+  expect(requests.find(({ method }) => method.toUpperCase() === 'PUT')?.data).toEqual({ phone });
   expect(await screen.findByRole('checkbox', { name: 'Send me text notifications' })).not.toBeChecked();
 });
 

@@ -88,7 +88,7 @@ function PurchaseDateField({ field }: { field: FormField<string> }) {
   return (
     <DateField
       {...required}
-      {...getClaimWindow()}
+      getRange={getClaimWindow}
       field={field}
       label="Date"
       placeholder={dateFormat}

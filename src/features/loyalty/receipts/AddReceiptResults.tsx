@@ -1,5 +1,4 @@
 import { ConflictError } from '@client/contract/errors/typedErrors';
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { callCustomerService } from '@/core/actions/contactUtils';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -12,6 +11,7 @@ import { typography } from '@/ui/base/typography';
 import { LinkButton } from '@/ui/controls/LinkButton';
 import { CheckmarkCircleOutlined, RedWarningIcon } from '@/ui/icons/commonIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 
 type ResultProps = { isVisible: boolean; onClose: () => void };
 
@@ -38,7 +38,9 @@ export function AddReceiptError({
         <ScaledText style={styles.message}>
           {!isAlreadyEarned && 'Try double checking the information you entered.\u00a0'}
           {'If you have any further questions please contact our '}
-          <LinkButton onPress={call}>Customer Care</LinkButton>
+          <LinkButton inText onPress={call}>
+            Customer Care
+          </LinkButton>
         </ScaledText>
       }
       shouldShowButtonsOnSameRow
@@ -61,12 +63,13 @@ export function AddReceiptSuccess({
   onClose,
   startOver,
 }: ResultProps & { startOver: () => void }) {
-  // However the modal is closed, the claimed receipt must not stay in the form.
-  const afterHiding = useRef(openDashboard);
-  const addAnother = () => {
-    afterHiding.current = startOver;
+  const [afterHiding, onHidden] = useAfterHiding();
+  const closeAnd = (next: () => void) => {
+    afterHiding(next);
     onClose();
   };
+  // However the modal is closed, the claimed receipt must not stay in the form.
+  const leave = () => closeAnd(openDashboard);
   return (
     <InformativeModal
       isVisible={isVisible}
@@ -77,11 +80,11 @@ export function AddReceiptSuccess({
         text: 'Back to Dashboard',
         color: 'diminished',
         containerStyle: styles.narrowPadding,
-        onPress: onClose,
+        onPress: leave,
       }}
-      secondaryButton={{ text: 'Add Another Receipt', color: 'primary', onPress: addAnother }}
-      onClose={onClose}
-      modalDidHide={() => afterHiding.current()}
+      secondaryButton={{ text: 'Add Another Receipt', color: 'primary', onPress: () => closeAnd(startOver) }}
+      onClose={leave}
+      modalDidHide={onHidden}
     />
   );
 }

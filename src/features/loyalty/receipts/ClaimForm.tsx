@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { logger } from '@/core/api/logger';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
@@ -39,7 +40,7 @@ export function ClaimForm<Values>({ kind, form, claim, startOver, children }: Cl
       action: 'submit receipt data',
       label: kind,
     });
-    return claim(values);
+    return toItsEnd(claim(values));
   };
   const send = (values: Values) =>
     run(() => startClaim(values), {
@@ -55,13 +56,14 @@ export function ClaimForm<Values>({ kind, form, claim, startOver, children }: Cl
       {children}
       <RequiredStepsInfo style={styles.note} />
       <ActionButton
-        disabled={!form.form.isValid || isSending}
+        // The modal with the result waits for the spinner to go. A press in between would send the claim again.
+        disabled={!form.form.isValid || isSending || !!result}
         isLoading={isSending}
         onPress={() => form.onSubmit(send)}
       >
         Submit
       </ActionButton>
-      <LoadingScreen isLoading={isSending} />
+      <LoadingScreen isLoading={isSending} mustFinish />
       <AddReceiptSuccess isVisible={result === 'success'} onClose={close} startOver={startOver} />
       <AddReceiptError
         isVisible={result === 'error'}

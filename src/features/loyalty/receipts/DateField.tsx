@@ -16,23 +16,18 @@ type DateFieldProps = TextFieldProps & {
   dateFormat: string;
   /** Where the picker starts; today by default. */
   initialDate?: Date;
-  minimumDate: Date;
-  maximumDate: Date;
+  /** Called whenever the picker opens, because the screen may have been open since an earlier day. */
+  getRange: () => { minimumDate: Date; maximumDate: Date };
 };
 
 const iconHitSlop = generateHitSlop(scale(10));
 
 /** A read-only text field that is filled by the phone's date picker. */
-export function DateField({
-  dateFormat,
-  initialDate,
-  minimumDate,
-  maximumDate,
-  ...textField
-}: DateFieldProps) {
+export function DateField({ dateFormat, initialDate, getRange, ...textField }: DateFieldProps) {
   const { field } = textField;
   const [date, setDate] = useState(() => initialDate ?? new Date());
   const [isOpen, setIsOpen] = useState(false);
+  const { minimumDate, maximumDate } = getRange();
   const shownDate = new Date(Math.min(Math.max(+date, +minimumDate), +maximumDate));
   const pick = (picked: Date) => {
     setDate(picked);
@@ -40,8 +35,8 @@ export function DateField({
   };
   const toggle = () => {
     Keyboard.dismiss();
-    // The iPhone's spinner reports only changes, so the date it opens on could not be chosen otherwise.
-    if (!isOpen && phoneOS === 'ios') pick(shownDate);
+    // The iPhone's spinner reports only changes, so closing it chooses the date that it opened on.
+    if (isOpen && phoneOS === 'ios') pick(shownDate);
     setIsOpen(!isOpen);
   };
   return (

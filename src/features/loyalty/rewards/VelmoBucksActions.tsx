@@ -1,17 +1,17 @@
 import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
 import type { VelmoraCoupon } from '@client/contract/customer/loyalty';
-import { BadRequestError, ForbiddenError } from '@client/contract/errors/typedErrors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { APIClient } from '@/core/api/APIClient';
 import { useTask } from '@/core/streams/useTask';
+import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale, zIndex } from '@/ui/base/scale';
 import { Barcode } from '@/ui/display/Barcode';
 import { buildPromoCodeFromCoupon } from '../dashboard/velmoraUtils';
 import { Button } from './Button';
+import { getRefusalReason } from './getRefusalReason';
 import { PushDown } from './PushDown';
 
 export type VelmoBucksActionsProps = {
@@ -50,7 +50,7 @@ export function VelmoBucksActions({
     run(
       () => {
         track('apply to cart');
-        return APIClient.promo.applyCode(promoCode.code);
+        return CartService.applyCode(promoCode.code);
       },
       {
         next: () => {
@@ -63,7 +63,7 @@ export function VelmoBucksActions({
             locationId: 'velmora dashboard',
           });
         },
-        error: (error) => ToastService.showErrorToast(explainRefusal(error)),
+        error: (error) => ToastService.showErrorToast(getRefusalReason(error) ?? error),
       },
     );
   };
@@ -90,13 +90,6 @@ export function VelmoBucksActions({
       </View>
     </>
   );
-}
-
-function explainRefusal(error: Error) {
-  if (error instanceof BadRequestError)
-    return 'The promo code you are trying to enter has already been applied';
-  if (error instanceof ForbiddenError) return 'The promo code you are trying to enter is invalid';
-  return error;
 }
 
 const styles = StyleSheet.create({

@@ -15,17 +15,23 @@ import { getActiveCoupons } from './velmoraCouponUtils';
 
 export type VelmoBucksListProps = {
   coupons: VelmoraCoupon[];
+  /** The rewards could not be loaded, so there may be some. */
+  hasFailed: boolean;
   appliedVelmoraPromoCode: VelmoraPromoCode | undefined;
   setAppliedVelmoraPromoCode: (promoCode: VelmoraPromoCode) => void;
 };
 
+export const couponsFailure = 'Error while loading Velmora coupons';
+
 /** A member's active rewards, then the expired ones. */
 export function VelmoBucksList({
   coupons,
+  hasFailed,
   appliedVelmoraPromoCode,
   setAppliedVelmoraPromoCode,
 }: VelmoBucksListProps) {
   const isCartEmpty = useSelector(getIsCartEmpty);
+  if (hasFailed) return <ScaledText style={styles.note}>{couponsFailure}</ScaledText>;
   const active = getActiveCoupons(coupons);
   const expired = coupons.filter(({ status }) => status === VelmoraCouponStatus.EXPIRED);
   return (

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useTask } from '@/core/streams/useTask';
@@ -17,6 +16,7 @@ import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { combineRewards } from './combineRewards';
 import { SelectableVelmoBucks } from './SelectableVelmoBucks';
 import { useCombineSelection } from './useCombineSelection';
 import { VelmoraCombineBoardFooter } from './VelmoraCombineBoardFooter';
@@ -45,16 +45,16 @@ export function VelmoraCombineBoard() {
   const combineSelected = () => {
     // The result's modal waits for the spinner to go. A press in between would send rewards that no longer exist.
     if (combineCouponsResult) return;
-    const codes = selected.map(({ code }) => code);
     run(
       () => {
         trackCombineBoardGAEvent('combine');
         trackCombineBoardGAEvent(selected.map(({ value }) => `$${value}`).join(', '));
-        return APIClient.velmora.combineCoupons(codes);
+        return combineRewards(selected);
       },
       {
         next: (coupon) => setResult({ status: 'success', coupon }),
         error: (error) => {
+          const codes = selected.map(({ code }) => code);
           logger.error('Error combining Velmora coupons', { codes, error });
           setResult({ status: 'error' });
         },
@@ -79,7 +79,7 @@ export function VelmoraCombineBoard() {
         />
       }
     >
-      <Loading isLoading={isCombining} noUnmount noUnmountStyle={styles.dimmed}>
+      <Loading isLoading={isCombining} mustFinish noUnmount noUnmountStyle={styles.dimmed}>
         <ScrollView contentContainerStyle={styles.content}>
           <ScaledText accessibilityRole="header" aria-level={1} style={typography.title}>
             Combine Velmo Bucks

@@ -26,6 +26,7 @@ import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { buildPromoCodeFromCoupon } from '../dashboard/velmoraUtils';
 import { formatCoupon } from './formatCoupon';
+import { getRefusalReason } from './getRefusalReason';
 import { getActiveCoupons } from './velmoraCouponUtils';
 
 const radioIconSize = scale(22);
@@ -50,17 +51,19 @@ export function VelmoraCouponsPicker() {
     const coupon = coupons.find(({ code }) => code === selectedCode);
     if (!coupon) return logger.error('Expected to find coupon object for selected code, but was missing');
     const { code, couponType } = buildPromoCodeFromCoupon(coupon);
-    run(() => APIClient.promo.applyCode(code), {
+    run(() => CartService.applyCode(code, { promoCodeToTrack: code }), {
       next: () => {
         AnalyticsService.trackGAEvent({
           category: EventCategory.CartAndCheckout,
           action: 'apply velmora promo code',
           label: couponType,
         });
-        CartService.refresh({ promoCodeToTrack: code });
         goBack();
       },
-      error: () => ToastService.showErrorToast('There was a problem applying your coupon'),
+      error: (error) => {
+        const texts = ['There was a problem applying your coupon', getRefusalReason(error)];
+        ToastService.showErrorToast(texts.filter(Boolean).join('. '));
+      },
     });
   };
 
@@ -78,7 +81,7 @@ export function VelmoraCouponsPicker() {
         />
       }
     >
-      <Loading isLoading={isBusy}>
+      <Loading isLoading={isBusy} mustFinish={isApplying}>
         {coupons.length === 0 ? (
           <ScaledText style={styles.empty}>No Rewards Available</ScaledText>
         ) : (

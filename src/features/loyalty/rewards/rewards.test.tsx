@@ -33,6 +33,19 @@ describe('a reward card', () => {
     expect(track).toHaveBeenCalledTimes(1);
   });
 
+  test('counts as applied when only the response was lost', async () => {
+    const setApplied = jest.fn();
+    serveApi({
+      'POST /cart/promotion': { status: 504 },
+      'GET /cart/light': {
+        data: { allAddedPromoCodes: [], orderItemsLevelPromos: [], appliedVelmoraPromoCode: { code: 'VB5' } },
+      },
+    });
+    render(<VelmoBucks coupon={fakeReward(5)} setAppliedVelmoraPromoCode={setApplied} />);
+    press('Apply to Cart');
+    await waitFor(() => expect(setApplied).toHaveBeenCalled());
+  });
+
   test('explains that an empty cart takes no reward', async () => {
     const requests = serveApi({});
     render(<VelmoBucks coupon={fakeReward(5)} disabled />);
@@ -54,10 +67,17 @@ describe('a reward card', () => {
   });
 });
 
+const openCombineBoard = (values: number[]) =>
+  render(<VelmoraCombineBoard />, {
+    openedFrom: ['Home'],
+    route: Routes.VelmoraCombineBoard({
+      coupons: values.map((value) => fakeReward(value)),
+      combineCouponsConfig: { enabled: true, tiers: [], maxValue: 20 },
+    }),
+  });
+
 test('combining takes two or more rewards that fit under the limit', () => {
-  const coupons = [5, 10, 15, 20].map((value) => fakeReward(value));
-  const combineCouponsConfig = { enabled: true, tiers: [], maxValue: 20 };
-  render(<VelmoraCombineBoard />, { route: Routes.VelmoraCombineBoard({ coupons, combineCouponsConfig }) });
+  openCombineBoard([5, 10, 15, 20]);
   expect(screen.getByText('$--.--')).toBeVisible();
   expect(screen.getByLabelText('$20 off')).toBeDisabled();
   press('$5 off');
@@ -73,13 +93,7 @@ test('combining takes two or more rewards that fit under the limit', () => {
 test('a combination is tracked and sent once, and the board closes after its result', async () => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
   const requests = serveApi({ 'POST /velmora/coupons/combine': { data: fakeReward(15) } });
-  const { navigation } = render(<VelmoraCombineBoard />, {
-    openedFrom: ['Home'],
-    route: Routes.VelmoraCombineBoard({
-      coupons: [fakeReward(5), fakeReward(10)],
-      combineCouponsConfig: { enabled: true, tiers: [], maxValue: 20 },
-    }),
-  });
+  const { navigation } = openCombineBoard([5, 10]);
   press('$10 off');
   press('$5 off');
   const combine = screen.getByLabelText('COMBINE');
@@ -90,6 +104,18 @@ test('a combination is tracked and sent once, and the board closes after its res
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Home'));
   expect(requests.map(({ data }) => data)).toEqual([{ coupons: ['VB5', 'VB10'] }]);
   expect(track.mock.calls.map(([{ label }]) => label)).toEqual(['combine', '$5, $10', 'okay']);
+});
+
+test.each([
+  ['was lost', [fakeReward(15)], /^You have a new \$15 Velmo Bucks/],
+  ['hides a failure', [fakeReward(5), fakeReward(10), fakeReward(15)], /^There was a problem/],
+])('a response to combining that %s is settled by the rewards that there are', async (_, now, text) => {
+  serveApi({ 'POST /velmora/coupons/combine': { status: 504 }, 'GET /velmora/coupons': { data: now } });
+  openCombineBoard([5, 10]);
+  press('$10 off');
+  press('$5 off');
+  press('COMBINE');
+  await screen.findByText(text);
 });
 
 describe('the picker', () => {
@@ -109,14 +135,20 @@ describe('the picker', () => {
       'GET /velmora/coupons': {
         data: [fakeReward(5), fakeReward(7.5), fakeReward(15, { status: VelmoraCouponStatus.EXPIRED })],
       },
-      'POST /cart/promotion': jest.fn().mockReturnValueOnce({ status: 400 }).mockReturnValue(accepted),
+      'POST /cart/promotion': jest
+        .fn()
+        .mockReturnValueOnce({
+          status: 400,
+          data: { name: 'MoreThanOneVLPromoCode', message: 'One at a time' },
+        })
+        .mockReturnValue(accepted),
     });
     const { navigation } = open();
     expect(await screen.findAllByRole('radio')).toHaveLength(2);
     expect(screen.getByLabelText(apply)).toBeDisabled();
     press('$7.50 Exp 12/31/2099 Selector');
     press(apply);
-    await screen.findByText(/There was a problem applying your coupon$/);
+    await screen.findByText(/There was a problem applying your coupon. One at a time$/);
     press(apply);
     await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Home'));
     expect(refresh.mock.calls).toEqual([[{ promoCodeToTrack: 'VB7.5' }]]);

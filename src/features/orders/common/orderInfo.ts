@@ -1,7 +1,7 @@
 import type { BaseOrderDetails } from '@client/contract/commerce/order';
 import type { OrderCreationRequest } from '@client/contract/commerce/orderCreationRequest';
 import dayjs from 'dayjs';
-import { isBaseOrderDetails } from '@/core/analytics/orderItemHelpers';
+import { isBaseOrderDetails } from '@/core/orders/orderRecords';
 
 /** A placed order, or the request that will become one. */
 export type OrderInfo = BaseOrderDetails | OrderCreationRequest;
@@ -16,4 +16,6 @@ export const getAllItems = ({ ispuItems, sddItems, sthItems }: OrderInfo) => [
   ...(sthItems ?? []),
 ];
 
-export const formatOrderDate = (placedDate: string) => dayjs(placedDate).format('MMMM DD, YYYY');
+/** All times are in UTC, but those of an order's details don't say so: "2020-12-21 09:52:44.51". */
+export const formatOrderDate = (placedDate: string) =>
+  dayjs(`${placedDate.slice(0, 19).replace(' ', 'T')}Z`).format('MMMM DD, YYYY');

@@ -8,16 +8,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { createUserProfile } from '@/core/thunks/identityActions';
-import { pickFieldErrors } from '@/features/account/profile/pickFieldErrors';
+import { rememberCredentials } from '@/features/account/signIn/rememberCredentials';
 import { TermsAndPrivacyDetails } from '@/features/account/signIn/TermsAndPrivacy';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { FontWeight } from '@/ui/base/fontFaces';
@@ -29,6 +29,7 @@ import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { CheckboxField } from '@/ui/forms/CheckboxField';
 import { PasswordField } from '@/ui/forms/PasswordField';
+import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import { useForm } from '@/ui/forms/useForm';
 import { UserIcon } from '@/ui/icons/accountIcons';
 import { isValidPasswordValidator } from '@/ui/validation/formValidators';
@@ -57,6 +58,7 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
   const offersTexts = useFlag<boolean>(LaunchDarklyFlags.EnableReceiveTextNotifications, false);
   const { form, useField, onSubmit, applyExternalErrors } = useForm(initialValues);
   const textsField = useField('receiveSMSPreference');
+  const isInFront = useFocusCheck();
   const [run, isLoading] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
 
@@ -84,10 +86,11 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
       receiveSMSPreference: offersTexts && receiveSMSPreference,
     };
     setErrorMessage(undefined);
-    run(() => store.createUserProfile(request), {
+    const credentials = { email, password: logonPassword };
+    run(() => store.createUserProfile(request).pipe(rememberCredentials(credentials, rememberMe)), {
       next: () => {
         AnalyticsService.trackRegistrationCompletion(email);
-        if (rememberMe) void UserStateRepositoryImpl.writeUserCredentials({ email, password: logonPassword });
+        if (!isInFront()) return;
         NavigationService.navigate(Routes.Home());
         NavigationService.navigate(Routes.VelmoraPrompt({ showSkipButton: true }));
       },

@@ -17,7 +17,6 @@ import { clearCheckoutState } from '@/core/thunks/checkoutActions';
 import { CheckoutService } from '@/features/checkout/common/CheckoutService';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
-import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
 import { ThankYouLayout } from '../common/ThankYouLayout';
@@ -65,7 +64,7 @@ export function OrderConfirmationContainer() {
     cleanup.add(store.getPartialOrderItems().subscribe({ error: ignoreLoggedError }));
   };
   useDelayedScreenFocus({ isReady: !loading, operation: completeCheckout });
-  useBackHandler(goHome, useActiveRouteName());
+  useBackHandler(goHome);
 
   return (
     <Loading isLoading={loading} style={commonStyles.pureBackground}>

@@ -137,7 +137,7 @@ function describeForSurvey(order: OrderInfo) {
     phoneNumber: billingAddress?.phone1,
     purchaseDate: order.placedDate,
     fulfillmentType: kinds.flatMap(([kind, items]) => (items.length > 0 ? kind : [])).join(','),
-    fulfillmentStore: joinDistinct(ispuItems.map((item) => item.store.nickName)) || undefined,
+    fulfillmentStore: joinDistinct(ispuItems.flatMap((item) => item.store?.nickName ?? [])) || undefined,
     productSKU: joinDistinct([...sthItems, ...sddItems, ...ispuItems].map((item) => item.productId)),
   };
 }

@@ -1,13 +1,15 @@
 import type { Address } from '@client/contract/customer/address';
+import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { EMPTY } from 'rxjs';
+import { EMPTY, firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { order } from '@/core/analytics/samplesFixture';
+import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -91,16 +93,36 @@ test.each([
   expect(texts.filter((text) => screen.queryByText(text))).toEqual(shown);
 });
 
-async function signUp(refusal: object) {
-  const { sentTo } = confirm(
+async function signUp(refusal: object, responses?: Parameters<typeof serveApi>[0]) {
+  const { sentTo, unmount } = confirm(
     { shouldCreateUserProfile: true, address },
-    { 'POST /user': { status: 400, data: refusal } },
+    { 'POST /user': { status: 400, data: refusal }, ...responses },
   );
   fireEvent.changeText(await screen.findByPlaceholderText('Password'), 'Sandbox1!');
   await act(async () => {});
   fireEvent.press(screen.getByRole('button', { name: 'Sign Up' }));
-  return { sentTo };
+  return { sentTo, unmount };
 }
+
+test('a new member is remembered, even if the confirmation closes meanwhile', async () => {
+  const { unmount } = await signUp(
+    {},
+    {
+      'POST /user': { data: {} },
+      'GET /user': { data: { userId: 'ann', type: UserType.REGISTERED } },
+      'GET /user/vehicles': { data: { vehicles: [] } },
+      'GET /user/defaultStoreId': { data: {} },
+      'GET /user/savedProducts': { data: { items: [] } },
+    },
+  );
+  unmount();
+  await waitFor(async () =>
+    expect(await firstValueFrom(UserStateRepositoryImpl.readUserCredentials())).toEqual({
+      email: address.email1,
+      password: 'Sandbox1!',
+    }),
+  );
+});
 
 test.each([true, false])('text messages are agreed to only if their box is shown: %s', async (isShown) => {
   setFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, isShown);

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { type Observable, of, switchMap } from 'rxjs';
-import { isBaseOrderDetails } from '@/core/analytics/orderItemHelpers';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
+import { isBaseOrderDetails } from '@/core/orders/orderRecords';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { Link } from '@/ui/base/Link';
 import { ScaledText } from '@/ui/base/ScaledText';

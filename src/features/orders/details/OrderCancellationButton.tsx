@@ -1,17 +1,18 @@
 import { OrderStatusLabel } from '@client/contract/commerce/orderEnums';
-import { useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useStableCallback } from '@/core/streams/useStableCallback';
+import { useTask } from '@/core/streams/useTask';
 import { scale } from '@/ui/base/scale';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CloseButton } from '@/ui/controls/CloseButton';
 import { Divider } from '@/ui/display/Divider';
 import { Dialog } from '@/ui/modals/Dialog';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { type CancellationTarget, helpDeskArticle, ModalState } from './cancellationState';
 import { OrderCancellationModalBody } from './OrderCancellationModalBody';
 import { orderDetailsStyles } from './orderDetailsStyles';
-
-const submittedStates = [ModalState.ISPU_CANCELLATION_SUBMITTED, ModalState.STH_CANCELLATION_SUBMITTED];
 
 type Props = CancellationTarget & { reloadOrderInfo: () => void };
 
@@ -45,16 +46,26 @@ function OrderCancallationModal({
       ? ModalState.STH_CANCELLATION_UNAVAILABLE
       : ModalState.CANCELLATION_IN_PROGRESS;
   const [modalState, setModalState] = useState<ModalState>(firstState);
-  const wantsInstructions = useRef<boolean>(false);
+  const task = useTask();
+  const [isOpen, setIsOpen] = useState(isVisible);
+  if (isVisible && !isOpen) setIsOpen(true);
+  // The outcome may come while the modal is open, which a reload would unmount, or after it has closed.
+  const [isOutdated, setIsOutdated] = useState(false);
+  const mustReload = isOutdated && !isOpen;
+  const reload = useStableCallback(reloadOrderInfo);
+  useEffect(() => {
+    if (mustReload) reload();
+  }, [mustReload]);
+
+  // iOS presents no page over a closing modal.
+  const [afterHiding, onHidden] = useAfterHiding();
   const showReturnInstructions = () => {
-    wantsInstructions.current = true;
+    afterHiding(() => createAndExecuteAppAction(helpDeskArticle('How-can-I-return-an-item')));
     onDismiss();
   };
-  // These wait until the modal has gone: a reload unmounts it, and iOS presents no page over a closing modal.
   const finish = () => {
-    if (submittedStates.includes(modalState)) reloadOrderInfo();
-    if (wantsInstructions.current) createAndExecuteAppAction(helpDeskArticle('How-can-I-return-an-item'));
-    wantsInstructions.current = false;
+    setIsOpen(false);
+    onHidden();
     setModalState(firstState);
   };
   return (
@@ -69,8 +80,10 @@ function OrderCancallationModal({
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <OrderCancellationModalBody
           {...target}
+          task={task}
           modalState={modalState}
           setModalState={setModalState}
+          onOrderChanged={() => setIsOutdated(true)}
           showReturnInstructions={showReturnInstructions}
         />
         {modalState !== ModalState.CANCELLATION_IN_PROGRESS && (

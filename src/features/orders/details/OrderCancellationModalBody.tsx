@@ -1,10 +1,13 @@
 import { CanceledOrderType, CancellationReason } from '@client/contract/commerce/orderEnums';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tap } from 'rxjs';
 import { callCustomerService } from '@/core/actions/contactUtils';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { useTask } from '@/core/streams/useTask';
+import { toItsEnd } from '@/core/streams/toItsEnd';
+import type { useTask } from '@/core/streams/useTask';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { outlinedBox, scale } from '@/ui/base/scale';
@@ -22,7 +25,13 @@ import {
 } from '@/ui/icons/orderIcons';
 import { type CancellationTarget, getErrorModalState, ModalState } from './cancellationState';
 
-type RequestProps = CancellationTarget & { setModalState: (state: ModalState) => void };
+type RequestProps = CancellationTarget & {
+  /** The host's, so that a cancellation on its way isn't offered again when the modal reopens. */
+  task: ReturnType<typeof useTask>;
+  setModalState: (state: ModalState) => void;
+  /** The order is being cancelled, or may be. It is called even if the modal has closed by then. */
+  onOrderChanged: () => void;
+};
 
 const reasons: PickerItem<CancellationReason | ''>[] = [
   { label: 'Reason for Canceling', value: '' },
@@ -52,13 +61,29 @@ export function OrderCancellationModalBody({
   }
 }
 
-function CancellationInProgress({ order, email, lastName, setModalState }: RequestProps) {
+function CancellationInProgress({
+  order,
+  email,
+  lastName,
+  task: [run, isLoading],
+  setModalState,
+  onOrderChanged,
+}: RequestProps) {
   const [reason, setReason] = useState<CancellationReason | ''>('');
-  const [run, isLoading] = useTask();
   const cancelOrder = () => {
     if (!reason) return;
     const request = { orderId: order.orderId, reason };
-    run(() => APIClient.order.cancelOrder(email && lastName ? { ...request, email, lastName } : request), {
+    const cancellation$ = APIClient.order
+      .cancelOrder(email && lastName ? { ...request, email, lastName } : request)
+      .pipe(
+        tap({
+          next: onOrderChanged,
+          error: (error) => {
+            if (!isRefusal(error)) onOrderChanged();
+          },
+        }),
+      );
+    run(() => toItsEnd(cancellation$), {
       next: ({ canceledOrderType }) =>
         setModalState(
           canceledOrderType === CanceledOrderType.ShipToHome

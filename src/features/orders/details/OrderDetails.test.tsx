@@ -83,6 +83,20 @@ test('a refund reads as a positive amount, and each parcel with a page has one l
   expect(screen.getByText(/^Track Shipment/)).toHaveTextContent('Track Shipment #A1');
 });
 
+test('a pickup line without its store costs only its section, and equal payments are both listed', async () => {
+  // React reports what the boundary has caught.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const payment = { paymentMethod: 'VISA', account: 'XXXX1111', amount: 10 };
+  await open(
+    { orderId: '111' },
+    { ispuItems: [{ ...pickupLine, store: undefined }], paymentInstructions: [payment, payment] },
+  );
+  await screen.findByText('Cancel Order');
+  expect(screen.queryByText('Delivery Details')).toBeNull();
+  expect(screen.getAllByText('VISA ending in 1111')).toHaveLength(2);
+  expectLogged('error', 'Error rendering a section');
+});
+
 test('pickup groups come first, in the order of their store numbers', () => {
   const at = (nickName: string) => ({ ...pickupLine, store: { ...pickupLine.store, nickName } });
   const groups = getDeliveryGroups({ ...order, ispuItems: ['07', '4732', '120', '4732'].map(at) });
@@ -124,6 +138,39 @@ describe('cancellation', () => {
     await cancel();
     await screen.findByText(title);
     expectLogged('error', 'Error canceling an order');
+  });
+
+  test.each([
+    ['closes the dialog before the response', async () => ({ data: {} }), true],
+    ['loses the response', () => Promise.reject(new Error('Network request failed')), false],
+  ])('the order is reloaded when the shopper %s', async (_, settle, closesEarly) => {
+    let respond = () => {};
+    const response = new Promise<void>((resolve) => (respond = resolve)).then(settle);
+    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': () => response });
+    await cancel();
+    await waitFor(() => expect(requests).toHaveLength(2));
+    if (closesEarly) fireEvent.press(screen.getByLabelText('Close'));
+    else respond();
+    if (!closesEarly) fireEvent.press(await screen.findByText('Close'));
+    await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
+    respond();
+    await waitFor(() => expect(requests[2]?.url).toBe('/user/orders/111'));
+  });
+
+  test('a cancellation that is on its way is not sent again', async () => {
+    let respond = () => {};
+    const response = new Promise<object>((resolve) => (respond = () => resolve({ data: {} })));
+    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': () => response });
+    await cancel();
+    await waitFor(() => expect(requests).toHaveLength(2));
+    fireEvent.press(screen.getByLabelText('Close'));
+    await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
+    fireEvent.press(screen.getByText('Cancel Order'));
+    await screen.findByText('Are you sure you want to cancel this order?');
+    fireEvent(screen.UNSAFE_getByType(Picker), 'select', 'CMN');
+    expect(screen.getByRole('button', { name: 'Cancel My Order' })).toBeDisabled();
+    respond();
+    await screen.findByText(/contact the store you selected/);
   });
 
   test('a shipped order points to the return instructions without a request', async () => {

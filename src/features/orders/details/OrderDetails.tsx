@@ -1,14 +1,13 @@
 import type { BaseOrderDetails } from '@client/contract/commerce/order';
 import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
-import { useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { isBaseOrderDetails } from '@/core/analytics/orderItemHelpers';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { logger } from '@/core/api/logger';
 import { ShareService } from '@/core/catalog/ShareService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { isBaseOrderDetails } from '@/core/orders/orderRecords';
 import { useTask } from '@/core/streams/useTask';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -18,6 +17,7 @@ import { phoneOS } from '@/platform/device/phone';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
@@ -29,7 +29,7 @@ import { CircleErrorFilledIcon } from '@/ui/icons/commonIcons';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { getAllItems } from '../common/orderInfo';
+import { getAllItems, type OrderInfo } from '../common/orderInfo';
 import type { DeliveryGroupItem } from './deliveryGroups';
 import { OrderCancellation } from './OrderCancellation';
 import { OrderDetailsDelivery } from './OrderDetailsDelivery';
@@ -45,7 +45,6 @@ const getErrorText = (error: unknown) =>
     : defaultErrorMessage;
 
 export function OrderDetails() {
-  const { goBack } = useNavigation();
   const params = useRouteParams('OrderDetails');
   const { orderInfo, loading, error, reloadOrderInfo } = useOrderInfo(params);
   useComplexViewTracking({ screen: 'OrderDetails', campaignData: params.campaignData });
@@ -87,31 +86,30 @@ export function OrderDetails() {
         )
       }
     >
-      <Loading isLoading={loading} onBackButtonPress={goBack}>
+      <Loading isLoading={loading}>
         {orderInfo && (
           <>
-            <OrderDetailsInformation orderInfo={orderInfo} />
-            <Divider />
+            <Section name="information" orderInfo={orderInfo}>
+              <OrderDetailsInformation orderInfo={orderInfo} />
+            </Section>
             {getAllItems(orderInfo).length > 0 && (
-              <>
+              <Section name="delivery" orderInfo={orderInfo}>
                 <OrderDetailsDelivery orderInfo={orderInfo} showOrderItemDetails={showOrderItemDetails} />
-                <Divider />
-              </>
+              </Section>
             )}
             {orderInfo.pickupPerson && (
-              <>
+              <Section name="pickup person" orderInfo={orderInfo}>
                 <OrderDetailsPickupPerson pickupPerson={orderInfo.pickupPerson} />
-                <Divider />
-              </>
+              </Section>
             )}
             {orderInfo.paymentInstructions.length > 0 && (
-              <>
+              <Section name="payment" orderInfo={orderInfo}>
                 <OrderDetailsPayment orderInfo={orderInfo} />
-                <Divider />
-              </>
+              </Section>
             )}
-            <OrderDetailsSummary orderInfo={orderInfo} />
-            <Divider />
+            <Section name="summary" orderInfo={orderInfo}>
+              <OrderDetailsSummary orderInfo={orderInfo} />
+            </Section>
             <OrderCancellation
               orderInfo={orderInfo}
               isGuestOrderLookup={isGuestOrderLookup}
@@ -124,6 +122,15 @@ export function OrderDetails() {
     </ScreenLayout>
   );
 }
+
+type SectionProps = { name: string; orderInfo: OrderInfo; children: ReactNode };
+
+const Section = ({ name, orderInfo, children }: SectionProps) => (
+  <SectionErrorBoundary name={`Order ${name}`} resetKey={orderInfo}>
+    {children}
+    <Divider />
+  </SectionErrorBoundary>
+);
 
 function ShareOrderButton({ order: { orderId, billingAddress } }: { order: BaseOrderDetails }) {
   const [run, isSharing] = useTask();

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isBaseOrderDetails } from '@/core/analytics/orderItemHelpers';
+import { isBaseOrderDetails } from '@/core/orders/orderRecords';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';

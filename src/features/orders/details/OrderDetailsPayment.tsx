@@ -38,11 +38,9 @@ export function OrderDetailsPayment({ orderInfo }: { orderInfo: OrderInfo }) {
       </ScaledText>
       <DetailRow label="Payment Method">
         <View style={styles.payments}>
-          {paymentInstructions.map((payment) => (
-            <Payment
-              key={`${payment.paymentMethod}-${payment.account}-${payment.amount}`}
-              payment={payment}
-            />
+          {paymentInstructions.map((payment, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: payments have no id, may be equal, and never move
+            <Payment key={index} payment={payment} />
           ))}
         </View>
       </DetailRow>

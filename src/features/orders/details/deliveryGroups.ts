@@ -1,7 +1,7 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { ShipmentTracking } from '@client/contract/commerce/order';
-import { toHomeDeliveryGroupItem, toStoreDeliveryGroupItem } from '@/core/analytics/orderItemHelpers';
 import type { OrderInfo } from '../common/orderInfo';
+import { toHomeDeliveryGroupItem, toStoreDeliveryGroupItem } from './deliveryGroupItems';
 
 export type DeliveryGroupItem = ReturnType<typeof toStoreDeliveryGroupItem> & {
   shipmentTracking?: ShipmentTracking[];

@@ -32,6 +32,12 @@ const lastNameChecks = [
   maximumLengthOf(60),
 ];
 
+/** A copied number often brings a blank along, which nobody would see. */
+const orderIdFormatter = {
+  internalToVisual: (orderId: string) => orderId,
+  visualToInternal: (text: string) => text.trim(),
+};
+
 function searchForOrder(lookupParams: OrderLookupParams) {
   Keyboard.dismiss();
   AnalyticsService.trackGAEvent({
@@ -73,6 +79,7 @@ function OrderLookupForm() {
         label="Order Number"
         placeholder="Enter your Order Number"
         keyboardType="number-pad"
+        formatter={orderIdFormatter}
         labelIcon={
           <InfoButton
             accessibilityLabel="Order number location"

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OrderFilter } from '@/core/analytics/orderItemHelpers';
+import { OrderFilter } from '@/core/orders/orderPeriods';
 import { countOf } from '@/core/texts/countOf';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';

@@ -1,7 +1,8 @@
 import { expectLogged, loggedMessages } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { toasts$ } from '@/core/toasts/Toast';
 import { UserOrders } from './UserOrders';
 
@@ -36,6 +37,24 @@ test('pending requests are listed among the orders by date, unless they have bec
   expect(screen.getAllByLabelText(/Order Pending/)).toHaveLength(1);
   fireEvent.press(screen.getAllByText('View Details')[1] as never);
   expect(navigation.getCurrentRoute()?.params).toEqual({ orderCreationRequestId: '12' });
+});
+
+test('after a long time away, an order that was pending is shown as placed', async () => {
+  let orders = page([], 0);
+  let pending = [{ id: '11', ...placed(11) }];
+  await signIn();
+  serveApi({
+    'GET /user/orders': () => orders,
+    'GET /user/orderCreationRequests': () => ({ data: { orderCreationRequests: pending } }),
+  });
+  render(<UserOrders />, { route: 'UserOrders' });
+  await screen.findByLabelText(/Order Pending/);
+
+  orders = page([12], 1);
+  pending = [];
+  act(() => longReturns$.next());
+  await screen.findByText('Order No: 12');
+  await waitFor(() => expect(screen.queryByText('Order No: 11')).not.toBeOnTheScreen());
 });
 
 test('a failed first page shows a toast beside the empty message, and is not requested again', async () => {

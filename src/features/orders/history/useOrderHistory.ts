@@ -2,11 +2,14 @@ import type { PartialOrder } from '@client/contract/commerce/order';
 import type { BaseOrderCreationRequest } from '@client/contract/commerce/orderCreationRequest';
 import dayjs from 'dayjs';
 import { useEffect } from 'react';
-import { map, type Observable, of, tap } from 'rxjs';
-import { calculateTimeRange, OrderFilter } from '@/core/analytics/orderItemHelpers';
+import { map, type Observable, of, scan, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { calculateTimeRange, OrderFilter } from '@/core/orders/orderPeriods';
+import { combine } from '@/core/streams/combine';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { usePagination } from '@/ui/screen/usePagination';
 
@@ -18,10 +21,10 @@ const pastPeriods = [
   OrderFilter.FromTwoToFiveYears,
 ];
 
-const loadOrderCreationRequests = (timePeriod$: Observable<OrderFilter>) =>
-  timePeriod$.pipe(
-    switchMapWithLoading((period) =>
-      pastPeriods.includes(period)
+const loadOrderCreationRequests = (timePeriod$: Observable<OrderFilter>, returns$: Observable<number>) =>
+  combine({ timePeriod: timePeriod$, returns: returns$ }).pipe(
+    switchMapWithLoading(({ timePeriod }) =>
+      pastPeriods.includes(timePeriod)
         ? of([])
         : APIClient.orderCreationRequest
             .getOrderCreationRequests({ orderCreated: false })
@@ -29,10 +32,10 @@ const loadOrderCreationRequests = (timePeriod$: Observable<OrderFilter>) =>
     ),
   );
 
-const useOrderCreationRequests = (timePeriod: OrderFilter) =>
-  usePlainObservable(loadOrderCreationRequests, [timePeriod], { retryOnScreenFocus: false });
+const useOrderCreationRequests = (timePeriod: OrderFilter, returns: number) =>
+  usePlainObservable(loadOrderCreationRequests, [timePeriod, returns], { retryOnScreenFocus: false });
 
-function useOrders(timePeriod: OrderFilter) {
+function useOrders(timePeriod: OrderFilter, returns: number) {
   const { items, isLoading, isPaginationReset, totalItems, loadNextPage } = usePagination<PartialOrder>(
     (range) =>
       APIClient.order.getOrders({ ...range, placedDateRange: calculateTimeRange(timePeriod) }).pipe(
@@ -45,10 +48,10 @@ function useOrders(timePeriod: OrderFilter) {
         }),
       ),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new period starts the list over
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new period or a return starts the list over
   useEffect(() => {
     loadNextPage(true);
-  }, [timePeriod, loadNextPage]);
+  }, [timePeriod, returns, loadNextPage]);
   const loadMore = () => {
     // The end of an empty list is always in view: a failed first page would be requested again and again.
     if (items.length > 0) loadNextPage();
@@ -56,10 +59,13 @@ function useOrders(timePeriod: OrderFilter) {
   return { orders: isPaginationReset ? [] : items, isLoading, totalItems, loadMore };
 }
 
+const countReturns = () => longReturns$.pipe(scan((count) => count + 1, 0));
+
 /** The orders of a period together with those that are still being created, newest first. */
 export function useOrderHistory(timePeriod: OrderFilter) {
-  const { orders, totalItems = 0, loadMore, isLoading: isLoadingOrders } = useOrders(timePeriod);
-  const requests = useOrderCreationRequests(timePeriod);
+  const returns = useValueObservable(countReturns, [], 0);
+  const { orders, totalItems = 0, loadMore, isLoading: isLoadingOrders } = useOrders(timePeriod, returns);
+  const requests = useOrderCreationRequests(timePeriod, returns);
   const isLoading = isLoadingOrders || requests.loading;
   const pending =
     isLoading && orders.length === 0

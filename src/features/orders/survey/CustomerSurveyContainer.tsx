@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { WebView, WebViewMessageEvent, WebViewNavigation } from 'react-native-webview';
+import { LinkingService } from '@/core/actions/LinkingService';
+import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
@@ -12,7 +14,6 @@ import { AppWebView } from '@/ui/display/AppWebView';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
-import { useActiveRouteName } from '@/ui/screen/useActiveRouteName';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 import { CustomerSurveyCompleted } from './CustomerSurveyCompleted';
 
@@ -45,7 +46,7 @@ export function CustomerSurveyContainer() {
     else page.current?.injectJavaScript('checkIfCanGoBack(); goBack(); true;');
     return true;
   });
-  useBackHandler(handleBackKey, useActiveRouteName());
+  useBackHandler(handleBackKey);
 
   if (isCompleted) return <CustomerSurveyCompleted {...survey} />;
 
@@ -83,6 +84,7 @@ export function CustomerSurveyContainer() {
         startInLoadingState
         injectedJavaScript={pageScript}
         onShouldStartLoadWithRequest={isSurveyPage}
+        onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
         onNavigationStateChange={checkProgress}
         onMessage={onMessage}
         onError={onError}
@@ -91,6 +93,12 @@ export function CustomerSurveyContainer() {
     </Loading>
   );
 }
+
+/** For links that open a new window, such as the one to the privacy policy. */
+const openOutside = (url: string) =>
+  void LinkingService.openUrl(url).catch((error) =>
+    logger.warn('Error opening a link from the survey', error),
+  );
 
 const CancelButton = ({ onPress }: { onPress: () => void }) => (
   <HeaderButton label="Cancel" onPress={onPress} textStyle={styles.cancel} />

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -12,6 +12,7 @@ import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { ORVIconGray } from '@/ui/icons/brandMarks';
 import { Dialog } from '@/ui/modals/Dialog';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { getOrderNumber, type OrderInfo } from '../common/orderInfo';
 
 type Props = { isVisible: boolean; customerSurveyUrl: string; orderInfo: OrderInfo };
@@ -26,7 +27,7 @@ const track = (label: string) =>
 /** The invitation to the checkout survey. It shows once: `isVisible` is only its starting state. */
 export function CustomerSurveyModal({ isVisible, customerSurveyUrl, orderInfo }: Props) {
   const [isOpen, setIsOpen] = useState(isVisible);
-  const isAccepted = useRef<boolean>(false);
+  const [afterHiding, onHidden] = useAfterHiding();
   useEffect(() => {
     if (isOpen) track('modal viewed');
   }, [isOpen]);
@@ -34,12 +35,11 @@ export function CustomerSurveyModal({ isVisible, customerSurveyUrl, orderInfo }:
   const answer = (accepts: boolean) => {
     if (!isOpen) return;
     track(accepts ? 'give feedback' : 'cancel');
-    isAccepted.current = accepts;
+    if (accepts) afterHiding(openSurvey);
     setIsOpen(false);
   };
   const cancel = () => answer(false);
-  const openSurveyIfAccepted = () => {
-    if (!isAccepted.current) return;
+  const openSurvey = () => {
     const additionalInformation = {
       orderId: getOrderNumber(orderInfo),
       orderTotal: orderInfo.grandTotal,
@@ -57,7 +57,7 @@ export function CustomerSurveyModal({ isVisible, customerSurveyUrl, orderInfo }:
       backdropColor={palette.black}
       backdropOpacity={backdropOpacity.semiFull}
       onClose={cancel}
-      onModalHide={openSurveyIfAccepted}
+      onModalHide={onHidden}
     >
       <View style={styles.logo}>
         <Icon Image={ORVIconGray} imageSize={logoSize} />

@@ -24,10 +24,12 @@ export const CombinedPartNumberAndRating = memo(function CombinedPartNumberAndRa
   partNumber,
   componentStyle,
 }: Props) {
-  const starSize = defaultStarSize * useFontSizeScaleFactor();
+  const scaleFactor = useFontSizeScaleFactor();
+  const isTextEnlarged = scaleFactor > 1;
+  const starSize = defaultStarSize * scaleFactor;
   const star = { width: starSize, height: starSize };
   return (
-    <View style={[styles.row, componentStyle]}>
+    <View style={[styles.row, isTextEnlarged && styles.enlarged, componentStyle]}>
       {reviewsCount > 0 ? (
         <>
           <View style={[styles.badge, styles.rated]}>
@@ -47,7 +49,10 @@ export const CombinedPartNumberAndRating = memo(function CombinedPartNumberAndRa
           <ScaledText style={typography.caption}>No Reviews</ScaledText>
         </View>
       )}
-      <ScaledText numberOfLines={1} style={styles.partNumber}>{`| # ${partNumber}`}</ScaledText>
+      {/* An enlarged part number mostly has a line of its own, which must not begin with the bar. */}
+      <ScaledText numberOfLines={1} style={styles.partNumber}>
+        {isTextEnlarged ? `# ${partNumber}` : `| # ${partNumber}`}
+      </ScaledText>
     </View>
   );
 });
@@ -55,6 +60,7 @@ export const CombinedPartNumberAndRating = memo(function CombinedPartNumberAndRa
 const styles = StyleSheet.create({
   // A part number that doesn't fit moves to the next line: cut short, it would name another part.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scale(4) },
+  enlarged: { columnGap: scale(8) },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

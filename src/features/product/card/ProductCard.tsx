@@ -1,7 +1,6 @@
 import { isEqual } from '@client/core/util/isEqual';
-import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { of } from 'rxjs';
 import { ProductCardContent } from './ProductCardContent';
 import type { ProductCardContentProps, ProductCardHandlers, ProductCardProps } from './ProductCardProps';
 import { productCardFrame } from './productCardFrame';
@@ -34,7 +33,7 @@ export const ProductCard = memo(function ProductCard({
 }: ProductCardProps) {
   const { product } = options;
   const price = getPrice(product.id);
-  const handlers = useStableHandlers({
+  const latestHandlers = {
     trackSelectItem,
     openProductDetails,
     openTray,
@@ -43,6 +42,10 @@ export const ProductCard = memo(function ProductCard({
     onItemSaved,
     showPromoDetailsModal,
     onBookmarkIconPress,
+  };
+  const handlers = useRef<ProductCardHandlers>(latestHandlers);
+  useLayoutEffect(() => {
+    handlers.current = latestHandlers;
   });
   return (
     <View
@@ -78,22 +81,3 @@ const Content = memo(ProductCardContent, (before, now) =>
     comparedByValue.has(key) ? isEqual(before[key], now[key]) : before[key] === now[key],
   ),
 );
-
-/** Handlers that keep their identity and call those of the latest render. */
-function useStableHandlers(handlers: ProductCardHandlers) {
-  const latest = useRef(handlers);
-  useLayoutEffect(() => {
-    latest.current = handlers;
-  });
-  const [stable] = useState<Required<ProductCardHandlers>>(() => ({
-    trackSelectItem: (product) => latest.current.trackSelectItem(product),
-    openProductDetails: (product) => latest.current.openProductDetails?.(product),
-    openTray: (product, quantity) => latest.current.openTray?.(product, quantity),
-    onSelect: (product, quantity) => latest.current.onSelect?.(product, quantity),
-    saveItem: (item) => latest.current.saveItem?.(item) ?? of(undefined),
-    onItemSaved: (item) => latest.current.onItemSaved?.(item),
-    showPromoDetailsModal: (product) => latest.current.showPromoDetailsModal?.(product),
-    onBookmarkIconPress: (productId) => latest.current.onBookmarkIconPress?.(productId),
-  }));
-  return stable;
-}

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { of } from 'rxjs';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -45,7 +46,7 @@ export function ProductCardAction({
     const label = itemSaved ? (card.savedItemButtonLabel ?? 'View in Cart') : buttonLabel;
     const select = () => {
       trackOnScreens([EventCategory.ProductList], 'add to cart', product.id);
-      handlers.onSelect(product, quantity);
+      handlers.current.onSelect?.(product, quantity);
     };
     const viewInCart = () => {
       trackOnScreens([EventCategory.ProductDetail, EventCategory.ProductList], 'view in cart', product.id);
@@ -55,6 +56,7 @@ export function ProductCardAction({
       <TouchableBlock
         label={label}
         accessibilityLabel={label}
+        accessibilityHint={product.productName}
         Icon={showsViewInCart ? WhiteCartIcon : undefined}
         disabled={!isPurchasable}
         onPress={itemSaved ? viewInCart : select}
@@ -78,8 +80,8 @@ export function ProductCardAction({
       saveItemLabel={buttonLabel}
       ButtonIcon={!isPurchasable && store?.phone ? PhoneIcon : undefined}
       openTray={openTray}
-      saveItem={handlers.saveItem}
-      onItemSaved={handlers.onItemSaved}
+      saveItem={(item) => handlers.current.saveItem?.(item) ?? of(undefined)}
+      onItemSaved={(item) => handlers.current.onItemSaved?.(item)}
       style={size}
       buttonStyle={card.buttonStyle}
       buttonTextStyle={card.buttonTextStyle}

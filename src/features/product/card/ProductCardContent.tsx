@@ -4,7 +4,7 @@ import { getIsGarageEmpty } from '@/core/store/garage';
 import { scale } from '@/ui/base/scale';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { ProductFitment } from '../fitment/ProductFitment';
-import { ProductPromotionTeaser } from '../promotions/ProductPromotionTeaser';
+import { ProductPromotionTeaser, ProductPromotionTeaserPlace } from '../promotions/ProductPromotionTeaser';
 import { ProductCardFacts } from './ProductCardFacts';
 import { ProductCardInfo } from './ProductCardInfo';
 import type { ProductCardContentProps } from './ProductCardProps';
@@ -31,20 +31,25 @@ export function ProductCardContent(card: ProductCardContentProps) {
         hidePartNumber={!isFreeGift}
         showFitment={showFitment}
         fitmentVehicle={fitmentVehicle}
-        onPress={() => handlers.trackSelectItem(product)}
-        navigateToDetails={card.opensOwnDetails ? () => handlers.openProductDetails(product) : undefined}
+        onPress={() => handlers.current.trackSelectItem(product)}
+        navigateToDetails={
+          card.opensOwnDetails ? () => handlers.current.openProductDetails?.(product) : undefined
+        }
       >
         {!isFreeGift && (
           <ProductCardFacts product={product} isUnavailable={!isPurchasable && !card.hideFulfillment} />
         )}
       </ProductCardInfo>
+      {!!card.promoCode && price.loading && !product.excludedFromPromotions && (
+        <ProductPromotionTeaserPlace />
+      )}
       {discount && (
         <ProductPromotionTeaser
           productPricingDiscount={discount}
           productPromotion={card.productPromotion}
           promoTitle={card.promoTitle}
           promoCode={card.promoCode}
-          showPromoDetailsModal={() => handlers.showPromoDetailsModal(product)}
+          showPromoDetailsModal={() => handlers.current.showPromoDetailsModal?.(product)}
         />
       )}
       {showFitment && !isFreeGift && (

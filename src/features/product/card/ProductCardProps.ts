@@ -1,7 +1,7 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import type { Store } from '@client/contract/vehicles/store';
-import type { ReactNode } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { Observable } from 'rxjs';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
@@ -13,7 +13,7 @@ import type { ProductPromotion } from '../pricing/useProductPrices';
 
 type Product = ProductWithOldPrice;
 
-/** What a card calls when something happens. A new identity of one of these doesn't render the card's content. */
+/** What a card calls when something happens. */
 export interface ProductCardHandlers {
   /** Called on every press of the name or picture, before the details open. */
   trackSelectItem: (product: Product) => void;
@@ -108,7 +108,8 @@ export interface ProductCardProps extends ProductCardOptions, ProductCardHandler
 export interface ProductCardContentProps extends ProductCardOptions {
   price: ProductPriceAsyncState;
   ACESFitment?: ACESFitmentState;
-  handlers: Required<ProductCardHandlers>;
+  /** In a ref, so that new ones render nothing. */
+  handlers: RefObject<ProductCardHandlers>;
   hasBookmark: boolean;
   opensOwnDetails: boolean;
 }

@@ -32,7 +32,7 @@ export function ProductCardPurchase({
   );
   // The fulfillment choice is half of the card and alike for most products. With these two props stable, a recycled
   // card doesn't render it again.
-  const openTray = useStableCallback(() => handlers.openTray(product, quantity));
+  const openTray = useStableCallback(() => handlers.current.openTray?.(product, quantity));
   const { shippable, storePickable, factoryDirectOrder } = product;
   const ways = useMemo(
     () => ({ shippable, storePickable, factoryDirectOrder }),
@@ -62,7 +62,7 @@ export function ProductCardPurchase({
         {card.hasBookmark && (
           <BookmarkIconComponent
             size={scale(22)}
-            onPress={() => handlers.onBookmarkIconPress(product.id)}
+            onPress={() => handlers.current.onBookmarkIconPress?.(product.id)}
             containerStyle={styles.bookmark}
           />
         )}

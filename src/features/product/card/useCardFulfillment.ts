@@ -24,7 +24,7 @@ export function useCardFulfillment(card: ProductCardContentProps, quantity: numb
     if (!card.itemSaved || !fulfillment || !fulfillmentStore || isLoading) return;
     // Not subscribed: a bundle updates when called, whereas the cart would get the item a second time.
     if (!isEqual(fulfillment, previouslySelectedFulfillment)) {
-      card.handlers.saveItem({ product, quantity, fulfillment, price });
+      card.handlers.current.saveItem?.({ product, quantity, fulfillment, price });
     }
   }, [fulfillment, product.id]);
 

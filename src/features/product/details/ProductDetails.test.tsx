@@ -21,9 +21,8 @@ import { ProductDetails } from './ProductDetails';
 const price = { id: '1', loading: false, item: { id: '1', unitPrice: 10, regularRetail: 10 } };
 const getPrice = () => price;
 const refusal = (name = ErrorNames.BAD_STATE) => ({ status: 400, data: { name, message: 'Refused' } });
-const bookmarked = {
-  'GET /user/savedProducts': { data: { items: [{ productId: '1', savedForLaterItemId: '9' }] } },
-};
+const bookmarkedList = { items: [{ productId: '1', savedForLaterItemId: '9' }] };
+const bookmarked = { 'GET /user/savedProducts': { data: bookmarkedList } };
 
 type Setup = Partial<ComponentProps<typeof ProductDetails>> & {
   responses?: Responses;
@@ -133,6 +132,24 @@ describe('the bookmark', () => {
     expect(gaEvents()).toEqual(events);
   });
 
+  it.each([
+    ['POST /user/savedProducts', [{ items: [] }, bookmarkedList]],
+    ['DELETE /user/savedProducts/9', [bookmarkedList, { items: [] }]],
+  ])('shows what the server holds after the response to %s is lost', async (change, lists) => {
+    await open({
+      isMember: true,
+      responses: {
+        [change]: { status: 504 },
+        'GET /user/savedProducts': () => ({ data: lists.length > 1 ? lists.shift() : lists[0] }),
+      },
+    });
+    const isSet = change.startsWith('DELETE');
+    fireEvent.press(await bookmark(isSet));
+    await bookmark(!isSet);
+    expectLogged('error', 'Failed action in observable thunk');
+    expect(screen.queryByText(/There was a problem/)).toBeNull();
+  });
+
   it.each<[string, boolean, Responses]>([
     [
       'Maximum 50 items can be added to the SavedForLater list.',
@@ -191,10 +208,31 @@ describe('adding to the cart', () => {
     );
   });
 
+  it('removes the bookmark also after the shopper has left', async () => {
+    let respond = (_response: typeof added) => {};
+    const { sent, unmount } = await open({
+      isMember: true,
+      responses: {
+        ...bookmarked,
+        'POST /cart/items': () =>
+          new Promise((resolve) => {
+            respond = resolve;
+          }),
+        'DELETE /user/savedProducts/9': { data: { savedForLaterItemId: '9' } },
+      },
+    });
+    await bookmark(true);
+    fireEvent.press(await addButton());
+    await waitFor(() => expect(sent('post', '/cart/items')).toHaveLength(1));
+    unmount();
+    respond(added);
+    await waitFor(() => expect(sent('delete', '/user/savedProducts/9')).toHaveLength(1));
+  });
+
   it('does neither when the cart refuses', async () => {
     const { sent } = await open({
       isMember: true,
-      responses: { ...bookmarked, 'POST /cart/items': refusal() },
+      responses: { ...bookmarked, 'POST /cart/items': refusal(ErrorNames.UNAVAILABLE_PRODUCT_QUANTITY) },
     });
     await bookmark(true);
     fireEvent.press(await addButton());
@@ -316,10 +354,28 @@ describe('the sections', () => {
   it('run nothing of a description, and open its links in the app', async () => {
     const description =
       '<p onclick="steal()">Quiet<script>steal()</script></p><a href="/p/rotor/22-P">Rotors</a>';
-    const { navigation } = await open({ product: { ...pads, description } });
+    const onNavigateAway = jest.fn();
+    const { navigation } = await open({ product: { ...pads, description }, onNavigateAway });
     await screen.findByText('Quiet');
     expect(JSON.stringify(screen.toJSON())).not.toContain('steal');
     fireEvent.press(screen.getByText('Rotors'));
+    expect(onNavigateAway).toHaveBeenCalled();
     await waitFor(() => expect(navigation.getCurrentRoute()?.params).toMatchObject({ productId: '22' }));
+  });
+
+  it('stay until a link has loaded what it opens, which leaving would cancel', async () => {
+    const onNavigateAway = jest.fn();
+    let respond = (_response: object) => {};
+    const { navigation } = await open({
+      product: { ...pads, description: '<a href="/brands/acme">Acme</a>' },
+      onNavigateAway,
+      responses: { 'GET /products/brands': () => new Promise<object>((resolve) => (respond = resolve)) },
+    });
+    fireEvent.press(await screen.findByText('Acme'));
+    await act(async () => {});
+    expect(onNavigateAway).not.toHaveBeenCalled();
+    respond({ data: { brands: [{ name: 'Acme', url: '/brands/acme' }] } });
+    await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Products'));
+    expect(onNavigateAway).toHaveBeenCalledTimes(1);
   });
 });

@@ -32,12 +32,12 @@ describe('the details screen', () => {
   async function open(
     params: Partial<RouteParams['ProductDetails']> = {},
     responses: Responses = {},
-    garage: Garage = garageWith('1'),
+    garage: Garage | null = garageWith('1'),
   ) {
     const requests = serveDetails({ 'GET /user/vehicles': { data: garageWith('1') }, ...responses });
     await signIn();
     const store = startStore();
-    store.dispatch(garageActions.getGarage.success(garage));
+    if (garage) store.dispatch(garageActions.getGarage.success(garage));
     const route = Routes.ProductDetails({ productId: '1', ...params });
     const view = render(<ProductDetailsContainer />, { route, openedFrom: ['Home'], store });
     const sent = (url: string) =>
@@ -62,7 +62,7 @@ describe('the details screen', () => {
     const { store, navigation, sent } = await open(
       {},
       { 'GET /user/vehicles': () => new Promise(() => {}) },
-      { vehicles: [] },
+      isAdded ? { vehicles: [] } : null,
     );
     await screen.findByText('Part #P1');
     if (isAdded) act(() => navigation.navigate('VehicleGarage'));

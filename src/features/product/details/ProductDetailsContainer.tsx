@@ -1,4 +1,3 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { catchError, merge } from 'rxjs';
@@ -42,9 +41,7 @@ function ProductDetailsScreen({
   ...options
 }: RouteParams['ProductDetails']) {
   useReloadStoreAndGarage();
-  const navigation = useNavigation();
-  const isFocused = useIsFocused();
-  const fitmentVehicle = useFitmentVehicle(initialVehicle, isFocused);
+  const fitmentVehicle = useFitmentVehicle(initialVehicle);
   const { data: product, loading } = useProduct(productId, fitmentVehicle);
   const products = useMemo(() => (product ? [product] : []), [product]);
   const productsToFit = useMemo(() => (options.showFitment ? products : []), [options.showFitment, products]);
@@ -76,8 +73,7 @@ function ProductDetailsScreen({
       header={<ProductHeader centered navigateBack={goBack} />}
       style={{ container: styles.screen }}
     >
-      {/* The spinner is a modal. A new default vehicle reloads the product while the garage is in front. */}
-      <Loading isLoading={loading && isFocused} onBackButtonPress={goBack ?? navigation.goBack}>
+      <Loading isLoading={loading}>
         {product && (
           <ProductDetails
             {...options}

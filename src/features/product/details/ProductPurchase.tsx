@@ -7,6 +7,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { getPartialOrderItems } from '@/core/store/cart';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
 import { FulfillmentActions, type ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
 import { ProductDefaultFulfillment } from '@/features/fulfillment/addToCart/ProductDefaultFulfillment';
@@ -19,7 +20,7 @@ interface Props {
   fulfillment: ProductFulfillment;
   addToCartActive: boolean;
   openTray: () => void;
-  /** Called once the cart has accepted the product. */
+  /** Called once the cart has accepted the product, also after the screen has closed. */
   onAdded: () => void;
 }
 
@@ -41,10 +42,12 @@ export function ProductPurchase({ product, price, fulfillment, addToCartActive, 
     fulfillment.setQuantity(quantity);
   };
   const saveItem = (item: ItemToSave) =>
-    CartService.addItemToCart({
-      addToCartParams: { ...item, refreshPartialItems: true },
-      trackingInformation: { page: 'product_details_page', productIndexInList: 0 },
-    }).pipe(tap(onAdded));
+    toItsEnd(
+      CartService.addItemToCart({
+        addToCartParams: { ...item, refreshPartialItems: true },
+        trackingInformation: { page: 'product_details_page', productIndexInList: 0 },
+      }).pipe(tap(onAdded)),
+    );
 
   return (
     <View style={styles.column}>

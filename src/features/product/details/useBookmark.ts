@@ -32,16 +32,21 @@ export function useBookmark(
   const { savedForLaterItems } = useSavedForLater(userProfile);
   const productId = product.id;
   const isBookmarked = findItemId(savedForLaterItems, productId) !== undefined;
+  // From the store, not the render, for what happens after a request.
+  const readItemId = () => findItemId(readStore(getSavedForLaterItems) ?? [], productId);
 
   const removeBookmark = () => {
-    // From the store, not the render: adding to the cart calls this when its request has ended.
-    const itemId = findItemId(readStore(getSavedForLaterItems) ?? [], productId);
+    const itemId = readItemId();
     if (itemId === undefined) return;
     const remove = () => {
       trackOnDetailsScreen('remove from wishlist', productId);
       return store.removeFromSavedForLater(itemId);
     };
-    run(remove, { error: reportFailedRemoval });
+    run(remove, {
+      error: (error) => {
+        if (readItemId() !== undefined) reportFailedRemoval(error);
+      },
+    });
   };
 
   const add = () => {
@@ -56,7 +61,13 @@ export function useBookmark(
       onNavigateAway?.();
       NavigationService.navigate(Routes.Login());
     } else if (isBookmarked) removeBookmark();
-    else run(add, { error: reportFailedSaveForLater });
+    else
+      run(add, {
+        // If only the response was lost, the list has the product by now.
+        error: (error) => {
+          if (readItemId() === undefined) reportFailedSaveForLater(error);
+        },
+      });
   };
 
   return { isBookmarked, toggleBookmark, removeBookmark };

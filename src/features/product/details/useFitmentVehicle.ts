@@ -1,20 +1,18 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
-import { getDefaultVehicle } from '@/core/store/garage';
+import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
 
 /** The vehicle that a product is judged against: the one it was opened with, until the shopper makes another the default. */
-export function useFitmentVehicle(initialVehicle: FitmentVehicle | undefined, isScreenFocused: boolean) {
+export function useFitmentVehicle(initialVehicle: FitmentVehicle | undefined) {
   const defaultVehicle = useSelector(getDefaultVehicle);
-  const defaultId = defaultVehicle?.id;
-  const [{ vehicle, seenDefaultId }, setState] = useState({
-    vehicle: initialVehicle,
-    seenDefaultId: defaultId,
-  });
-  if (defaultId !== seenDefaultId) {
-    // A link can open a product before the garage has loaded. To add a first vehicle, the shopper has to leave the screen.
-    const hasGarageLoaded = seenDefaultId === undefined && isScreenFocused;
-    setState({ vehicle: hasGarageLoaded ? vehicle : defaultVehicle, seenDefaultId: defaultId });
+  const isGarageLoaded = useSelector(getIsGarageLoaded);
+  const [vehicle, setVehicle] = useState(initialVehicle);
+  // A link can open a product before the garage has loaded, which is no choice of the shopper's.
+  const [seen, setSeen] = useState<{ defaultId?: string }>();
+  if (isGarageLoaded && (!seen || seen.defaultId !== defaultVehicle?.id)) {
+    setSeen({ defaultId: defaultVehicle?.id });
+    if (seen) setVehicle(defaultVehicle);
   }
   return vehicle;
 }

@@ -14,7 +14,7 @@ export function useProductFulfillment(product: ProductWithOldPrice) {
   const [quantity, setQuantity] = useState(1);
   const [storeId, setStoreId] = useChosenStoreId();
 
-  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore(product.id, storeId);
+  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore([product.id], storeId);
 
   const availableInStore = !!store && isProductAvailable(product, store.id, quantity);
   const nearestStoreWithAvailability = nearbyStores.find(({ id }) =>

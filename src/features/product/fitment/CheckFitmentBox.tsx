@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -8,7 +9,7 @@ import { PenIcon } from '@/ui/icons/fulfillmentIcons';
 import { InfoCircleFilledIcon } from '@/ui/icons/productCardIcons';
 import { BaseCheckFitment, type MissingAttributes } from './BaseCheckFitment';
 import { fitmentStyles, pencilSize } from './fitmentStyles';
-import { getVehicleDetails, useTitleLines } from './ProductFitmentTitle';
+import { useTitleLines } from './ProductFitmentTitle';
 
 const gaEvent = { action: 'product card fitment information', label: 'more fitment information needed' };
 
@@ -28,7 +29,7 @@ export const CheckFitmentBox = memo(function CheckFitmentBox({
         <InfoCircleFilledIcon width={scale(13)} height={scale(13)} />
         <ScaledText numberOfLines={titleLines} style={[fitmentStyles.title, fitmentStyles.underlined]}>
           <ScaledText style={styles.status}>More Fitment Info Needed</ScaledText>
-          {` for ${getVehicleDetails(prompt.fitmentVehicle)}`}
+          {` for ${getShortVehicleName(prompt.fitmentVehicle)}`}
         </ScaledText>
         <PenIcon {...pencilSize} />
       </View>

@@ -2,12 +2,13 @@ import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { TextButton } from '@/ui/controls/TextButton';
 import { CircleErrorFilledIcon } from '@/ui/icons/commonIcons';
 import { fitmentStyles } from './fitmentStyles';
-import { getVehicleDetails, ProductFitmentTitle } from './ProductFitmentTitle';
+import { ProductFitmentTitle } from './ProductFitmentTitle';
 
 interface Props {
   vehicle: FitmentVehicle;
@@ -17,7 +18,7 @@ interface Props {
 }
 
 export const DoesNotFit = memo(function DoesNotFit({ vehicle, detailed, allowManageGarage, onPress }: Props) {
-  const vehicleDetails = getVehicleDetails(vehicle);
+  const vehicleDetails = getShortVehicleName(vehicle);
   return (
     <TextButton
       accessibilityLabel={`Does Not Fit your ${vehicleDetails}`}

@@ -1,12 +1,13 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import { StyleSheet, View } from 'react-native';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { scale } from '@/ui/base/scale';
 import { TextButton } from '@/ui/controls/TextButton';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { WarningCircleIcon } from '@/ui/icons/commonIcons';
 import { fitmentStyles } from './fitmentStyles';
-import { getVehicleDetails, ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
+import { ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
 
 interface Props {
   fitmentVehicle: FitmentVehicle;
@@ -46,7 +47,7 @@ export function PartialFitment({
       </ProductFitmentDetailedTitle>
     );
   }
-  const vehicleDetails = getVehicleDetails(fitmentVehicle);
+  const vehicleDetails = getShortVehicleName(fitmentVehicle);
   return (
     <TextButton
       accessibilityLabel={`May Not Fit for ${vehicleDetails}`}

@@ -4,6 +4,7 @@ import { Platform, StyleSheet, type TextProps, View } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -15,7 +16,7 @@ import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { ChevronDownIcon, ChevronUpIcon } from '@/ui/icons/commonIcons';
 import { CheckCircleFilledIcon } from '@/ui/icons/productCardIcons';
 import { fitmentStyles } from './fitmentStyles';
-import { getVehicleDetails, ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
+import { ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
 
 interface Props {
   recyclingKey?: string;
@@ -43,7 +44,7 @@ function CompactExactFit({
   if (expanded && expanded.recyclingKey !== recyclingKey) setExpanded(undefined);
   const isExpanded = !!expanded;
   const [isOverflowing, measurement] = useOverflow();
-  const vehicleDetails = getVehicleDetails(fitmentVehicle);
+  const vehicleDetails = getShortVehicleName(fitmentVehicle);
   const Arrow = isExpanded ? ChevronUpIcon : ChevronDownIcon;
   return (
     // The arrow overlays the box instead of being inside it: a screen reader can't reach a button within a

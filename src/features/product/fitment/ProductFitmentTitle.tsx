@@ -2,6 +2,7 @@ import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -17,8 +18,6 @@ const wording: Record<FitmentStatus, { label: string; connector: string }> = {
   [FitmentStatus.DoesNotFit]: { label: "Doesn't Fit", connector: 'your ' },
   [FitmentStatus.Partial]: { label: FitmentStatus.Partial, connector: '' },
 };
-
-export const getVehicleDetails = ({ year, model }: FitmentVehicle) => `${year} ${model}`;
 
 /** Enlarged text gets a second line: on one, a small phone would cut off the vehicle's model. */
 export const useTitleLines = () => (useFontSizeScaleFactor() > 1 ? 2 : 1);
@@ -82,7 +81,7 @@ export function ProductFitmentDetailedTitle({
       <ProductFitmentTitle
         {...title}
         detailed
-        vehicleDetails={getVehicleDetails(fitmentVehicle)}
+        vehicleDetails={getShortVehicleName(fitmentVehicle)}
         style={titleStyle}
       />
       <ScaledText style={styles.engine}>{fitmentVehicle.engine}</ScaledText>

@@ -26,8 +26,10 @@ export function ProductPricing({ price, conciseCorePrice, style, ...rest }: Prop
     accessible: true,
     accessibilityRole: 'button',
     accessibilityHint: 'Press for more information about core charges',
+    // A double tap: Android sends it as an action, and an iPhone as a tap.
     accessibilityActions: [{ name: 'activate' }],
     onAccessibilityAction: () => setModalVisible(true),
+    onAccessibilityTap: () => setModalVisible(true),
   };
   return (
     <View {...(isOneButton && asButton)} style={[styles.column, style]}>

@@ -2,7 +2,8 @@ import { fakeProduct } from '@test/fakes';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useProductPrices } from './useProductPrices';
 
@@ -45,6 +46,14 @@ test('requests only new products, keeps the prices still shown, and requests a r
   expect(requests.map(({ params }) => params)).toEqual(
     ['1,2', '3', '1'].map((productIds) => ({ productIds })),
   );
+});
+
+test('new prices replace the old ones of every list, without a word from its screen', async () => {
+  const requests = servePrices();
+  const { settle } = await show([a, b]);
+  act(announcePriceChange);
+  await settle();
+  expect(requests.map(({ params }) => params)).toEqual([{ productIds: '1,2' }, { productIds: '1,2' }]);
 });
 
 test('the promotion lasts as long as the prices it came with, and getPrice is stable while nothing changes', async () => {

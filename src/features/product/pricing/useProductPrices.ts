@@ -4,6 +4,7 @@ import { first, map, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import { pickPriced } from '@/core/catalog/pickPriced';
 import { ProductPromotionService } from './ProductPromotionService';
 import { useRelatedModels } from './useRelatedModels';
 
@@ -26,12 +27,12 @@ const getId = ({ id }: { id: string }) => id;
 
 /**
  * The current prices of the products that a screen shows; a list that grows requests only its new products.
- * Keep `items` stable between renders: every new list object starts a load. A screen that stays when the app comes back
- * with new prices (`routesKeptOnReturn`) sets `reloadOnPriceChange`.
+ * Keep `items` stable between renders: every new list object starts a load. When the shopper returns to the app and the
+ * prices have changed, they are all requested again, those of a covered screen too.
  */
 export function useProductPrices(
   items: readonly PricedProduct[] | undefined,
-  { withDailyPromotion = false, retryOnScreenFocus = false, reloadOnPriceChange = false } = {},
+  { withDailyPromotion = false, retryOnScreenFocus = false } = {},
 ): ProductPrices {
   const [productPromotion, setProductPromotion] = useState<ProductPromotion>();
   const { modelsByKey, getRelated, loading, error, reload } = useRelatedModels({
@@ -46,13 +47,11 @@ export function useProductPrices(
           // A further page may need no request, or its request may fail. The cards above it keep their teasers.
           const keepsPrices = products.length < (items?.length ?? 0);
           setProductPromotion((known) => promotion ?? (keepsPrices ? known : undefined));
-          return prices.filter(hasAmount);
+          return pickPriced(prices);
         }),
       ),
   });
-  usePriceChanges(() => {
-    if (reloadOnPriceChange) reload();
-  });
+  usePriceChanges(reload);
   return { prices: modelsByKey, loading, error, getPrice: getRelated, productPromotion };
 }
 
@@ -61,7 +60,3 @@ const getDailyPromoCode = (): Observable<string | undefined> =>
     first(({ loading }) => !loading),
     map(({ data }) => data?.promoCode),
   );
-
-/** The fallback on the catalogue's price has no figures for a product that the catalogue left unpriced. */
-const hasAmount = ({ unitPrice }: ProductPriceWithDiscountInfo) =>
-  unitPrice !== undefined && unitPrice !== null;

@@ -123,6 +123,17 @@ it('keeps the button when the code is refused', async () => {
   expectLogged('error', 'Error applying the promo code');
 });
 
+it('finds a code in the cart whose response was lost', async () => {
+  let carts = 0;
+  await openTray({
+    'GET /cart/light': () => (carts++ === 0 ? cartWith() : cartWith('Save20')),
+    'POST /cart/promotion': { status: 504 },
+  });
+  fireEvent.press(await applyButton());
+  await appliedBox();
+  expect(screen.queryByText(/Sorry/)).toBeNull();
+});
+
 it('reopens once after the exclusions page', async () => {
   const { navigation } = await openTray();
   const trayIsGone = () =>

@@ -1,14 +1,14 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { memo, useState } from 'react';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import type { ProductPromotion } from '../pricing/useProductPrices';
-import type { PromotedProduct } from './ProductPricingWithPromoBreakdown';
 import { ProductPromotionDetailsTray } from './ProductPromotionDetailsTray';
-import { ProductPromotionTeaser } from './ProductPromotionTeaser';
+import { ProductPromotionTeaser, ProductPromotionTeaserPlace } from './ProductPromotionTeaser';
 import { useDailyUserPromotion } from './useDailyUserPromotion';
 import { useReopenModalOnRefocus } from './useReopenModalOnRefocus';
 
 interface Props {
-  product: PromotedProduct;
+  product: ProductWithOldPrice;
   price: ProductPriceAsyncState;
   productPromotion?: ProductPromotion;
 }
@@ -24,6 +24,7 @@ export const DailyPromotionInfo = memo(function DailyPromotionInfo({
   const showTray = () => setTrayVisible(true);
   const { allowReopen } = useReopenModalOnRefocus(showTray);
   const discount = price.item?.promotion;
+  if (promotion && price.loading && !product.excludedFromPromotions) return <ProductPromotionTeaserPlace />;
   if (!promotion || !discount || productPromotion?.status !== 'ok') return null;
   return (
     <>

@@ -1,7 +1,7 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { OrderItem } from '@client/contract/commerce/cart';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { isOrderItem } from '@/core/analytics/orderItemHelpers';
+import { isOrderItem } from '@/core/orders/cartLines';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';

@@ -51,14 +51,13 @@ export function usePromoCode({ promoCode, promoTitle }: DailyPromotion, isShown:
 
   const sendCode = () => {
     trackOnScreens([EventCategory.ProductList, EventCategory.ProductDetail], 'apply_promotion', promoCode);
-    return APIClient.promo.applyCode(promoCode);
+    return CartService.applyCode(promoCode);
   };
   const apply = () =>
     run(sendCode, {
       next: () => {
         setApplied(true);
         if (report) AnalyticsService.trackSelectPromotion(report);
-        CartService.refresh();
       },
       error: (error) => {
         if (error instanceof DuplicatePromoCodeError) {

@@ -38,7 +38,7 @@ export const FakeProductCard = memo(function FakeProductCard({
   trackEvent,
   promoCodeLines,
 }: Props) {
-  const { createAndExecuteAppAction } = useAppActions();
+  const { createAndExecuteAppAction, isFollowing } = useAppActions();
   const openBuilder = () => {
     trackEvent?.({ builderTitle, carouselIndex });
     createAndExecuteAppAction(landingScreen);
@@ -59,7 +59,13 @@ export const FakeProductCard = memo(function FakeProductCard({
           numberOfLines={promoCodeLines}
         />
       )}
-      <TouchableBlock rounded label={`Build Your ${type}`} onPress={openBuilder} style={styles.button} />
+      <TouchableBlock
+        rounded
+        label={`Build Your ${type}`}
+        onPress={openBuilder}
+        isLoading={isFollowing}
+        style={styles.button}
+      />
     </View>
   );
 });

@@ -99,6 +99,7 @@ export const ProductsCarousel = memo(function ProductsCarousel({
                 rounded
                 label="Add to Cart"
                 accessibilityLabel="Add To Cart"
+                accessibilityHint={item.productName}
                 onPress={() => addToCart(item, price, title, index)}
                 style={styles.button}
               />

@@ -78,7 +78,11 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
       )}
       {renderSpot(Spot.CustomersAlsoPurchased)}
       <DetailsSection title="Product Details">
-        {description ? <ProductDescription description={description} /> : <NotAvailable />}
+        {description ? (
+          <ProductDescription description={description} onNavigateAway={onNavigateAway} />
+        ) : (
+          <NotAvailable />
+        )}
       </DetailsSection>
       {showFitment && hasFitmentDetails && (
         <DetailsSection title="Fitment Details">

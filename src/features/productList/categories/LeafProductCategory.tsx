@@ -5,7 +5,6 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { CategoryService } from '@/core/catalog/CategoryService';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
-import { useCleanup } from '@/core/streams/useCleanup';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -21,14 +20,13 @@ const trackCategoryListMenuPress = ({ name }: ProductCategory) =>
 
 /** A category without sub-categories, which opens its product list. */
 export const LeafProductCategory = memo(({ category, isFirstLeafElement }: Props) => {
-  const cleanup = useCleanup();
   const isFocused = useFocusCheck();
   const { name, groupId } = category;
   const open = () => {
     // The second tap of a double tap would push another list.
     if (!isFocused()) return;
     trackCategoryListMenuPress(category);
-    cleanup.add(CategoryService.searchByCategory({ name, groupId }, {}, { useNativeBack: true }).subscribe());
+    CategoryService.searchByCategory({ name, groupId }, {}, { useNativeBack: true });
   };
   return (
     <TextButton

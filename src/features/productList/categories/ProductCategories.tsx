@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
@@ -32,7 +31,6 @@ function trackScreenView() {
 
 /** "Shop All": the whole category tree. */
 export function ProductCategories() {
-  const { goBack } = useNavigation();
   const { data, loading } = usePlainObservable(loadProductCategories, [], {
     retryOnScreenFocus: false,
     onError: (error) => {
@@ -52,7 +50,7 @@ export function ProductCategories() {
         />
       }
     >
-      <Loading isLoading={loading} onBackButtonPress={goBack}>
+      <Loading isLoading={loading}>
         <ProductCategoryList categories={data} contentStyle={styles.list} />
       </Loading>
     </ScreenLayout>

@@ -1,5 +1,5 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { getTypeIconById } from '@/features/vehicle/common/vehicleUtils';
+import { getShortVehicleName, getTypeIconById } from '@/features/vehicle/common/vehicleUtils';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { RefinementLabel } from '../refinement/RefinementLabel';
@@ -16,7 +16,7 @@ export function VehicleRefinementPill({
   clearFitmentFacetFilters,
   openRefinement,
 }: Props) {
-  const name = vehicle && `${vehicle.year} ${vehicle.model}`;
+  const name = vehicle && getShortVehicleName(vehicle);
   return (
     <RefinementPill
       label={name ?? 'No vehicle'}

@@ -1,4 +1,5 @@
 import '@test/log';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
@@ -87,7 +88,7 @@ it('returns to the list with the choices, and keeps its way back', () => {
       refinementPreferences: {
         activeFacetFilters: [exactFit, { value: 'Zed' }, { value: 'ace' }],
         promotedFacetFilters: [],
-        activeCategoryFilters: [{ topId: '20', subId: '30' }],
+        activeCategoryFilters: [{ topId: '20', subId: '30', value: '20|Brakes>30|Pads' }],
         autoCorrectResults: { fitmentFilter: true },
       },
     },
@@ -99,6 +100,13 @@ it('returns to the list with the choices, and keeps its way back', () => {
     'categories: 20|Brakes>30|Pads',
     'view results: click',
   ]);
+});
+
+it('keeps a category that the results no longer offer', () => {
+  const wipers = { topId: '20', subId: '40', value: '20|Brakes>40|Wipers' };
+  const { onFinish } = open({ activeCategoryFilters: [wipers] });
+  submit();
+  expect(onFinish.mock.calls[0]?.[0].activeCategoryFilters).toEqual([wipers]);
 });
 
 it.each([
@@ -161,10 +169,17 @@ it.each([
   { answer: 'Not Now', status: 200, event: ['no'], defaultId: accord.id, toast: undefined },
   { answer: 'YES!', status: 200, event: ['yes'], defaultId: camry.id, toast: 'Default vehicle updated.' },
   { answer: 'YES!', status: 400, event: [], defaultId: accord.id, toast: /We could not set default vehicle/ },
+  // Only the response is lost.
+  { answer: 'YES!', status: 504, event: ['yes'], defaultId: camry.id, toast: 'Default vehicle updated.' },
 ])(
   'searches for another vehicle after "$answer" ($status)',
   async ({ answer, status, event, defaultId, toast }) => {
-    serveApi({ 'PUT /user/defaultVehicleId': { status, data: { defaultVehicleId: camry.id } } });
+    const refusal = { name: ErrorNames.BAD_REQUEST, message: 'Refused' };
+    const data = status === 400 ? refusal : { defaultVehicleId: camry.id };
+    serveApi({
+      'PUT /user/defaultVehicleId': { status, data },
+      'GET /user/vehicles': { data: { vehicles: [accord, camry], defaultVehicleId: camry.id } },
+    });
     const announced = jest.fn();
     const subscription = GarageService.defaultVehicleId$.subscribe(announced);
     const { onFinish, events, store } = open();
@@ -179,7 +194,7 @@ it.each([
     expect(events().slice(1)).toEqual(event.map((word) => `${word}: change default vehicle pop up`));
     expect(store.getState().garage.defaultVehicleId).toBe(defaultId);
     if (toast) expect(screen.getByText(toast)).toBeOnTheScreen();
-    expect(announced).not.toHaveBeenCalled();
+    expect(announced).toHaveBeenCalledTimes(status === 504 ? 1 : 0);
     subscription.unsubscribe();
   },
 );

@@ -4,7 +4,11 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultVehicleId, getVehicles } from '@/core/store/garage';
-import { getDisabledTypeIconById, getTypeIconById } from '@/features/vehicle/common/vehicleUtils';
+import {
+  getDisabledTypeIconById,
+  getShortVehicleName,
+  getTypeIconById,
+} from '@/features/vehicle/common/vehicleUtils';
 import { FilterByVehicle } from '@/features/vehicle/garage/FilterByVehicle';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
@@ -26,8 +30,6 @@ interface Props {
   unselectFitmentFilters: () => void;
 }
 
-const getName = ({ year, model }: UserVehicle) => `${year} ${model}`;
-
 function addVehicle() {
   trackRefinement('add vehicle button', 'sort and filter section');
   NavigationService.navigate(Routes.VehicleWizard({}));
@@ -44,7 +46,7 @@ export function RefinementVehicles({
   const vehicles = useSelector(getVehicles);
   const defaultVehicleId = useSelector(getDefaultVehicleId);
   const selectedVehicle = vehicles.find(({ id }) => id === selectedVehicleId);
-  const choice = selectedVehicle ? getName(selectedVehicle) : 'Select Vehicle Used For Search';
+  const choice = selectedVehicle ? getShortVehicleName(selectedVehicle) : 'Select Vehicle Used For Search';
   const summary = disabled ? 'Search Without Vehicle' : choice;
 
   const onToggled = (isOn: boolean) => {
@@ -92,7 +94,7 @@ interface RowProps {
 }
 
 function VehicleRow({ vehicle, selected, disabled, onPress }: RowProps) {
-  const name = getName(vehicle);
+  const name = getShortVehicleName(vehicle);
   const icon = (disabled ? getDisabledTypeIconById : getTypeIconById)(vehicle.type);
   return (
     <View style={[styles.vehicle, refinementStyles.lineBelow]}>

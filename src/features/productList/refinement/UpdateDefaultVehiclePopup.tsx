@@ -1,3 +1,5 @@
+import { getDefaultVehicleId } from '@/core/store/garage';
+import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { setDefaultVehicleId } from '@/core/thunks/garageActions';
@@ -34,16 +36,17 @@ export function UpdateDefaultVehiclePopup({ isVisible, chosenVehicleId, onDismis
     if (isAnswered) return;
     // The product list would clear the filters that were just chosen if it heard of the change.
     run(() => store.setDefaultVehicleId({ vehicleId: chosenVehicleId, doNotNotifySubscribers: true }), {
-      complete: () => {
-        trackAnswer('yes');
-        ToastService.showInformativeToast('Default vehicle updated.');
-        onDismiss();
-      },
-      error: () => {
-        ToastService.showInformativeToast('Something went wrong! We could not set default vehicle.');
-        onDismiss();
-      },
+      complete: () => settle(true),
+      // If only the response was lost, the garage has been read again.
+      error: () => settle(readStore(getDefaultVehicleId) === chosenVehicleId),
     });
+  };
+  const settle = (isDefault: boolean) => {
+    if (isDefault) trackAnswer('yes');
+    ToastService.showInformativeToast(
+      isDefault ? 'Default vehicle updated.' : 'Something went wrong! We could not set default vehicle.',
+    );
+    onDismiss();
   };
   return (
     <CustomAlertDialog

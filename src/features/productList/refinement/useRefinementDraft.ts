@@ -4,11 +4,12 @@ import {
   RefinementPreferencesBuilder,
   vehicleFitmentKey,
 } from '@/core/catalog/RefinementPreferencesBuilder';
-import type { RefinementPreferences } from '@/core/catalog/searchPreferences';
+import { RefinementService } from '@/core/catalog/RefinementService';
+import type { CategoryFilterOption, RefinementPreferences } from '@/core/catalog/searchPreferences';
 import { getDefaultVehicleId, getVehicle } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { GarageService } from '@/core/thunks/GarageService';
-import { toCategoryPaths } from './categoryFilterReducer';
+import { type CategoryPath, toCategoryPaths } from './categoryFilterReducer';
 import { toOptionsByFacet } from './facetOptions';
 import { toFilterOptions } from './filterReducer';
 import { useSelectedCategories } from './useSelectedCategories';
@@ -42,12 +43,22 @@ export function useRefinementDraft(
     preferences.activeCategoryFilters,
   );
 
+  // A later result may offer the category no more. With its value it is still sent.
+  const withValue = (path: CategoryPath): CategoryFilterOption => {
+    const { categoryFilter, activeCategoryFilters } = preferences;
+    const chosenBefore = activeCategoryFilters.find(
+      ({ topId, subId }) => topId === path.topId && subId === path.subId,
+    );
+    const offered = RefinementService.toFilterOption(categoryFilter, path);
+    return { ...path, value: offered?.value ?? chosenBefore?.value };
+  };
+
   function submit(): RefinementPreferences {
     const filters = toFilterOptions(facets.selectedFacetFilters);
     const builder = new RefinementPreferencesBuilder(preferences)
       .updateProductSorting(sorting)
       .updateActiveFacetFilters(filters)
-      .updateActiveCategoryFilters(toCategoryPaths(categories.selectedCategories))
+      .updateActiveCategoryFilters(toCategoryPaths(categories.selectedCategories).map(withValue))
       .updateActiveVehicleIdFilter(vehicleId);
     // Otherwise the server would add the fitment filter that the shopper has left out.
     if (!filters.some(({ key }) => key === vehicleFitmentKey)) builder.disableFilterPromotion();

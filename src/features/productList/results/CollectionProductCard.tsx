@@ -1,7 +1,7 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { memo, useMemo } from 'react';
+import type { useProductListAvailability } from '@/features/fulfillment/common/useProductListAvailability';
 import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
-import type { useProductListAvailability } from '@/features/product/fitment/useProductListAvailability';
 import { useStore } from '@/features/stores/info/useStore';
 import { type CollectionItem, getPickupStoreId } from './CollectionItem';
 

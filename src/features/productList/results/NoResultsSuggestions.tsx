@@ -32,7 +32,11 @@ export function NoResultsSuggestions() {
       <BulletRow bulletStyle={styles.bullet}>
         <ScaledText style={styles.tip}>
           {'Use the\u00a0'}
-          <LinkButton onPress={() => createAndExecuteAppAction(SHOP_ALL_CATEGORY_URL)} style={styles.link}>
+          <LinkButton
+            inText
+            onPress={() => createAndExecuteAppAction(SHOP_ALL_CATEGORY_URL)}
+            style={styles.link}
+          >
             Shop All
           </LinkButton>
           {'\u00a0option under the search bar in the home screen.'}

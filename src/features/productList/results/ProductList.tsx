@@ -1,6 +1,12 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { type ReactElement, useCallback, useMemo, useState } from 'react';
-import { type ScrollViewProps, StyleSheet, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import type { Observable } from 'rxjs';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
 import { type TrackingListParams, useItemListTracking } from '@/features/product/card/useItemListTracking';
@@ -26,6 +32,8 @@ interface Props extends SharedCardProps {
   /** Shows the spinner below the rows. */
   isLoading: boolean;
   isLoadingPrices: boolean;
+  /** Whether the prices come with the shopper's daily promotion. */
+  showPromotion?: boolean;
   /** The ids of the products that are in the cart or the collection. */
   savedItems: ReadonlySet<string>;
   itemsInCollection?: readonly CollectionItem[];
@@ -47,6 +55,7 @@ export function ProductList({
   isLoading,
   isLoadingPrices,
   isLoadingAvailability,
+  showPromotion,
   savedItems,
   itemsInCollection,
   previouslyUsedStorePickupFulfillmentStores,
@@ -68,7 +77,8 @@ export function ProductList({
     [addToCart, products],
   );
 
-  const { data: dailyPromotion } = useDailyUserPromotion();
+  const { data: userPromotion } = useDailyUserPromotion();
+  const dailyPromotion = showPromotion ? userPromotion : undefined;
   const [promotedProduct, setPromotedProduct] = useState<Product>();
   const [isTrayVisible, setIsTrayVisible] = useState(false);
   const { allowReopen } = useReopenModalOnRefocus(useCallback(() => setIsTrayVisible(true), []));
@@ -94,6 +104,11 @@ export function ProductList({
       />
     </View>
   );
+  // The list reports its end once. Scrolling on there asks again for a page that has failed.
+  const retryAtEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+    if (contentOffset.y + layoutMeasurement.height >= contentSize.height - 1) loadMore();
+  };
   const insets = useMemo(() => ({ paddingTop: offset, paddingBottom: offset }), [offset]);
   return (
     <View style={[styles.frame, { marginTop: -offset }]}>
@@ -113,6 +128,7 @@ export function ProductList({
         onScroll={onScroll}
         scrollEventThrottle={50}
         onEndReached={loadMore}
+        onScrollEndDrag={retryAtEnd}
         onEndReachedThreshold={0.01}
         maintainVisibleContentPosition={keepTopInView}
       />

@@ -1,18 +1,21 @@
-import '@test/log';
 import type { ProductSearchResult } from '@client/contract/catalog/search';
 import { ProductSearchType } from '@client/contract/catalog/searchEnums';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { fakeStore } from '@test/fakes';
+import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { of, ReplaySubject } from 'rxjs';
+import { NEVER, of, ReplaySubject, throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { SearchService } from '@/core/catalog/SearchService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storeActions } from '@/core/store/stores';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
+import { storePicks$ } from '@/features/fulfillment/common/storePicks';
 import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
@@ -31,7 +34,11 @@ const pickupAt = (storeId: string) => ({ mode: FulfillmentMode.StorePickup, opti
 /**
  * Opens a list whose search waits for `respond`. Product 0 is in stock: 1 in the default store, 5 near, 9 far.
  */
-async function open(props: Partial<ProductListContainerProps> = {}, route?: RouteTarget) {
+async function open(
+  props: Partial<ProductListContainerProps> = {},
+  route?: RouteTarget,
+  { nearby = of({ stores: stores.slice(0, 2) }), ownStore = { data: stores[0] } as object } = {},
+) {
   const store = startWithGarage();
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
   serveApi({
@@ -40,10 +47,9 @@ async function open(props: Partial<ProductListContainerProps> = {}, route?: Rout
     'GET /inventory': { data: { stores: { own: stock(1), near: stock(5), far: stock(9) } } },
     'GET /products/0/messages': { data: { buyable: true, messages: [] } },
     ...Object.fromEntries(stores.map((data) => [`GET /stores/${data.id}`, { data }])),
+    'GET /stores/own': ownStore,
   });
-  jest
-    .spyOn(StoresService, 'fetchNearestStoresWithDefaultValue')
-    .mockReturnValue(of({ stores: stores.slice(0, 2) }) as never);
+  jest.spyOn(StoresService, 'fetchNearestStoresWithDefaultValue').mockReturnValue(nearby);
   jest.spyOn(RecommendationService, 'isEnabled').mockReturnValue(of(false));
   const result$ = new ReplaySubject<ProductSearchResult>(1);
   const search = jest.spyOn(SearchService, 'search').mockClear().mockReturnValue(result$);
@@ -145,6 +151,16 @@ it('offers to add a vehicle that the garage lacks', async () => {
   );
 });
 
+it.each([true, false])(
+  'keeps a place for the daily promotion only if its prices have one: %s',
+  async (showPromotion) => {
+    setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, { standard: { promoCode: 'STOP20' } });
+    const { respond } = await open({ showPromotion });
+    await respond();
+    expect(firstCard().promoCode).toBe(showPromotion ? 'STOP20' : undefined);
+  },
+);
+
 it('opens a product in the tray, if asked to', async () => {
   const { respond, routeName } = await open({ useProductDetailsTray: true });
   await respond();
@@ -154,6 +170,57 @@ it('opens a product in the tray, if asked to', async () => {
     item: { id: '0' },
   });
   expect(routeName()).toBe('Products');
+});
+
+describe('with more wanted than the chosen store has', () => {
+  it.each([
+    ['has not ended', NEVER, { isLoadingAvailability: true }],
+    [
+      'has failed',
+      throwError(() => new Error('offline')),
+      { isLoadingAvailability: false, availableInStore: undefined },
+    ],
+  ])('a card denies no stock nearby when the search there %s', async (_, nearby, expected) => {
+    const { respond } = await open({ defaultQuantity: 3 }, undefined, { nearby });
+    await respond();
+    await waitFor(() => expect(firstCard()).toMatchObject(expected));
+    await act(async () => {});
+    expect(firstCard()).toMatchObject(expected);
+  });
+});
+
+it('asks for a failed page again each time the shopper scrolls on at the end', async () => {
+  const { respond, search } = await open();
+  search.mockReturnValue(throwError(() => new Error('offline')));
+  await respond({ products: fakeProducts(10), numberOfProducts: 20 });
+  search.mockClear();
+  const drag = (y: number) =>
+    act(async () =>
+      fireEvent(screen.getByLabelText('Products List'), 'scrollEndDrag', {
+        nativeEvent: {
+          contentOffset: { y },
+          layoutMeasurement: { height: 700 },
+          contentSize: { height: 2000 },
+        },
+      }),
+    );
+  for (const offset of [500, 1300, 1300]) await drag(offset);
+  expect(search.mock.calls.map(([, , offset]) => offset)).toEqual([10, 10]);
+  expectLogged('error', 'Error while loading paginated data');
+});
+
+it('loads a store that had failed when it is picked again', async () => {
+  const responses = [{ status: 500 }, { data: stores[0] }];
+  const { respond } = await open({}, undefined, { ownStore: () => responses.shift() });
+  await respond();
+  await waitFor(() =>
+    expect(firstCard()).toMatchObject({ isLoadingStore: false, isLoadingAvailability: false }),
+  );
+  expect(firstCard().fulfillmentStore).toBeUndefined();
+  act(() => storePicks$.next());
+  await waitFor(() =>
+    expect(firstCard()).toMatchObject({ fulfillmentStore: { id: 'own' }, availableInStore: true }),
+  );
 });
 
 describe('as a collection', () => {

@@ -42,8 +42,6 @@ type ScreenProps = {
   showNoResultsSuggestions?: boolean;
   /** Loads prices with the shopper's daily promotion. */
   showPromotion?: boolean;
-  /** Reloads the prices in place when the app returns with new ones. */
-  reloadOnPriceChange?: boolean;
   /** Stays on the list when a part number has exactly one product. */
   preventPartNumberSearchRedirect?: boolean;
   /** Opens a product in a tray instead of its own screen. */

@@ -18,7 +18,7 @@ import { getDefaultVehicleId, getVehicle } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { upgradeRawFilterOption } from '../refinement/facetOptions';
 
-interface PageRequest {
+export interface PageRequest {
   offset: number;
   searchPreferences: SearchPreferences;
   refinementPreferences: RefinementPreferences;
@@ -29,7 +29,7 @@ interface PageRequest {
   onRedirect: (searchPreferences: SearchPreferences) => void;
 }
 
-interface ProductPage {
+export interface ProductPage {
   result: ProductSearchResult;
   firstPage?: {
     extraData: SearchResultExtraData;

@@ -2,11 +2,8 @@ import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { constructStoreLocationSearch } from '@/features/fulfillment/common/deliveryAddressUtils';
-import { useProductListAvailability } from '@/features/product/fitment/useProductListAvailability';
+import { useStockNearStore } from '@/features/fulfillment/common/useStockNearStore';
 import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
-import { useStore } from '@/features/stores/info/useStore';
-import { useNearestStores } from '@/features/stores/search/useNearestStores';
 import { type CollectionItem, getPickupStoreId } from '../results/CollectionItem';
 import { useDefaultStoreLoad } from './useDefaultStoreLoad';
 
@@ -19,8 +16,6 @@ export function useListFulfillment(
   // it.
   useDefaultStoreLoad(useSelector(getDefaultStoreId) === undefined);
   const [storeId, setStoreId] = useChosenStoreId();
-  const { data: store, loading: isLoadingStore } = useStore(storeId);
-  const nearest = useNearestStores(useMemo(() => constructStoreLocationSearch(store), [store]));
 
   // By product: where an item was to be picked up before it was switched to shipping.
   const [previousPickupStores, setPreviousPickupStores] = useState<Readonly<Record<string, string>>>({});
@@ -29,30 +24,12 @@ export function useListFulfillment(
     [],
   );
 
-  const wantedIds = new Set([
-    storeId,
-    ...nearest.stores.map(({ id }) => id),
+  const productIds = useMemo(() => products.map(({ id }) => id), [products]);
+  const stock = useStockNearStore(productIds, storeId, [
     ...itemsInCollection.map(getPickupStoreId),
     ...Object.values(previousPickupStores),
   ]);
-  // Joined into a string, so that an equal list keeps its identity and triggers no reload.
-  const joinedIds = [...wantedIds].filter(Boolean).join();
-  const storeIds = useMemo(() => (joinedIds ? joinedIds.split(',') : []), [joinedIds]);
-  const productIds = useMemo(() => products.map(({ id }) => id), [products]);
-  const availability = useProductListAvailability(productIds, storeIds);
-
-  return {
-    storeId,
-    setStoreId,
-    store,
-    isLoadingStore,
-    nearestStores: nearest.stores,
-    isLoadingNearestStores: nearest.loading,
-    previousPickupStores,
-    rememberPickupStore,
-    isLoadingAvailability: availability.isLoading,
-    getProductAvailability: availability.getProductAvailability,
-  };
+  return { ...stock, storeId, setStoreId, previousPickupStores, rememberPickupStore };
 }
 
 export type ListFulfillment = ReturnType<typeof useListFulfillment>;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { getCaption } from '@/core/catalog/searchFilters';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
@@ -8,28 +8,9 @@ import { isVehicleComplete } from '@/features/vehicle/common/vehicleUtils';
 import type { ProductListContainerProps } from './ProductListContainerProps';
 import { useProductsPagination } from './useProductsPagination';
 
-/** State that starts as a prop, and starts over whenever the prop is replaced. */
-function useCopy<Value extends object>(prop: Value) {
-  const [copied, setCopied] = useState(prop);
-  const [value, setValue] = useState(prop);
-  if (copied !== prop) {
-    setCopied(prop);
-    setValue(prop);
-  }
-  return [value, setValue] as const;
-}
-
 /** The list's current search and what it found, with prices and fitment. */
 export function useProductResults(props: ProductListContainerProps) {
-  const [searchPreferences, setSearchPreferences] = useCopy(props.searchPreferences);
-  const [refinementPreferences, setRefinementPreferences] = useCopy(props.refinementPreferences);
-  const preferences = {
-    searchPreferences,
-    refinementPreferences,
-    setSearchPreferences,
-    setRefinementPreferences,
-  };
-  const { searchResultExtraData: extraData, ...pages } = useProductsPagination({ ...props, ...preferences });
+  const { searchResultExtraData: extraData, ...pages } = useProductsPagination(props);
 
   const reportExtraData = useStableCallback((data: typeof extraData) =>
     props.onSearchResultExtraDataChange?.(data),
@@ -43,19 +24,15 @@ export function useProductResults(props: ProductListContainerProps) {
   const usedVehicle = extraData?.usedVehicle;
   const fitmentVehicle =
     usedVehicle && isVehicleComplete(usedVehicle) ? (usedVehicle as FitmentVehicle) : undefined;
-  const prices = useProductPrices(products, {
-    withDailyPromotion: props.showPromotion,
-    reloadOnPriceChange: props.reloadOnPriceChange,
-  });
+  const prices = useProductPrices(products, { withDailyPromotion: props.showPromotion });
   const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, fitmentVehicle?.id);
 
   return {
-    ...preferences,
     ...pages,
     products,
     isLoadingFirstPage: pages.isLoading && pages.products.length === 0 && !extraData,
     extraData,
-    caption: getCaption(searchPreferences, extraData) ?? 'Products',
+    caption: getCaption(pages.searchPreferences, extraData) ?? 'Products',
     hasInterchangeablePartsWithNoResults,
     getPrice: prices.getPrice,
     productPromotion: prices.productPromotion,

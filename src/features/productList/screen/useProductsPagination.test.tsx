@@ -10,6 +10,7 @@ import { firstValueFrom, type Observable, of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { SearchService } from '@/core/catalog/SearchService';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
+import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
 import { GarageService } from '@/core/thunks/GarageService';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
@@ -32,10 +33,11 @@ const ace = fakeOption('brand', 'Ace');
 const vehicles = [accord, camry];
 
 function useScreen(options: PaginationOptions) {
-  const [searchPreferences, setSearchPreferences] = useState<SearchPreferences>({ searchPhrase: 'pads' });
-  const [refinementPreferences, setRefinementPreferences] = useState(() => fakeRefinements());
-  const state = { searchPreferences, setSearchPreferences, refinementPreferences, setRefinementPreferences };
-  return { ...state, ...useProductsPagination({ ...state, ...options }) };
+  const [opened] = useState(() => ({
+    searchPreferences: { searchPhrase: 'pads' },
+    refinementPreferences: fakeRefinements(),
+  }));
+  return useProductsPagination({ ...opened, ...options });
 }
 
 function Probe({
@@ -62,6 +64,7 @@ async function open(
   }: PaginationOptions & { garage?: Observable<Garage>; knownVehicles?: typeof vehicles } = {},
 ) {
   const store = startWithGarage(...knownVehicles);
+  if (knownVehicles.length === 0) store.dispatch(garageActions.cleanGarageState());
   jest.spyOn(APIClient.garage, 'getGarage').mockReturnValue(garage);
   const searches: string[] = [];
   jest.spyOn(SearchService, 'search').mockImplementation((search, refinements, offset = 0) => {

@@ -1,14 +1,17 @@
-import { ProfanityError } from '@client/contract/errors/typedErrors';
+import { ProfanityError, ValidationError } from '@client/contract/errors/typedErrors';
 import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, type ScrollView } from 'react-native';
 import type { Observable } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scrollToTop } from '@/ui/controls/viewUtils';
+import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import type { Form } from '@/ui/forms/useForm';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { TitledScreen } from '../common/TitledScreen';
+import { authorFieldOrder } from './AuthorFields';
 import { ProfanityErrorMessage } from './ProfanityErrorMessage';
 import { QnAFooter } from './QnAFooter';
 import { QnASuccessModal } from './QnASuccessModal';
@@ -24,8 +27,15 @@ interface Props<Values> {
   children: (profanityBanner: ReactNode) => ReactNode;
 }
 
+const textFields = ['question', 'answer', ...authorFieldOrder];
+
 /** What asking and answering share: the frame, sending, and what follows success or failure. */
-export function QnAFormScreen<Values>({ texts, form: { form, onSubmit }, send, children }: Props<Values>) {
+export function QnAFormScreen<Values>({
+  texts,
+  form: { form, onSubmit, applyExternalErrors },
+  send,
+  children,
+}: Props<Values>) {
   const scrollRef = useRef<ScrollView>(null);
   const [run, isSending] = useTask();
   const [outcome, setOutcome] = useState<'submitted' | 'profanity'>();
@@ -36,13 +46,14 @@ export function QnAFormScreen<Values>({ texts, form: { form, onSubmit }, send, c
       setOutcome('profanity');
       scrollToTop(scrollRef);
     } else {
+      if (error instanceof ValidationError) applyExternalErrors(pickFieldErrors(error, textFields));
       ToastService.showErrorToast(texts.failure);
     }
   };
   const submit = (values: Values) => {
     Keyboard.dismiss();
     setOutcome(undefined);
-    run(() => send(values), { complete: () => setOutcome('submitted'), error: reportFailure });
+    run(() => toItsEnd(send(values)), { complete: () => setOutcome('submitted'), error: reportFailure });
   };
 
   return (
@@ -61,7 +72,7 @@ export function QnAFormScreen<Values>({ texts, form: { form, onSubmit }, send, c
       }
     >
       {children(outcome === 'profanity' && <ProfanityErrorMessage />)}
-      <LoadingScreen isLoading={isSending} />
+      <LoadingScreen isLoading={isSending} mustFinish />
       <QnASuccessModal
         title={texts.submittedTitle}
         message={texts.submittedMessage}

@@ -48,6 +48,8 @@ export function QnAScreen() {
         <QnASearchField searchField={searchField} onSubmit={search} onClearSearch={clearSearch} />
       </View>
       <FlatList
+        // A list that was empty doesn't report its end once it holds a first page that is too short to scroll.
+        key={String(questions.length > 0)}
         testID="Question List"
         data={questions}
         keyExtractor={(_, index) => String(index)}

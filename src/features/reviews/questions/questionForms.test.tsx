@@ -3,6 +3,8 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Subject } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
 import { fakeQuestion } from '../common/reviewsFixture';
 import { agreementLabel } from '../common/SubmitTerms';
@@ -43,6 +45,19 @@ test('a question is sent trimmed, without the category of the other type', async
   ]);
 });
 
+test('a question is sent to its end, even if the screen closes', async () => {
+  const response$ = new Subject<void>();
+  const add = jest.spyOn(APIClient.product.questions, 'addQuestion').mockReturnValue(response$);
+  const { unmount } = render(<AskQuestion />, { route: askRoute });
+  fillAuthor();
+  type('Question:', 'Why?');
+  fireEvent.press(button('Submit Question'));
+  expect(add).toHaveBeenCalledTimes(1);
+  unmount();
+  expect(response$.observed).toBe(true);
+  response$.complete();
+});
+
 test('the profile fills only the fields that the user has not been in', async () => {
   await signIn({ firstName: 'Ann' });
   render(<AskQuestion />, { route: askRoute });
@@ -71,4 +86,15 @@ test('a refused answer shows the banner until the next try, any other failure a 
   await screen.findByText(/There was an error adding your answer/);
   expect(await screen.findByLabelText('Answer:')).toHaveDisplayValue('Junk');
   expect(screen.queryByText(/words were flagged/)).toBeNull();
+});
+
+test('a refused text is marked with the reason', async () => {
+  const errors = { question: { message: 'At most 2,000 characters' } };
+  const refusal = { name: ErrorNames.VALIDATION, message: 'No', data: { errors } };
+  serveApi({ 'POST /products/1/questions': { status: 400, data: refusal } });
+  render(<AskQuestion />, { route: askRoute });
+  fillAuthor();
+  type('Question:', 'Why?');
+  fireEvent.press(button('Submit Question'));
+  await screen.findByText(errors.question.message);
 });

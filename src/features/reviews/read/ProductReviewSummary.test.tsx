@@ -30,9 +30,8 @@ test.each([
   [1, '100%'],
 ])('a recommendation score of %s reads %s', (recommendationScore, percent) => {
   show({ recommendationScore });
-  const line = screen.queryByText(/would recommend this to a friend/);
-  if (percent) expect(line).toHaveTextContent(`${percent} would recommend this to a friend`);
-  else expect(line).toBeNull();
+  expect(!!screen.queryByText('would recommend this to a friend')).toBe(!!percent);
+  expect(screen.queryAllByText(/%$/).map(({ props }) => props.children)).toEqual(percent ? [percent] : []);
 });
 
 test('a summary of no reviews shows nothing', () => {

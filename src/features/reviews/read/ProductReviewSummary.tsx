@@ -70,10 +70,11 @@ export const ProductReviewSummary = memo(function ProductReviewSummary({
         <>
           {/* Right below the media, their closing divider serves both. */}
           {(showTags || !hasMedia) && <Divider />}
-          <ScaledText style={styles.recommendation}>
+          {/* Two texts: as one that wraps, its second line would be as high as the percentage. */}
+          <View accessible style={styles.recommendation}>
             <ScaledText style={styles.percent}>{`${percent}%`}</ScaledText>
-            {' would recommend this to a friend'}
-          </ScaledText>
+            <ScaledText style={styles.friend}>would recommend this to a friend</ScaledText>
+          </View>
           <Divider />
         </>
       )}
@@ -102,7 +103,14 @@ const styles = StyleSheet.create({
   average: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   mediaHeading: { ...typography.bodyBold, textAlign: 'center' },
   media: { alignSelf: 'center', maxWidth: '100%' },
-  recommendation: { ...typography.small, lineHeight: typography.headline.lineHeight, textAlign: 'center' },
+  recommendation: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'center',
+    columnGap: scale(4),
+  },
+  friend: { ...typography.small, flexShrink: 1, textAlign: 'center' },
   percent: { ...typography.headline, fontWeight: FontWeight.Demi },
   card: { gap: scale(4), padding: scale(16), borderRadius: scale(4), backgroundColor: palette.lightGray },
 });

@@ -39,14 +39,11 @@ export const Voting = ({
 type VoteProps = { label: string; Icon: IconImage; count: number; disabled: boolean; onPress?: () => void };
 
 const Vote = ({ label, Icon, count, disabled, onPress }: VoteProps) => (
-  <TextButton
-    accessibilityLabel={label}
-    accessibilityValue={{ text: String(count) }}
-    disabled={disabled}
-    onPress={onPress}
-    style={styles.vote}
-  >
-    <Icon width={scale(24)} height={scale(24)} />
+  <TextButton disabled={disabled} onPress={onPress} style={styles.vote}>
+    {/* Phones read a review as one element, made of the texts and labels in it: the button's own would hide the count. */}
+    <View role="img" accessibilityLabel={label}>
+      <Icon width={scale(24)} height={scale(24)} />
+    </View>
     <ScaledText style={typography.small}>{count}</ScaledText>
   </TextButton>
 );

@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { FormProvider, type Resolver, useForm } from 'react-hook-form';
 import { Keyboard, type ScrollView } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { FormContent } from './FormContent';
 import { ReviewAddedModal } from './ReviewAddedModal';
@@ -60,7 +61,7 @@ export function ReviewForm({ template, productId, productName }: Props) {
     // A text field shows the server's message only once it is left.
     Keyboard.dismiss();
     const review = { context: template.context, fields: transformFormValues(values, fields) };
-    run(() => APIClient.product.reviews.addReview(productId, review), {
+    run(() => toItsEnd(APIClient.product.reviews.addReview(productId, review)), {
       complete: () => setIsAdded(true),
       error: (error) => setFailure({ submitError: transformError(error, canShowMessage) }),
     });

@@ -6,10 +6,12 @@ import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { of, Subject } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
-import { readFileDetails, toFormPart } from '@/platform/device/mediaFiles';
+import { readFileSize, toFormPart } from '@/platform/device/mediaFiles';
 import { pickMedia } from '@/platform/device/pickMedia';
 import { postForm } from '@/platform/device/postForm';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { agreementLabel } from '../common/SubmitTerms';
 import { mediaField, tagsField, textField } from './templateFixture';
 import { WriteProductReview } from './WriteProductReview';
@@ -41,7 +43,7 @@ async function open(fields: ReviewField[], response: object = { data: '' }) {
 beforeEach(() => {
   jest.mocked(toFormPart).mockResolvedValue(new Blob());
   jest.mocked(pickMedia).mockResolvedValue({ uri: 'file:///a.jpg', name: 'a.jpg' });
-  jest.mocked(readFileDetails).mockResolvedValue({ size: 1, path: 'file:///a.jpg' });
+  jest.mocked(readFileSize).mockResolvedValue(1);
 });
 
 test('"Submit" waits for the required fields and the terms; tags are chosen and added', async () => {
@@ -87,12 +89,14 @@ test.each([
 });
 
 test('three images are the limit, and removing one frees a slot and leaves the others as they are', async () => {
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
   let uploads = 0;
   jest.mocked(postForm).mockImplementation(() => of({ status: 200, body: `{"public_id":"p${uploads++}"}` }));
   const { sent } = await open([images]);
   expect(screen.getByText('Max 3 Images')).toBeOnTheScreen();
   for (let time = 0; time < 3; time++) await press(await screen.findByText('Upload Image'));
   expect(screen.queryByText('Upload Image')).toBeNull();
+  expect(announce.mock.calls.flat()).toEqual(Array(3).fill('Image uploaded'));
 
   await type(screen.getAllByPlaceholderText('Enter a caption')[1] as never, 'Kept');
   await press(screen.getAllByLabelText('Remove Image')[0] as never);
@@ -127,6 +131,17 @@ test('an upload holds "Submit" back; its failure empties only its slot, and leav
   expect(response$.observed).toBe(true);
   unmount();
   expect(response$.observed).toBe(false);
+});
+
+test('a submitted review is sent to its end, even if the shopper leaves', async () => {
+  const { unmount } = await open([textField('title')]);
+  const response$ = new Subject<void>();
+  jest.spyOn(APIClient.product.reviews, 'addReview').mockReturnValue(response$);
+  await agree();
+  await press(submit());
+  unmount();
+  expect(response$.observed).toBe(true);
+  response$.complete();
 });
 
 test('without a template there is only the product and a disabled "Submit", and a toast says why', async () => {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ToastService } from '@/core/toasts/ToastService';
 import { Loading } from '@/ui/screen/Loading';
@@ -8,10 +7,9 @@ import { WriteReviewLayout } from './WriteReviewLayout';
 
 export function WriteProductReview() {
   const { productId, productName } = useRouteParams('WriteProductReview');
-  const { goBack } = useNavigation();
   const { loading, data: template } = useReviewTemplate(productId, ToastService.showErrorToast);
   return (
-    <Loading isLoading={loading} message="Loading..." onBackButtonPress={goBack}>
+    <Loading isLoading={loading} message="Loading...">
       {template ? (
         <ReviewForm template={template} productId={productId} productName={productName} />
       ) : (

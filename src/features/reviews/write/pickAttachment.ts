@@ -1,7 +1,6 @@
 import { PermissionService } from '@/core/device/PermissionService';
 import { ToastService } from '@/core/toasts/ToastService';
-import { readFileDetails } from '@/platform/device/mediaFiles';
-import { androidLevel, phoneOS } from '@/platform/device/phone';
+import { readFileSize } from '@/platform/device/mediaFiles';
 import { pickMedia } from '@/platform/device/pickMedia';
 import { showAlert } from '@/platform/system/alert';
 import { type MediaType, mediaKinds } from './mediaKinds';
@@ -21,7 +20,7 @@ const supportedVideoExtensions = [
   'avi',
 ];
 
-const getExtensionFromUri = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);
+const getExtension = (name: string) => name.slice(name.lastIndexOf('.') + 1);
 
 /** Lets the user pick a file that may be attached. Returns nothing if they cancel, or after telling them why not. */
 export async function pickAttachment(mediaType: MediaType) {
@@ -30,9 +29,8 @@ export async function pickAttachment(mediaType: MediaType) {
   const picked = await pickMedia(pickerKind);
   if (!picked) return undefined;
 
-  const { size, path } = await readFileDetails(picked);
-  const extension = getExtensionFromUri(path);
-  if (size >= maxAttachmentFileSize) {
+  const extension = getExtension(picked.name);
+  if ((await readFileSize(picked.uri)) >= maxAttachmentFileSize) {
     ToastService.showInformativeToast('Selected file is too large. Max file size: 100MB');
     return undefined;
   }
@@ -45,18 +43,16 @@ export async function pickAttachment(mediaType: MediaType) {
 
 async function askForAccess(kind: 'images' | 'videos') {
   const status = (await PermissionService.checkStorageAccess())[kind];
-  // The picker of iOS needs no permission.
-  if (status === 'granted' || (phoneOS === 'ios' && status === 'unavailable')) return true;
+  if (status === 'granted' || status === 'unavailable') return true;
 
-  const name = androidLevel >= 33 ? 'Photos and Videos' : 'Files and Media';
   if (!(await PermissionService.canAskForStorageAccess(kind))) {
     showAlert(
-      `${name} Permission Restricted`,
-      `You need to enable ${name} permissions for the application in order to upload an attachment.`,
+      'Files and Media Permission Restricted',
+      'You need to enable Files and Media permissions for the application in order to upload an attachment.',
     );
     return false;
   }
   const answer = await PermissionService.requestStorageAccess(kind, { forceAskForPermission: true });
-  if (answer !== 'granted') ToastService.showInformativeToast(`${name} permissions restricted`);
+  if (answer !== 'granted') ToastService.showInformativeToast('Files and Media permissions restricted');
   return answer === 'granted';
 }

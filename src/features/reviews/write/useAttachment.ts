@@ -6,7 +6,9 @@ import { logger } from '@/core/api/logger';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { createVideoThumbnail } from '@/platform/device/mediaFiles';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { CloudinaryService } from './CloudinaryService';
+import { mediaKinds } from './mediaKinds';
 import { pickAttachment } from './pickAttachment';
 import type { MediaSlot } from './reviewFields';
 import { type MediaFieldValue, mediaFieldInitialValue } from './reviewValues';
@@ -34,6 +36,7 @@ export function useAttachment({ key, compositeType: mediaType }: MediaSlot, onUp
       );
       update({ fileData });
       setPreview({ uri, isUploaded: true });
+      AccessibilityService.announce(`${mediaKinds[mediaType].noun} uploaded`);
       onUploaded();
     });
 

@@ -1,14 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { finalize } from 'rxjs';
-import { AppActionService } from '@/core/actions/AppActionService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { useCleanup } from '@/core/streams/useCleanup';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { ScreenType } from '@/ui/base/screenUtils';
 import { typography } from '@/ui/base/typography';
+import { useAppActions } from '@/ui/base/useAppActions';
 import { type StyleSetting, useStyles } from '@/ui/base/useStyles';
 import { TextButton } from '@/ui/controls/TextButton';
 import { RemoteImage } from '@/ui/display/RemoteImage';
@@ -26,8 +23,7 @@ export function SearchCategorySuggestion({
   withRightMargin,
 }: Props) {
   const { styles } = useStyles(createStyles);
-  const cleanup = useCleanup();
-  const [activeRuns, setActiveRuns] = useState(0);
+  const { createAndExecuteAppAction, isFollowing } = useAppActions();
 
   const open = () => {
     AnalyticsService.trackGAEvent({
@@ -36,16 +32,12 @@ export function SearchCategorySuggestion({
       label: name.toLowerCase(),
     });
     AnalyticsService.trackSelectContent({ contentType: 'top categories', itemId: name });
-    setActiveRuns((count) => count + 1);
-    const run$ = AppActionService.createAndExecute(url).pipe(
-      finalize(() => setActiveRuns((count) => count - 1)),
-    );
-    cleanup.add(run$.subscribe());
+    createAndExecuteAppAction(url);
   };
 
   return (
     <TextButton accessibilityLabel={name} onPress={open} style={[styles.pill, withRightMargin && styles.gap]}>
-      {activeRuns > 0 ? (
+      {isFollowing ? (
         <LoadingIndicator visible size="small" />
       ) : (
         <>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getEventCategoryByRoute } from '@/core/analytics/analyticsEventParams';
@@ -17,6 +17,7 @@ import { GiftCardScanModal } from '@/ui/media/GiftCardScanModal';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { TrayMenuItem } from '@/ui/modals/TrayMenuItem';
 import { styles as menuItemStyles } from '@/ui/modals/TrayMenuItem.styles';
+import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 
 interface Props {
   isVisible: boolean;
@@ -30,13 +31,10 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
   const [isScanningGiftCard, setIsScanningGiftCard] = useState(false);
 
   // The next screen opens once the tray or the gift card scanner has gone.
-  const nextScreen = useRef<RouteTarget>(undefined);
-  const openNextScreen = () => {
-    if (nextScreen.current) NavigationService.navigate(nextScreen.current);
-    nextScreen.current = undefined;
-  };
+  const [afterHiding, onHidden] = useAfterHiding();
+  const openNext = (screen: RouteTarget) => afterHiding(() => NavigationService.navigate(screen));
   const leaveFor = (screen: RouteTarget) => {
-    nextScreen.current = screen;
+    openNext(screen);
     hideTray();
   };
 
@@ -46,7 +44,7 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
         title="Scan With Your Camera"
         isVisible={isVisible}
         hideTray={hideTray}
-        onTrayHide={openNextScreen}
+        onTrayHide={onHidden}
       >
         <ScrollView alwaysBounceVertical={false}>
           <TrayMenuItem
@@ -91,13 +89,9 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
       <GiftCardScanModal
         isVisible={isScanningGiftCard}
         onClose={() => setIsScanningGiftCard(false)}
-        onCardMatch={(cardNumber) => {
-          nextScreen.current = Routes.GiftCardsBalanceCheck({ cardNumber });
-        }}
-        onSecondaryInformativePress={() => {
-          nextScreen.current = Routes.GiftCardsBalanceCheck(undefined);
-        }}
-        onModalHide={openNextScreen}
+        onCardMatch={(cardNumber) => openNext(Routes.GiftCardsBalanceCheck({ cardNumber }))}
+        onSecondaryInformativePress={() => openNext(Routes.GiftCardsBalanceCheck(undefined))}
+        onModalHide={onHidden}
       />
     </>
   );

@@ -1,6 +1,5 @@
 import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { Store } from '@client/contract/vehicles/store';
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -20,8 +19,7 @@ import { useStoreChoice } from './useStoreChoice';
 /** The screen of one store. */
 export function StoreDetailsContainer() {
   const { storeId, distance: knownDistance, storeDetailsOptions } = useRouteParams('StoreDetails');
-  const { goBack } = useNavigation();
-  const { data: store, loading } = useStore(storeId, { onError: showFailure });
+  const { data: store, loading } = useStore(storeId, showFailure);
   const { selectedStoreId, selectStore } = useStoreChoice(storeDetailsOptions);
   const distance = useDistance(knownDistance, store);
 
@@ -39,7 +37,7 @@ export function StoreDetailsContainer() {
       withKeyboardAvoidingView={false}
     >
       {store && <StoreDetailsMap store={store} />}
-      <Loading isLoading={loading} onBackButtonPress={goBack} style={styles.body}>
+      <Loading isLoading={loading} style={styles.body}>
         {store && (
           <StoreDetails
             store={store}

@@ -1,12 +1,13 @@
 import type { HoursByDate, Store } from '@client/contract/vehicles/store';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useCurrentTime } from '@/core/device/useCurrentTime';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
-import { toAmericanHourClock, weekday } from '../info/storeWorkingHours';
+import { getComingDays, toAmericanHourClock, weekday } from '../info/storeWorkingHours';
 import { useStoreWorkingHours } from '../info/useStoreWorkingHours';
 
 const describeHours = (day: HoursByDate) =>
@@ -14,6 +15,7 @@ const describeHours = (day: HoursByDate) =>
 
 /** Whether a store is open now, and its hours for the coming week, today first. */
 export function StoreWorkingHoursList({ store, style }: { store: Store; style?: StyleProp<ViewStyle> }) {
+  const now = useCurrentTime();
   const { isOpen } = useStoreWorkingHours(store);
   const hasLargeText = useFontSizeScaleFactor() > 1;
   const status = isOpen ? 'Open' : 'Closed';
@@ -27,7 +29,7 @@ export function StoreWorkingHoursList({ store, style }: { store: Store; style?: 
           <Badge label={status} style={isOpen ? styles.open : styles.closed} />
         </View>
       </View>
-      {store.hoursByDate.map((day, index) => (
+      {getComingDays(now, store).map((day, index) => (
         <View key={day.date} accessible style={styles.row}>
           <ScaledText style={[styles.weekday, hasLargeText && styles.wideWeekday]}>
             {weekday(day.date)}

@@ -7,13 +7,14 @@ import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 
 export type SelectStore = (storeId: string) => Observable<unknown>;
 
 const actions = { setDefaultStoreId };
 
-/** Emits just before a chosen store is sent, from the locator or from the details on top of it. */
-export const storeChoices$ = new Subject<void>();
+/** Emits just before a chosen store is sent. */
+const choices$ = new Subject<void>();
 
 /** Which store is the chosen one and how to choose another: the default store, unless a flow brings its own choice. */
 export function useStoreChoice(options: StoreDetailsOptions | undefined) {
@@ -22,9 +23,9 @@ export function useStoreChoice(options: StoreDetailsOptions | undefined) {
   const choose = options?.setPreselectedStoreId ?? thunks.setDefaultStoreId;
   const selectStore = useCallback<SelectStore>(
     (storeId) => {
-      storeChoices$.next();
-      // Each card sends its own choice, and the response to an older one may come last.
-      return choose(storeId).pipe(takeUntil(storeChoices$));
+      choices$.next();
+      // Each card sends its own choice, and only the latest one is worth a word.
+      return choose(storeId).pipe(takeUntil(choices$));
     },
     [choose],
   );
@@ -36,6 +37,10 @@ export function useSelectStorePress(selectStore: SelectStore, storeId: string) {
   const [run] = useTask();
   return () =>
     run(() => selectStore(storeId), {
-      error: () => ToastService.showInformativeToast('Something went wrong! We could not set default store.'),
+      next: () => AccessibilityService.announce(`Store ${storeId} selected`),
+      error: reportFailedChoice,
     });
 }
+
+export const reportFailedChoice = () =>
+  ToastService.showInformativeToast('Something went wrong! We could not set default store.');

@@ -6,6 +6,9 @@ import { typography } from '@/ui/base/typography';
 import { storeInfoHint } from './storeInfoHint';
 import { useStoreWorkingHours } from './useStoreWorkingHours';
 
+/** A line must not break before "AM". */
+const keepTimeTogether = (hours: string) => hours.replace(/ (?=[AP]M$)/, '\u00a0');
+
 type WorkingTimeProps = {
   store: Store;
   style?: StyleProp<TextStyle>;
@@ -41,7 +44,7 @@ export function WorkingTime({ store, style, labelStyle, maxFontSizeScaleFactor }
         maxFontSizeScaleFactor={maxFontSizeScaleFactor}
         style={[styles.text, styles.hours, labelStyle]}
       >
-        {isOpen ? `Until ${openUntil}` : opening}
+        {keepTimeTogether(isOpen ? `Until ${openUntil}` : opening)}
       </ScaledText>
     </ScaledText>
   );

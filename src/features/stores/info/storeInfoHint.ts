@@ -1,2 +1,2 @@
-/** What screen readers say of each text of a store's card. */
+/** What screen readers say where a press opens the store's details. */
 export const storeInfoHint = 'Double tap to see store info screen';

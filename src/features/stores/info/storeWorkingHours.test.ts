@@ -35,6 +35,13 @@ it.each<[string, string, HoursByDate[], object]>([
     { isOpen: false },
   ],
   ['without a schedule', '12:00', [], { isOpen: false, opensAt: undefined }],
+  [
+    'whose record was loaded the day before',
+    '07:00',
+    [day('2026-06-04', '06:00'), ...week],
+    { isOpen: false, opensAt: 'Today at 7:30 AM' },
+  ],
+  ['whose record is too old', '07:30', [day('2026-06-01')], { isOpen: true }],
 ])('a store %s', (_, time, hoursByDate, expected) => {
   expect(getStoreWorkingHours(at(time), { hoursByDate, timezone })).toMatchObject(expected);
 });

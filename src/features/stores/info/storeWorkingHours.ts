@@ -21,13 +21,22 @@ export function toAmericanHourClock(time: string): string {
   return `${hour % 12 || 12}:${String(minute).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
-/** A store's opening state at a given time. The first day of its schedule is today, by the store's clock. */
-export function getStoreWorkingHours(
-  now: Dayjs,
-  { hoursByDate: [firstDay, ...laterDays], timezone }: Pick<Store, 'hoursByDate' | 'timezone'>,
-): StoreWorkingHours {
-  // If the phone doesn't know the store's zone, its own is the best guess.
-  const time = toMinutesOfDay((clockInZone(now, timezone) ?? now).format('HH:mm'));
+type Schedule = Pick<Store, 'hoursByDate' | 'timezone'>;
+
+/** If the phone doesn't know the store's zone, its own is the best guess. */
+const clockOf = ({ timezone }: Schedule, now: Dayjs) => clockInZone(now, timezone) ?? now;
+
+/** A store's hours from today on, by its own clock. The record may have been loaded the day before. */
+export function getComingDays(now: Dayjs, store: Schedule) {
+  const date = clockOf(store, now).format('YYYY-MM-DD');
+  const today = store.hoursByDate.findIndex((day) => day.date === date);
+  return store.hoursByDate.slice(Math.max(today, 0));
+}
+
+/** A store's opening state at a given time. */
+export function getStoreWorkingHours(now: Dayjs, store: Schedule): StoreWorkingHours {
+  const time = toMinutesOfDay(clockOf(store, now).format('HH:mm'));
+  const [firstDay, ...laterDays] = getComingDays(now, store);
   const today = firstDay?.isClosed === false ? firstDay : undefined;
   const nextDay = laterDays.find((day) => !day.isClosed);
 

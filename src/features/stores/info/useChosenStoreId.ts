@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getDefaultStoreId } from '@/core/store/stores';
 
-/** The store that a screen offers pickup at. It starts as the default store, and doesn't follow later changes of that. */
+/** The store that a screen offers pickup at: the first default store that there is. It doesn't follow a later one. */
 export function useChosenStoreId() {
   const defaultStoreId = useSelector(getDefaultStoreId);
   const [storeId, setStoreId] = useState(defaultStoreId);
-  // A link can open a screen before the default store is known.
-  if (storeId === undefined && defaultStoreId !== undefined) setStoreId(defaultStoreId);
+  if (!storeId && defaultStoreId) setStoreId(defaultStoreId);
   return [storeId ?? undefined, setStoreId] as const;
 }

@@ -75,11 +75,16 @@ const StoreListCard = memo(function StoreListCard({
 }: StoreCardProps) {
   const select = useSelectStorePress(selectStore, store.id);
   return (
-    <SelectableCardLayout isSelected={isSelectedStore} onPress={select}>
+    <SelectableCardLayout
+      isSelected={isSelectedStore}
+      onPress={select}
+      actions={
+        <View style={styles.actions}>
+          <StoreActionsLine store={store} storeDetailsOptions={storeDetailsOptions} />
+        </View>
+      }
+    >
       <StoreInfo store={store} distance={store.distanceMiles} isSelectedStore={isSelectedStore} />
-      <View style={styles.actions}>
-        <StoreActionsLine store={store} storeDetailsOptions={storeDetailsOptions} />
-      </View>
     </SelectableCardLayout>
   );
 });

@@ -6,10 +6,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import MapView from 'react-native-maps';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { LocationContext } from '@/core/device/LocationProvider';
+import { GooglePlacesService } from '@/core/device/GooglePlacesService';
+import { LocationContext, type LocationState } from '@/core/device/LocationProvider';
 import { Routes } from '@/core/navigation/Routes';
 import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { StoreLocatorContainer } from './StoreLocatorContainer';
 
 const here = {
@@ -64,14 +66,18 @@ it('lists the default store first, then the nearest, and keeps the mark when a c
 
 it('does not let a slow refresh take a choice back', async () => {
   const refresh = heldBack({ defaultStoreId: '5' });
-  const { store } = await open({ 'GET /user/defaultStoreId': refresh.respond });
+  const responses = [refresh.respond()];
+  const { store } = await open({
+    'GET /user/defaultStoreId': () => responses.pop() ?? { data: { defaultStoreId: '9' } },
+  });
   fireEvent.press(screen.getByText('9 Main St'));
   await selected('9');
   await refresh.release();
   expect(getDefaultStoreId(store.getState())).toBe('9');
 });
 
-it('keeps the last of two quick choices', async () => {
+it('keeps the last of two quick choices, and says only that one', async () => {
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
   const slow = heldBack({ defaultStoreId: '9' });
   const { store } = await open({
     'PUT /user/defaultStoreId': ({ data }) =>
@@ -86,6 +92,7 @@ it('keeps the last of two quick choices', async () => {
   await slow.release();
   expect(getDefaultStoreId(store.getState())).toBe('2');
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
+  expect(announce.mock.calls).toEqual([['Store 2 selected']]);
 });
 
 it('does not leave the default store loading when it closes during a refresh', async () => {
@@ -142,6 +149,26 @@ it.each([
     expect(screen.queryByText('Select Store')).toBeNull();
   },
 );
+
+it('keeps the results of a typed place when the position arrives late', async () => {
+  jest.spyOn(GooglePlacesService, 'getAddressCoordinates').mockReturnValue(of({ lat: 3, lng: 4 }));
+  const requests = serveApi({
+    'GET /stores': { data: { stores } },
+    'GET /user/defaultStoreId': { data: {} },
+  });
+  const at = (state: LocationState) => (
+    <LocationContext value={state}>
+      <StoreLocatorContainer />
+    </LocationContext>
+  );
+  const { rerender } = render(at({ enabled: true }), { route: Routes.StoreLocator({}) });
+  const field = screen.getByPlaceholderText('Current Location');
+  fireEvent.changeText(field, 'Fargo');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: 'Fargo' } });
+  await screen.findByText('2 Main St');
+  await act(async () => rerender(at(here)));
+  expect(requests.filter(({ url }) => url === '/stores')).toMatchObject([{ params: { location: '3,4' } }]);
+});
 
 it('reports a failed search, which counts as one without stores', async () => {
   await open({ 'GET /stores': { status: 500 } });

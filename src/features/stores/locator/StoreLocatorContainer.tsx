@@ -1,8 +1,6 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { takeUntil } from 'rxjs';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
@@ -11,7 +9,7 @@ import { scale } from '@/ui/base/scale';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { storeChoices$, useStoreChoice } from '../details/useStoreChoice';
+import { useStoreChoice } from '../details/useStoreChoice';
 import { StoreSearchBar } from '../search/StoreSearchBar';
 import { LocationSearchType } from '../search/StoresService';
 import { StoreViewButton } from '../search/StoreViewButton';
@@ -25,7 +23,6 @@ const actions = { getDefaultStoreId };
 /** The "Store Finder" screen: stores around the device, a typed place or the map's area, as a list or a map. */
 export function StoreLocatorContainer() {
   const { storeDetailsOptions } = useRouteParams('StoreLocator');
-  const { goBack } = useNavigation();
   const [isList, setIsList] = useState(true);
   const { search, setSelectedRegion, ...startSearch } = useLocatorSearch();
   const { stores, loading } = useNearestStores(search?.request);
@@ -52,10 +49,11 @@ export function StoreLocatorContainer() {
         {...startSearch}
         searchLocation={searchPhrase}
         showingCurrentLocation={search?.type === LocationSearchType.FROM_LOCATON_COORDINATES}
+        latestSearch={search}
         showSearchAreaButton={!isList}
         isLoading={loading}
       />
-      <Loading isLoading={loading && isList && !!searchPhrase} onBackButtonPress={goBack} noUnmount>
+      <Loading isLoading={loading && isList && !!searchPhrase} noUnmount>
         {isList ? (
           <StoreList {...view} defaultStoreId={defaultStoreId} />
         ) : (
@@ -75,12 +73,8 @@ function useDefaultStoreIdRefresh(stores: Store[]) {
   const thunks = useActions(actions);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new list triggers a request
   useEffect(() => {
-    const refresh = thunks
-      .getDefaultStoreId()
-      // A response requested before a choice would undo that choice.
-      .pipe(takeUntil(storeChoices$))
-      // After a failure the stored id stays good enough.
-      .subscribe({ error: ignoreLoggedError });
+    // After a failure the stored id stays good enough.
+    const refresh = thunks.getDefaultStoreId().subscribe({ error: ignoreLoggedError });
     return () => refresh.unsubscribe();
   }, [thunks, stores]);
 }

@@ -2,7 +2,7 @@ import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Subject } from 'rxjs';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -20,10 +20,15 @@ function open({
   status = 200,
   hasPosition = true,
   lastPosition = undefined as typeof position | undefined,
+  hasOwnChoice = true,
+  setDefaultStore = () => ({}),
 } = {}) {
   jest.spyOn(AnalyticsService, 'trackStoreSearch').mockReturnValue();
   jest.spyOn(LocationService, 'getCurrentLocation').mockResolvedValue(hasPosition ? position : null);
-  const requests = serveApi({ 'GET /stores': { status, data: { stores } } });
+  const requests = serveApi({
+    'GET /stores': { status, data: { stores } },
+    'PUT /user/defaultStoreId': setDefaultStore,
+  });
   const props = {
     hideTray: jest.fn(),
     trackTrayHiding: jest.fn(),
@@ -34,6 +39,7 @@ function open({
     <LocationContext value={{ enabled, location: lastPosition }}>
       <StoreTray
         {...props}
+        selectStore={hasOwnChoice ? props.selectStore : undefined}
         isVisible={isVisible}
         selectedStore={fakeStore({ id: selectedId, phone: '+16145550100' })}
       />
@@ -97,6 +103,18 @@ it('stays open when a selection fails, and closes when one succeeds', async () =
 
   fireEvent.press(screen.getByLabelText('Close Tray'));
   expect(trackTrayHiding).toHaveBeenCalledTimes(1);
+});
+
+it('changes the default store unless it is told otherwise, and says when that fails', async () => {
+  const failure = { status: 400, data: { name: 'BadRequestError', message: 'No' } };
+  const responses = [failure, { data: { defaultStoreId: '4' } }];
+  const { hideTray } = open({ hasOwnChoice: false, setDefaultStore: () => responses.shift() ?? failure });
+  fireEvent.press(await screen.findByText('Raleigh - 4'));
+  await screen.findByText('Something went wrong! We could not set default store.');
+  expectLogged('error', 'Failed action in observable thunk');
+  expect(hideTray).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Raleigh - 4'));
+  await waitFor(() => expect(hideTray).toHaveBeenCalledTimes(1));
 });
 
 it.each([

@@ -17,6 +17,7 @@ import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { reportFailedChoice, type SelectStore, useStoreChoice } from '../details/useStoreChoice';
 import { PermissionRationaleModal } from '../search/PermissionRationaleModal';
 import { PERMISSION_RATIONALE } from '../search/permissionRationale';
 import { reportFailureAndFindNone, StoresService, toGeocodeLocation } from '../search/StoresService';
@@ -29,8 +30,11 @@ type StoreTrayProps = {
   /** Called before `hideTray` when the shopper closes the tray without doing anything else. */
   trackTrayHiding?: () => void;
   selectedStore?: Store;
-  /** The tray closes at the stream's first value. It stays open after a failure, which is the caller's to show. */
-  selectStore: (storeId: string) => Observable<unknown>;
+  /**
+   * Replaces making a store the default one. The tray closes at the stream's first value. It stays open after a failure,
+   * which is the caller's to show.
+   */
+  selectStore?: SelectStore;
   goToStoreLocator: () => void;
 };
 
@@ -51,10 +55,14 @@ export function StoreTray({
   const [run, isSelecting] = useTask();
   const [isAskingForLocation, setIsAskingForLocation] = useState(false);
 
+  const { selectStore: setDefaultStore } = useStoreChoice(undefined);
   const select = (storeId: string) =>
-    run(() => selectStore(storeId), {
+    run(() => (selectStore ?? setDefaultStore)(storeId), {
       next: () => hideTray(),
-      error: (error) => logger.warn('Error selecting a store', error),
+      error: (error) => {
+        logger.warn('Error selecting a store', error);
+        if (!selectStore) reportFailedChoice();
+      },
     });
   const enableLocation = () => {
     hideTray();

@@ -45,7 +45,7 @@ it('follows a new list once it is ready, and the selected store, at the last zoo
   );
 });
 
-it('redraws each pin once it is mounted, and one that is no longer selected', async () => {
+it('draws each pin once it is mounted, and creates one anew when its selection changes', async () => {
   const redraw = jest.spyOn(Marker.prototype, 'redraw');
   const stores = [first, second];
   const { rerender } = render(<StoreMap stores={stores} selectedStore={first} />);
@@ -54,8 +54,10 @@ it('redraws each pin once it is mounted, and one that is no longer selected', as
     false,
   ]);
   expect(redraw).toHaveBeenCalledTimes(2);
+  const pins = screen.getAllByLabelText(/^Store/);
   await act(async () => rerender(<StoreMap stores={stores} />));
   expect(redraw).toHaveBeenCalledTimes(3);
+  expect(screen.getAllByLabelText(/^Store/).map((pin, index) => pin === pins[index])).toEqual([false, true]);
 });
 
 it('limits its zoom levels, and has no view while its screen is covered', () => {

@@ -17,6 +17,8 @@ type CurrentLocationButtonProps = Omit<TouchableProps, 'children' | 'onPress'> &
   iconSize?: number;
   /** The results on screen are those around the device. */
   isPinActive?: boolean;
+  /** What has been searched last: a position that arrives after another search is no longer wanted. */
+  latestSearch?: object | string;
   /** Loads once without a press if location is already enabled. */
   withInitialLoad?: boolean;
   permissionRationale?: PermissionRationale;
@@ -31,6 +33,7 @@ export function CurrentLocationButton({
   loadFromLocation,
   iconSize,
   isPinActive = false,
+  latestSearch,
   withInitialLoad = false,
   permissionRationale,
   useLocalRationale,
@@ -41,6 +44,11 @@ export function CurrentLocationButton({
   // Undecided while `enabled` is unknown: a link can open the screen before the phone has responded.
   const [isWaiting, setIsWaiting] = useState(withInitialLoad ? enabled : false);
   if (isWaiting === undefined && enabled !== undefined) setIsWaiting(enabled);
+  const [lastSearch, setLastSearch] = useState(latestSearch);
+  if (latestSearch !== lastSearch) {
+    setLastSearch(latestSearch);
+    setIsWaiting(false);
+  }
 
   useEffect(() => {
     if (!isWaiting || !location) return;

@@ -19,6 +19,7 @@ type StoreSearchBarProps = {
   /** The place text of the current search. */
   searchLocation?: string;
   showingCurrentLocation: boolean;
+  latestSearch?: object;
   showSearchAreaButton: boolean;
   isLoading: boolean;
   loadStoresFromLocationCoordinates: (coordinates: Coordinates) => void;
@@ -33,6 +34,7 @@ const initialValues = { storeSearchPhrase: '' };
 export function StoreSearchBar({
   searchLocation = '',
   showingCurrentLocation,
+  latestSearch,
   showSearchAreaButton,
   isLoading,
   loadStoresFromLocationCoordinates,
@@ -63,6 +65,7 @@ export function StoreSearchBar({
             iconSize={iconSize}
             withInitialLoad
             isPinActive={showingCurrentLocation}
+            latestSearch={latestSearch}
             loadFromLocation={loadStoresFromLocationCoordinates}
             permissionRationale={PERMISSION_RATIONALE}
           />
@@ -95,7 +98,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   input: { paddingRight: scale(42), ...shadow },
-  locationButton: { right: scale(16) },
+  // Otherwise the field's shadow would lift it above the button on Android.
+  locationButton: { right: scale(16), elevation: shadow.elevation },
   suggestionsCard: { marginTop: scale(4), borderRadius: scale(8), backgroundColor: palette.pure, ...shadow },
   suggestions: { maxHeight: scale(200) },
   areaButton: {

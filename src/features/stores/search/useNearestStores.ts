@@ -11,6 +11,9 @@ const options = { retryOnScreenFocus: false, onError: (error: Error) => reportSe
 
 const getStoreDistance = ({ distanceMiles }: Store) => distanceMiles || -1;
 
+export const nearestFirst = (stores: readonly Store[]): Store[] =>
+  [...stores].sort((a, b) => getStoreDistance(a) - getStoreDistance(b));
+
 /**
  * The stores near a request, nearest first. Each new request object starts a search, so memoize it. `stores` keeps its
  * identity until it has other content.
@@ -31,12 +34,6 @@ export function useNearestStores(request?: StoreSearchRequest): {
     [request],
     options,
   );
-  const stores = useMemo(
-    () =>
-      data?.stores.length
-        ? [...data.stores].sort((a, b) => getStoreDistance(a) - getStoreDistance(b))
-        : noStores,
-    [data],
-  );
+  const stores = useMemo(() => (data?.stores.length ? nearestFirst(data.stores) : noStores), [data]);
   return { stores, loading: loading || startedRequest !== request, error };
 }

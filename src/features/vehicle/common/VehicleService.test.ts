@@ -14,6 +14,8 @@ const vehicle = (id: string) => ({
 });
 const specLink = 'https://specs.example.com/?submodel=2';
 
+beforeEach(() => jest.useFakeTimers());
+
 it.each([
   ['adds a vehicle', undefined, [vehicle('1'), { ...vehicle('2'), specLink }]],
   ['adds one when there is no old one to replace', '', [vehicle('1'), { ...vehicle('2'), specLink }]],
@@ -31,4 +33,23 @@ it.each([
   await firstValueFrom(saved$);
   expect(requests.find(({ method }) => method === 'post')?.data).toEqual({ vehicleId: '2', specLink });
   expect(store.getState().garage).toMatchObject({ vehicles, defaultVehicleId: '2' });
+});
+
+it('keeps the link of a vehicle whose search was left before it was saved', async () => {
+  const store = startStore();
+  let respond = () => {};
+  serveApi({
+    'GET /vehicles/2': { data: vehicle('2') },
+    'POST /user/vehicles': () =>
+      new Promise((resolve) => {
+        respond = () => resolve({ data: { vehicleId: '2', specLink } });
+      }),
+  });
+  VehicleService.addOrUpdateVehicle({ newVehicle: vehicle('2'), specLink })
+    .subscribe()
+    .unsubscribe();
+  await jest.advanceTimersByTimeAsync(100);
+  respond();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(store.getState().garage.vehicles).toEqual([{ ...vehicle('2'), specLink }]);
 });

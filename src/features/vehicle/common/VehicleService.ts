@@ -1,8 +1,9 @@
 import type { AddVehicleRequest, ReplaceVehicleRequest } from '@client/contract/vehicles/garage';
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { defer, type Observable, tap } from 'rxjs';
+import { defer, type Observable, of, tap } from 'rxjs';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { addVehicle, updateACESProps, updateVehicle } from '@/core/thunks/garageActions';
 
 interface ChosenVehicle {
@@ -28,16 +29,17 @@ class VehicleServiceImpl {
     oldVehicleId,
     specLink,
   }: ChosenVehicle): Observable<unknown> {
+    // An edit that changes nothing would cost the vehicle what is known of it beyond its engine.
+    if (vehicleId === oldVehicleId && !specLink) return of(undefined);
     const actions = this.actions();
-    return defer(
+    const save$ = defer(
       (): Observable<unknown> =>
         oldVehicleId
           ? actions.updateVehicle({ oldVehicleId, vehicleId, specLink })
           : actions.addVehicle({ vehicleId, specLink }),
-    ).pipe(
-      // The store has the catalogue's record, without the link. A migration would return a less specific link.
-      tap(() => specLink && actions.updateACESProps({ vehicleId, specLink })),
     );
+    // The store has the catalogue's record, without the link. A migration would return a less specific link.
+    return toItsEnd(save$.pipe(tap(() => specLink && actions.updateACESProps({ vehicleId, specLink }))));
   }
 }
 

@@ -1,4 +1,8 @@
-import type { FullVehicle, VehicleType as VehicleTypeRecord } from '@client/contract/vehicles/vehicle';
+import type {
+  FullVehicle,
+  Vehicle,
+  VehicleType as VehicleTypeRecord,
+} from '@client/contract/vehicles/vehicle';
 import type { IconImage } from '@/ui/icons/drawIcon';
 import {
   DarkCarIcon,
@@ -16,6 +20,14 @@ export function getVehicleIcon(vehicle?: { type?: string }): IconImage {
   if (!vehicle) return VehiclePlusIcon;
   return vehicle.type === VehicleType.Motorcycle ? MotorcycleCheckmarkIcon : VehicleCheckmarkIcon;
 }
+
+type Named = Pick<Vehicle, 'year' | 'make' | 'model'>;
+
+/** Such as "2014 Honda Accord". */
+export const getVehicleName = ({ year, make, model }: Named): string => `${year} ${make} ${model}`;
+
+/** Without the make. */
+export const getShortVehicleName = ({ year, model }: Omit<Named, 'make'>): string => `${year} ${model}`;
 
 /** Whether the vehicle is known down to its engine. */
 export const isVehicleComplete = ({ id, year, make, model, engine }: Partial<FullVehicle>): boolean =>

@@ -9,7 +9,8 @@ import { getVehicle } from '@/core/store/garage';
 import type { AppStore } from '@/core/store/RootState';
 import { readStore } from '@/core/store/readStore';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
-import { updateACESProps } from '@/core/thunks/garageActions';
+import { toItsEnd } from '@/core/streams/toItsEnd';
+import { getGarage, updateACESProps } from '@/core/thunks/garageActions';
 
 type ACESProps = Parameters<typeof updateACESProps>[0];
 
@@ -28,7 +29,10 @@ class ACESFitmentServiceImpl {
 
   actions() {
     const { dispatch } = StateStoreHolder.store as AppStore;
-    return { updateACESProps: (props: ACESProps) => dispatch(updateACESProps(props)) };
+    return {
+      updateACESProps: (props: ACESProps) => dispatch(updateACESProps(props)),
+      getGarage: () => dispatch(getGarage()),
+    };
   }
 
   /** Whether products are to be checked by specification link at all. */
@@ -46,14 +50,20 @@ class ACESFitmentServiceImpl {
   }
 
   private migrate({ id: vehicleId }: UserVehicle): Observable<string | undefined> {
-    return APIClient.garage.migrateVehicleToACES(vehicleId).pipe(
+    const actions = this.actions();
+    const migration$ = APIClient.garage.migrateVehicleToACES(vehicleId).pipe(
+      tap({
+        next: ({ specLink }) => actions.updateACESProps({ vehicleId, specLink }),
+        error: (error) => {
+          if (error instanceof MissingACESEquivalentError)
+            actions.updateACESProps({ vehicleId, hasNoACESEquivalent: true });
+        },
+      }),
+    );
+    return toItsEnd(migration$).pipe(
       map(({ specLink }) => specLink),
-      tap((specLink) => this.actions().updateACESProps({ vehicleId, specLink })),
       catchError((error) => {
         logger.error('Error migrating vehicle to ACES', error, { vehicleId });
-        if (error instanceof MissingACESEquivalentError) {
-          this.actions().updateACESProps({ vehicleId, hasNoACESEquivalent: true });
-        }
         return of(undefined);
       }),
     );

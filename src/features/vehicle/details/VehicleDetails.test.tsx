@@ -6,6 +6,7 @@ import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { showAlert } from '@/platform/system/alert';
@@ -16,7 +17,7 @@ jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
 const accord = fakeVehicle();
 const civic = { ...accord, id: '2', model: 'Civic', specLink: specLinkWith() };
-const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
+const refusal = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'Refused' } };
 const lx = specLinkWith({ submodel: 'LX', brakeABS: 'Non-ABS' });
 
 /** Opens the Accord; the Civic is the default vehicle. */
@@ -67,6 +68,7 @@ it.each([
   ['engine', 'VehicleWizardEngine'],
 ])('leads from the %s back to its choice', async (item, name) => {
   const { getRoute } = await open();
+  await screen.findByRole('combobox', { name: 'Submodel' });
   fireEvent.press(screen.getByTestId(item));
   expect(getRoute()).toMatchObject({ name, params: { vehicle: accord } });
 });
@@ -95,6 +97,28 @@ it('clears an attribute, and offers what then is possible', async () => {
   await screen.findByText(/This is the only possible option/);
 });
 
+it('keeps the row of a cleared attribute while others are cleared or fail to be', async () => {
+  const { responses, getSpecLink } = await open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Clear Submodel' }));
+  await screen.findByText('Empty Value');
+  const addVehicle = responses['POST /user/vehicles'] as object;
+  responses['POST /user/vehicles'] = refusal;
+  fireEvent.press(button('Clear Brake ABS'));
+  await screen.findByText(/Could not clear selected vehicle attribute/);
+  expect(screen.getAllByText('Empty Value')).toHaveLength(1);
+  responses['POST /user/vehicles'] = addVehicle;
+  fireEvent.press(button('Clear Brake ABS'));
+  await waitFor(() => expect(screen.getAllByText('Empty Value')).toHaveLength(2));
+
+  // Until the new list is there, the rows don't fall back to what they showed before.
+  responses['GET /vehicles/details'] = () => new Promise(() => {});
+  fireEvent.press(picker('Submodel'));
+  fireEvent.press(screen.getByRole('radio', { name: 'EX' }));
+  fireEvent.press(button('Select'));
+  await waitFor(() => expect(getSpecLink()).toBe(specLinkWith({ submodel: 'EX' })));
+  expect(screen.getAllByText('Empty Value')).toHaveLength(2);
+});
+
 it('changes nothing when the new configuration is refused, and brings the old one back', async () => {
   const { responses, getSpecLink, sent } = await open();
   const clear = await screen.findByRole('button', { name: 'Clear Submodel' });
@@ -120,7 +144,7 @@ it('completes a change that the user leaves behind', async () => {
 it('shows what it learns of a vehicle without a specification link', async () => {
   await open({}, { 'POST /user/vehicles/1/migrateToACES': { data: { vehicleId: '1', specLink: lx } } });
   await screen.findByText('Configuration Specifics');
-  expect(screen.getByRole('button', { name: 'Call your local store.' })).toBeTruthy();
+  expect(screen.getByRole('link', { name: 'Call your local store.' })).toBeTruthy();
 });
 
 it('has nothing more to say of a vehicle that can have no specification link', async () => {
@@ -160,6 +184,14 @@ describe('deletion', () => {
     confirm('Delete');
     await waitFor(() => expect(getOpenScreens()).toEqual(['Home', 'VehicleGarage']));
     expect(store.getState().garage.vehicles).toEqual(vehicles);
+  });
+
+  it('leaves a screen alone that was opened meanwhile', async () => {
+    const { store, getOpenScreens } = await open();
+    confirm('Delete');
+    act(() => NavigationService.navigate(Routes.Search()));
+    await waitFor(() => expect(store.getState().garage.vehicles).toEqual([civic]));
+    expect(getOpenScreens()).toEqual(['Home', 'VehicleGarage', 'VehicleDetails', 'Search']);
   });
 
   it('leaves no empty screen behind', async () => {

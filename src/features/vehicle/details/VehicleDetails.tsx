@@ -19,7 +19,7 @@ import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { StarOutlineIcon } from '@/ui/icons/shopIcons';
 import { Loading } from '@/ui/screen/Loading';
-import { getTypeIconById } from '../common/vehicleUtils';
+import { getTypeIconById, getVehicleName } from '../common/vehicleUtils';
 import { ConfigurationSpecifics } from './ConfigurationSpecifics';
 import { useVehicleConfiguration } from './useVehicleConfiguration';
 import { VehicleDetailsFormFooter } from './VehicleDetailsFormFooter';
@@ -49,7 +49,7 @@ export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId 
     run(() => store.setDefaultVehicleId({ vehicleId }), { error: ToastService.showWarningToast });
 
   const isDefault = vehicleId === defaultVehicleId;
-  const name = `${year} ${make} ${model}`;
+  const name = getVehicleName(vehicle);
   return (
     <ScrollView accessibilityLabel="Vehicle Details" contentContainerStyle={styles.content}>
       <View style={[styles.circle, isDefault && styles.defaultCircle]}>

@@ -18,7 +18,6 @@ import { VehicleDetailsHeader } from './VehicleDetailsHeader';
 import { VehicleDetailsSkeleton } from './VehicleDetailsSkeleton';
 
 const actions = { removeVehicle };
-const openGarage = () => NavigationService.navigate(Routes.VehicleGarage());
 
 /** The details screen of one vehicle in the garage. */
 export function VehicleDetailsContainer() {
@@ -28,6 +27,10 @@ export function VehicleDetailsContainer() {
   const defaultVehicleId = useSelector(getDefaultVehicleId);
   const store = useActions(actions);
   const [run, isDeletionInProgress] = useTask();
+  const navigation = useNavigation();
+  const openGarage = () => {
+    if (navigation.isFocused()) NavigationService.navigate(Routes.VehicleGarage());
+  };
   const deleteVehicle = () =>
     run(() => store.removeVehicle(vehicleId), {
       next: openGarage,
@@ -37,11 +40,10 @@ export function VehicleDetailsContainer() {
       },
     });
   // It may have left the garage while another screen was open, or by a reload of the browser preview.
-  const { goBack } = useNavigation();
   const isGone = useIsFocused() && !vehicle;
   useEffect(() => {
-    if (isGone) goBack();
-  }, [isGone, goBack]);
+    if (isGone) navigation.goBack();
+  }, [isGone, navigation]);
   if (!vehicle) return null;
   return (
     <ScreenLayout

@@ -43,7 +43,7 @@ export function VehicleDetailsFormContent({
   };
   const isBusy = isLoadingOptions || isSaving;
   return (
-    <Loading isLoading={isBusy} noUnmount noUnmountStyle={emptyUnmountStyle}>
+    <Loading isLoading={isBusy} mustFinish={isSaving} noUnmount noUnmountStyle={emptyUnmountStyle}>
       <View style={styles.form}>
         {attributes.map((attribute, index) => (
           <AttributePicker

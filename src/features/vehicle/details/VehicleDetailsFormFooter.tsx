@@ -19,7 +19,7 @@ export function VehicleDetailsFormFooter({ defaultStore }: { defaultStore?: Stor
   return (
     <ScaledText style={styles.line}>
       {'Need More Help?\u00a0'}
-      <LinkButton onPress={contactStore} style={styles.link}>
+      <LinkButton inText onPress={contactStore} style={styles.link}>
         Call your local store.
       </LinkButton>
     </ScaledText>

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { palette } from '@/ui/base/palette';
-import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
+import { TextButton } from '@/ui/controls/TextButton';
 import { Touchable } from '@/ui/controls/Touchable';
 import { GrayChevronRightIcon } from '@/ui/icons/commonIcons';
 import { DetailLabel } from './DetailLabel';
@@ -14,14 +14,22 @@ type VehicleDetailsItemProps = { item: string; value: string; onEdit: () => void
 export const VehicleDetailsItem = ({ item, value, onEdit, isLast = false }: VehicleDetailsItemProps) => (
   <Touchable
     accessible={false}
+    focusable={false}
     delayPressIn={0}
     onPress={onEdit}
     style={[styles.row, isLast && styles.lastRow]}
   >
     <DetailLabel>{item}</DetailLabel>
-    <ScaledText accessibilityLabel={value} testID={item} numberOfLines={1} style={styles.value}>
+    <TextButton
+      accessibilityLabel={value}
+      testID={item}
+      onPress={onEdit}
+      style={styles.value}
+      textStyle={typography.body}
+      textProps={{ numberOfLines: 1 }}
+    >
       {value}
-    </ScaledText>
+    </TextButton>
     <Icon Image={GrayChevronRightIcon} imageSize={scale(16)} />
   </Touchable>
 );
@@ -37,5 +45,5 @@ const styles = StyleSheet.create({
     borderColor: palette.lightGray,
   },
   lastRow: { borderBottomWidth: scale(1) },
-  value: { ...typography.body, flex: 1 },
+  value: { flex: 1 },
 });

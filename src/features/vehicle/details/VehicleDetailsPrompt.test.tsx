@@ -13,7 +13,7 @@ import { specLinkWith, specResponses } from './specFixture';
 import { VehicleDetailsPrompt } from './VehicleDetailsPrompt';
 
 const accord = fakeVehicle();
-const refusal = { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } };
+const refusal = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'Refused' } };
 
 function open() {
   const store = startStore();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { from, of, tap } from 'rxjs';
+import { of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -47,7 +47,7 @@ export function VehicleDetailsPrompt() {
   const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
     shouldShowStoreInfo
       ? of(undefined).pipe(tap(() => setIsStoreHelpShown(true)))
-      : from(saveSpecLink(fitmentVehicle.id, specLink)).pipe(tap(close));
+      : saveSpecLink(fitmentVehicle.id, specLink).pipe(tap(close));
 
   return (
     <ScreenLayout

@@ -19,8 +19,15 @@ const hiddenAttributes = ['vehicleType', 'year', 'make', 'model', 'engineBase'];
 const noOptions: VehicleAttributes[] = [];
 const noKeys: readonly string[] = [];
 
-/** The keys cleared in a list of attributes; they expire when the list is reloaded. */
-type Removal = { list?: VehicleSpecAttributes[]; keys: readonly string[] };
+/** What is listed for a vehicle's link. */
+interface Listing {
+  /** The link whose attributes are listed. */
+  listedLink: string | undefined;
+  /** Those that were cleared since. */
+  removedAttributes: readonly string[];
+}
+
+const noListings: ReadonlyMap<string | undefined, Listing> = new Map();
 
 /** The attributes that are known of a vehicle, and how to choose and clear them. */
 export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle) {
@@ -30,17 +37,22 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     return () => loading.unsubscribe();
   }, [vehicleId]);
 
-  // Once something is cleared the list is not reloaded until the next choice, so that the cleared row stays.
-  const [isListKept, setIsListKept] = useState(false);
-  const details = useVehicleDetails(specLink, isListKept);
-  const vehicleDetails = usePreviousWhileLoading(details.vehicleDetails, details.isLoading);
-  const [removal, setRemoval] = useState<Removal>({ keys: noKeys });
-  const removedAttributes = removal.list === vehicleDetails ? removal.keys : noKeys;
-  const attributes = useMemo(
-    () => vehicleDetails.filter(({ attributeName }) => !hiddenAttributes.includes(attributeName)),
-    [vehicleDetails],
+  // A link that results from a clear has the list of the link before it, so that the cleared row stays for another choice.
+  const [listings, setListings] = useState(noListings);
+  const { listedLink = specLink, removedAttributes = noKeys } = listings.get(specLink) ?? {};
+  const details = useVehicleDetails(listedLink);
+  const loadedList = useMemo(
+    () => ({
+      isKnown: details.vehicleDetails.length > 0,
+      attributes: details.vehicleDetails.filter(
+        ({ attributeName }) => !hiddenAttributes.includes(attributeName),
+      ),
+      removedAttributes,
+    }),
+    [details.vehicleDetails, removedAttributes],
   );
-  const keys = useAttributeKeys(attributes);
+  const list = usePreviousWhileLoading(loadedList, details.isLoading);
+  const keys = useAttributeKeys(list.attributes);
   const { data = noOptions, loading } = useVehicleAttributes(keys, specLink, onOptionsError);
   const attributeOptions = usePreviousWhileLoading(data, loading);
   const optionsByKey = useMemo(
@@ -49,21 +61,19 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
   );
 
   const [run, isSaving] = useTask();
-  const save = (newSpecLink: string, onSaved: () => void, message: string) =>
+  const save = (newSpecLink: string, failureMessage: string, next?: () => void) =>
     run(() => saveSpecLink(vehicleId, newSpecLink), {
-      next: onSaved,
+      next,
       error: (error) => {
-        logger.error(message, error);
-        ToastService.showErrorToast(message);
+        logger.error(failureMessage, error);
+        ToastService.showErrorToast(failureMessage);
       },
     });
 
   return {
-    attributes,
+    ...list,
     optionsByKey,
-    removedAttributes,
     isLoading: details.isLoading || loading || isSaving,
-    isKnown: vehicleDetails.length > 0,
 
     choose({ attributeLabel }: VehicleSpecAttributes, option: AttributeOption) {
       AnalyticsService.trackGAEvent({
@@ -71,7 +81,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
         action: attributeLabel.toLowerCase(),
         label: option.description.toLowerCase(),
       });
-      save(option.specLink, () => setIsListKept(false), 'Could not save selected vehicle attribute');
+      save(option.specLink, 'Could not save selected vehicle attribute', () => setListings(noListings));
     },
 
     clear({ attributeName }: VehicleSpecAttributes) {
@@ -81,13 +91,9 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
         ACESFitmentService.reloadFitment();
         return;
       }
-      // Before the new link arrives, which would reload the list.
-      setIsListKept(true);
-      save(
-        cleared.specLink,
-        () => setRemoval({ list: vehicleDetails, keys: [...removedAttributes, attributeName] }),
-        'Could not clear selected vehicle attribute',
-      );
+      const listing = { listedLink, removedAttributes: [...removedAttributes, attributeName] };
+      setListings(new Map(listings).set(cleared.specLink, listing));
+      save(cleared.specLink, 'Could not clear selected vehicle attribute');
     },
   };
 }

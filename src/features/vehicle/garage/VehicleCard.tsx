@@ -16,16 +16,21 @@ type VehicleCardProps = {
 
 /** A vehicle of the garage: a press makes it the default one, its button leads to its details. */
 export const VehicleCard = ({ vehicle, isDefault, contentStyles, setDefault }: VehicleCardProps) => (
-  <SelectableCardLayout isSelected={isDefault} onPress={() => setDefault(vehicle.id)}>
+  <SelectableCardLayout
+    isSelected={isDefault}
+    onPress={() => setDefault(vehicle.id)}
+    actions={
+      <View style={styles.actions}>
+        <ActionButton
+          color="diminished"
+          onPress={() => NavigationService.navigate(Routes.VehicleDetails({ vehicleId: vehicle.id }))}
+        >
+          Vehicle Info
+        </ActionButton>
+      </View>
+    }
+  >
     <VehicleCardBody vehicle={vehicle} withSelectLabel isDefault={isDefault} contentStyles={contentStyles} />
-    <View style={styles.actions}>
-      <ActionButton
-        color="diminished"
-        onPress={() => NavigationService.navigate(Routes.VehicleDetails({ vehicleId: vehicle.id }))}
-      >
-        Vehicle Info
-      </ActionButton>
-    </View>
   </SelectableCardLayout>
 );
 

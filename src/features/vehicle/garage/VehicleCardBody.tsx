@@ -7,7 +7,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { SelectLabel } from '@/ui/controls/SelectLabel';
-import { getTypeIconById } from '../common/vehicleUtils';
+import { getTypeIconById, getVehicleName } from '../common/vehicleUtils';
 
 export type VehicleCardLook = {
   /** The style of the view around name and engine. */
@@ -26,7 +26,7 @@ type VehicleCardBodyProps = VehicleCardLook & {
 
 /** The content of a vehicle card: icon, name and engine. */
 export function VehicleCardBody({
-  vehicle: { type, year, make, model, engine },
+  vehicle,
   containerStyles,
   contentStyles,
   infoStyles,
@@ -35,7 +35,8 @@ export function VehicleCardBody({
   withSelectLabel = false,
   isDefault = false,
 }: VehicleCardBodyProps) {
-  const name = `${year} ${make} ${model}`;
+  const { type, engine } = vehicle;
+  const name = getVehicleName(vehicle);
   return (
     <View style={[styles.container, containerStyles]}>
       <View style={styles.heading}>

@@ -50,30 +50,36 @@ describe('the garage screen', () => {
 
   it('makes the pressed vehicle the default one', async () => {
     open(twoVehicles);
-    await screen.findByText('Selected');
+    await screen.findByRole('button', { selected: true });
     expect(names()).toEqual(['2018 Honda Accord', '2012 Honda Accord']);
     fireEvent.press(card('2012 Honda Accord'));
     await waitFor(() => expect(names()).toEqual(['2012 Honda Accord', '2018 Honda Accord']));
   });
 
-  it('follows the latest choice while the response to an earlier one is slow', async () => {
+  it('keeps the latest choice, on the server too, when an earlier one is slow', async () => {
     const vehicles = [vehicle('1', '2012'), vehicle('2', '2018'), vehicle('3', '2020')];
     const { responses, requests } = open({ data: { vehicles, defaultVehicleId: '2' } });
-    await screen.findByText('Selected');
-    responses['PUT /user/defaultVehicleId'] = () => new Promise(() => {});
-    const chosen = () => requests.flatMap(({ data }) => data ?? []);
+    await screen.findByRole('button', { selected: true });
+    let respondLate = () => {};
+    responses['PUT /user/defaultVehicleId'] = () =>
+      new Promise((resolve) => {
+        respondLate = () => resolve({ data: { defaultVehicleId: '1' } });
+      });
+    const chosen = () => requests.flatMap(({ data }) => (data ?? []) as { vehicleId: string }[]);
     fireEvent.press(card('2012 Honda Accord'));
     await waitFor(() => expect(chosen()).toEqual([{ vehicleId: '1' }]));
 
     responses['PUT /user/defaultVehicleId'] = { data: { defaultVehicleId: '3' } };
     fireEvent.press(card('2020 Honda Accord'));
     await waitFor(() => expect(names()[0]).toBe('2020 Honda Accord'));
-    expect(chosen()).toEqual([{ vehicleId: '1' }, { vehicleId: '3' }]);
+    respondLate();
+    await waitFor(() => expect(chosen().map(({ vehicleId }) => vehicleId)).toEqual(['1', '3', '3']));
+    expect(names()[0]).toBe('2020 Honda Accord');
   });
 
   it('says so when the default vehicle stays', async () => {
     const { responses } = open(twoVehicles);
-    await screen.findByText('Selected');
+    await screen.findByRole('button', { selected: true });
     responses['PUT /user/defaultVehicleId'] = refusal;
     fireEvent.press(card('2012 Honda Accord'));
     await screen.findByText(/Oops, something went wrong!/);
@@ -82,7 +88,7 @@ describe('the garage screen', () => {
 
   it('leads to the details of a vehicle and leaves the default one alone', async () => {
     const { requests, getRoute } = open(twoVehicles);
-    await screen.findByText('Selected');
+    await screen.findByRole('button', { selected: true });
     fireEvent.press(screen.getAllByRole('button', { name: 'Vehicle Info' })[1] as never);
     expect(getRoute()).toMatchObject({ name: 'VehicleDetails', params: { vehicleId: '1' } });
     expect(requests).toHaveLength(1);

@@ -10,7 +10,7 @@ interface Handlers {
 
 const actions = { setDefaultVehicleId };
 
-/** Returns a function that makes a vehicle the default one. The latest choice wins, so this doesn't use `useTask`. */
+/** Returns a function that makes a vehicle the default one. Only the latest choice reports its outcome. */
 export function useDefaultVehicleChoice(handlers: Handlers): (vehicleId: string) => void {
   const store = useActions(actions);
   const latest = useRef(Subscription.EMPTY);

@@ -48,7 +48,7 @@ export function MultipleVehicles({ searchParams, vehicles, oldVehicleId }: Multi
           <VehicleCardBody vehicle={vehicle} withSelectLabel />
         </CardLayout>
       ))}
-      <LoadingScreen isLoading={isSaving} />
+      <LoadingScreen isLoading={isSaving} mustFinish />
       {confirmation}
     </View>
   );

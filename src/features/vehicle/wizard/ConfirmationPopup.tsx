@@ -10,6 +10,7 @@ import { Icon } from '@/ui/controls/Icon';
 import { inert } from '@/ui/controls/viewUtils';
 import { CheckmarkCircleOutlined, CloseWhiteIcon } from '@/ui/icons/commonIcons';
 import { Dialog } from '@/ui/modals/Dialog';
+import { getShortVehicleName } from '../common/vehicleUtils';
 
 type ConfirmationPopupProps = {
   vehicle?: Pick<Vehicle, 'year' | 'model'>;
@@ -29,7 +30,7 @@ export function ConfirmationPopup({
   hideModal,
   modalDidHide,
 }: ConfirmationPopupProps) {
-  const text = vehicle && `${vehicle.year} ${vehicle.model} ${isEditing ? 'Updated' : 'Added'}`;
+  const text = vehicle && `${getShortVehicleName(vehicle)} ${isEditing ? 'Updated' : 'Added'}`;
   return (
     <Dialog
       isVisible={isVisible}

@@ -111,7 +111,20 @@ it('saves an only engine once when the user is faster', () => {
   openEngines({ engines: vehicles.slice(0, 1) });
   pressEngine(0);
   wait(2000);
+  succeed({ ...accord, id: '11' });
   expect(addVehicle).toHaveBeenCalledTimes(1);
+});
+
+it('leaves the vehicle as it is when its own engine is picked again', () => {
+  const { store, getScreen } = openEngines({ engines: [accord], id: accord.id });
+  wait(1000);
+  wait(1000);
+  expect(screen.getByText('2014 Accord Sport Updated')).toBeVisible();
+  press('Okay');
+  wait(1000);
+  expect(getScreen().name).toBe('VehicleGarage');
+  expect(replaceVehicle).not.toHaveBeenCalled();
+  expect(store.getState().garage.vehicles).toEqual([accord]);
 });
 
 it.each<[string, RouteTarget, object]>([

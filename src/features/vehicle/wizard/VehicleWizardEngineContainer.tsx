@@ -74,7 +74,7 @@ export function VehicleWizardEngineContainer() {
       isHidden={isSaving || !!savedVehicle}
       popup={
         <>
-          <LoadingScreen isLoading={isSaving} />
+          <LoadingScreen isLoading={isSaving} mustFinish />
           <ConfirmationPopup
             vehicle={savedVehicle}
             isEditing={isEditing}

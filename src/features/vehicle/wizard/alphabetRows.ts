@@ -9,13 +9,16 @@ export const headerHeight = Math.round(scale(24));
 
 export const getFirstLetter = (name: string) => name.charAt(0).toUpperCase();
 
+/** Compares as `localeCompare` does, which on a phone sets up the language's rules again for each pair. */
+export const compareNames = new Intl.Collator().compare;
+
 /** Sorts the names alphabetically, with a header before each letter's group. */
 export function addHeaders(items: readonly string[], letters: readonly string[]): AlphabetRow[] {
   const headers = letters.map((name) => ({ name, isHeader: true }));
   const names = items.map((name) => ({ name, isHeader: false }));
   const sorted = [...headers, ...names];
   // A lone letter sorts before the names that begin with it.
-  return sorted.sort((one, other) => one.name.toLowerCase().localeCompare(other.name.toLowerCase()));
+  return sorted.sort((one, other) => compareNames(one.name.toLowerCase(), other.name.toLowerCase()));
 }
 
 /** The offset of each letter's header from the top of the list. */

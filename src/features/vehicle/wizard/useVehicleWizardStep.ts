@@ -4,6 +4,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import type { RouteTarget } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { compareNames } from './alphabetRows';
 import { useAutomaticPick } from './useAutomaticPick';
 import { useVehicleInProgress } from './useVehicleInProgress';
 import { useVehicleOptions } from './useVehicleOptions';
@@ -26,7 +27,7 @@ export function useVehicleWizardStep({ field, load, getNextRoute }: Step) {
   const candidates = params.usedEntities?.[field];
   const recognised = useMemo(() => {
     const found = [...new Set(options)].filter((option) => candidates?.includes(option));
-    found.sort((one, other) => one.localeCompare(other));
+    found.sort(compareNames);
     return field === 'year' ? found.reverse() : found;
   }, [options, candidates, field]);
 

@@ -3,6 +3,8 @@ import { render } from '@test/render';
 import { startStore } from '@test/startStore';
 import { act } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { of } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import type { RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 
@@ -15,7 +17,10 @@ export function openVehicleScreen(
   openedFrom: RouteTarget[] = ['VehicleGarage'],
 ) {
   const store = startStore();
-  store.dispatch(actions.getGarage.success({ vehicles: [accord], defaultVehicleId: accord.id }));
+  const garage = { vehicles: [accord], defaultVehicleId: accord.id };
+  store.dispatch(actions.getGarage.success(garage));
+  // It is read again after a lost response.
+  jest.spyOn(APIClient.garage, 'getGarage').mockReturnValue(of(garage));
   const { navigation, unmount } = render(<Screen />, { route, openedFrom: ['Home', ...openedFrom], store });
   return {
     store,

@@ -1,0 +1,141 @@
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppBuildGradle,
+  withMainActivity,
+} = require('expo/config-plugins');
+const { replaceOnce } = require('./replaceOnce');
+
+/** Android only lets an app see the other apps that its manifest declares in `queries`. */
+const withOutsideApps = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const view = { action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }] };
+    const intent = ['tel', 'sms', 'mailto', 'geo'].map((scheme) => ({
+      ...view,
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    const isOther = (entry) => JSON.stringify(entry) !== JSON.stringify({ intent });
+    modResults.manifest.queries = [...(modResults.manifest.queries ?? []).filter(isOther), { intent }];
+    return { modResults, ...rest };
+  });
+
+/**
+ * Otherwise Android would restart the app's screens, and lose what the shopper was doing, when they change the phone's
+ * text size or language. Neither affects the app: it has a text size of its own and speaks only English.
+ */
+const withChangedSettings = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
+    const known = activity.$['android:configChanges'].split('|');
+    const all = new Set([...known, 'fontScale', 'locale', 'layoutDirection']);
+    activity.$['android:configChanges'] = [...all].join('|');
+    return { modResults, ...rest };
+  });
+
+/**
+ * Android 16 turns and resizes apps on tablets even if they ask for "portrait". It stops honouring this property for
+ * apps that target Android 17: by then the app needs a layout for wide windows.
+ */
+const withPortraitTablets = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(modResults);
+    const others = (application.property ?? []).filter(({ $ }) => $['android:name'] !== name);
+    application.property = [...others, { $: { 'android:name': name, 'android:value': 'true' } }];
+    return { modResults, ...rest };
+  });
+
+/**
+ * The app has no dark theme. In night mode, Android's default theme would put a dark window behind the dark
+ * status icons.
+ */
+const withLightTheme = (config) =>
+  withAndroidStyles(config, ({ modResults, ...rest }) => {
+    const theme = modResults.resources.style.find(({ $ }) => $.name === 'AppTheme');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    const items = {
+      // Some manufacturers force dark mode on light apps.
+      'android:forceDarkAllowed': 'false',
+      // The theme's own grey would show between the splash and the first screen.
+      'android:windowBackground': '@android:color/white',
+    };
+    theme.item = [
+      ...(theme.item ?? []).filter(({ $ }) => !($.name in items)),
+      ...Object.entries(items).map(([name, _]) => ({ $: { name }, _ })),
+    ];
+    return { modResults, ...rest };
+  });
+
+const activityClass = 'class MainActivity : ReactActivity() {\n';
+const activityMethods = `  // While the JavaScript is still starting, it can't hear of a new link or shortcut, but looks for the first one.
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    QuickActionsSingleton.launchAction = ExpoQuickActionsModule.convertShortcutIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+  // expo-screen-capture always listens for screenshots, and Android would tell the user so at each one.
+  override fun registerScreenCaptureCallback(executor: Executor, callback: Activity.ScreenCaptureCallback) {}
+
+`;
+
+const activityStart = '    super.onCreate(null)\n';
+const dropOldIntent = `    // Android starts an ended app with its first intent again, which may hold a used link.
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) setIntent(Intent(Intent.ACTION_MAIN))
+`;
+
+const backKey = '  override fun invokeDefaultOnBackPressed() {\n';
+const leaveActivityOpen = `      // After a link or a shortcut, Android 12 and later would end the activity. The JavaScript goes on without it,
+      // and wouldn't hear of the next shortcut.
+      if (moveTaskToBack(true)) return
+`;
+
+const activityImports = ['android.os.Build', 'android.os.Bundle'].map((name) => `import ${name}\n`).join('');
+const moreImports = [
+  'android.app.Activity',
+  'android.content.Intent',
+  'expo.modules.quickactions.ExpoQuickActionsModule',
+  'expo.modules.quickactions.QuickActionsSingleton',
+  'java.util.concurrent.Executor',
+]
+  .map((name) => `import ${name}\n`)
+  .join('');
+
+/** What the app's only activity does with links, shortcuts, screenshots and the back key. */
+const withActivityBehaviour = (config) =>
+  withMainActivity(config, ({ modResults, ...rest }) => {
+    const changes = [
+      [activityImports, activityImports + moreImports],
+      [activityClass, activityClass + activityMethods],
+      [activityStart, dropOldIntent + activityStart],
+      [backKey, backKey + leaveActivityOpen],
+    ];
+    for (const [text, replacement] of changes) {
+      modResults.contents = replaceOnce(modResults.contents, text, replacement);
+    }
+    return { modResults, ...rest };
+  });
+
+const unusedScripts = ['chinese', 'devanagari', 'japanese', 'korean'];
+const withoutUnusedScripts = `
+// VINs are printed in Latin letters. The recognition of other scripts would add 16 MB.
+configurations.configureEach {
+${unusedScripts.map((script) => `    exclude group: 'com.google.mlkit', module: 'text-recognition-${script}'\n`).join('')}}
+`;
+
+const withLatinTextOnly = (config) =>
+  withAppBuildGradle(config, ({ modResults, ...rest }) => {
+    if (!modResults.contents.includes(withoutUnusedScripts)) modResults.contents += withoutUnusedScripts;
+    return { modResults, ...rest };
+  });
+
+module.exports = [
+  withOutsideApps,
+  withChangedSettings,
+  withPortraitTablets,
+  withLightTheme,
+  withActivityBehaviour,
+  withLatinTextOnly,
+];

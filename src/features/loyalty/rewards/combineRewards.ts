@@ -1,0 +1,38 @@
+import type { VelmoraCoupon } from '@client/contract/customer/loyalty';
+import { catchError, map, type Observable, tap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { toItsEnd } from '@/core/streams/toItsEnd';
+import { getActiveCoupons, sumValues } from './velmoraCouponUtils';
+
+const spentCodes = new Set<string>();
+
+/** Leaves out what has been combined since the rewards were loaded. */
+export const withoutSpent = (rewards: VelmoraCoupon[]) => rewards.filter(({ code }) => !spentCodes.has(code));
+
+/** Merges rewards into a new one, which it emits. */
+export function combineRewards(rewards: VelmoraCoupon[]): Observable<VelmoraCoupon> {
+  const codes = rewards.map(({ code }) => code);
+  return toItsEnd(
+    APIClient.velmora.combineCoupons(codes).pipe(
+      catchError((failure) => findCombined(rewards, failure)),
+      tap(() => {
+        for (const code of codes) spentCodes.add(code);
+      }),
+    ),
+  );
+}
+
+/** This or an earlier try may have succeeded, and only its response was lost. */
+const findCombined = (rewards: VelmoraCoupon[], failure: Error) =>
+  APIClient.velmora.getCoupons().pipe(
+    map((loaded) => {
+      const active = getActiveCoupons(loaded);
+      const isUnspent = active.some(({ code }) => rewards.some((reward) => reward.code === code));
+      const combined = active.find(({ value }) => value === sumValues(rewards));
+      if (isUnspent || !combined) throw failure;
+      return combined;
+    }),
+    catchError(() => {
+      throw failure;
+    }),
+  );

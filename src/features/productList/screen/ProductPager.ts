@@ -1,0 +1,233 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
+import { NotFoundError } from '@client/contract/errors/typedErrors';
+import type { SetStateAction } from 'react';
+import { filter, Subscription } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
+import type {
+  RefinementPreferences,
+  SearchPreferences,
+  SearchResultExtraData,
+} from '@/core/catalog/searchPreferences';
+import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
+import { getIsGarageLoaded } from '@/core/store/garage';
+import { readStore } from '@/core/store/readStore';
+import { StateCell } from '@/core/streams/StateCell';
+import { GarageService } from '@/core/thunks/GarageService';
+import { ToastService } from '@/core/toasts/ToastService';
+import { loadProductPage, type PageRequest, type ProductPage } from './loadProductPage';
+
+interface Preferences {
+  searchPreferences: SearchPreferences;
+  refinementPreferences: RefinementPreferences;
+}
+
+/** What is wanted now, and what has been found for it. */
+interface ProductPages extends Preferences {
+  isLoading: boolean;
+  products: readonly ProductWithOldPrice[];
+  /** The number of products in each loaded page. */
+  productsPerPage: readonly number[];
+  totalProductsCount: number;
+  /** Of the first page. */
+  searchResultExtraData?: SearchResultExtraData;
+}
+
+interface Options extends Pick<PageRequest, 'allowRedirects' | 'reloadGarage' | 'onProductsFound'> {
+  /** Keeps the selected filters when the default vehicle changes. */
+  keepsFilters: boolean;
+}
+
+const PAGE_SIZE = 10;
+const noPages = {
+  products: [],
+  productsPerPage: [],
+  totalProductsCount: 0,
+  searchResultExtraData: undefined,
+};
+
+/**
+ * Loads a product list page by page, and starts over when the search, an active refinement or the vehicle is replaced.
+ * Each first page writes what it offers and the vehicle it used back into the refinements.
+ */
+export class ProductPager {
+  readonly pages: StateCell<ProductPages>;
+  private running?: Subscription;
+  /** What the pages, or the first one on its way, were asked for with. */
+  private asked?: ReturnType<ProductPager['getQuery']>;
+  private redirectedSearch?: SearchPreferences;
+  private offset = 0;
+  private total?: number;
+  private restarts = 0;
+
+  constructor(
+    private opened: Preferences,
+    private readonly options: Options,
+  ) {
+    this.pages = new StateCell<ProductPages>({ ...opened, ...noPages, isLoading: true });
+  }
+
+  /** Loads, and follows the shopper's garage, until the returned function is called. */
+  connect(): () => void {
+    const subscriptions = [
+      APIClient.auth.identityDiff$
+        .pipe(filter(([previous, current]) => previous?.userId !== current?.userId))
+        .subscribe(() => this.forgetUsedVehicle()),
+      GarageService.removedVehicleId$
+        .pipe(filter((id) => id === this.pages.get().searchResultExtraData?.usedVehicle.id))
+        .subscribe(() => this.forgetUsedVehicle()),
+      GarageService.defaultVehicleId$
+        .pipe(filter(() => !!readStore(getFilterByVehicle)?.enabled))
+        .subscribe((id) => this.followVehicle(id)),
+    ];
+    this.startOver();
+    return () => {
+      for (const subscription of [...subscriptions, this.running]) subscription?.unsubscribe();
+    };
+  }
+
+  /** Takes over those of the preferences that the screen's opener has replaced. */
+  open(opened: Preferences): void {
+    const { searchPreferences, refinementPreferences } = opened;
+    const before = this.opened;
+    this.opened = opened;
+    this.change({
+      ...(searchPreferences !== before.searchPreferences && { searchPreferences }),
+      ...(refinementPreferences !== before.refinementPreferences && { refinementPreferences }),
+    });
+  }
+
+  setSearchPreferences = (searchPreferences: SearchPreferences): void => this.change({ searchPreferences });
+
+  setRefinementPreferences = (change: SetStateAction<RefinementPreferences>): void =>
+    this.change({
+      refinementPreferences:
+        typeof change === 'function' ? change(this.pages.get().refinementPreferences) : change,
+    });
+
+  loadMore = (reset = false): void => {
+    if (reset) {
+      this.restarts++;
+      this.startOverIfOutdated();
+    } else if (!this.running && (this.total === undefined || this.offset < this.total)) this.load();
+  };
+
+  private change(changes: Partial<ProductPages>): void {
+    this.pages.set(changes);
+    this.startOverIfOutdated();
+  }
+
+  /** Whatever makes the list start over when it is replaced. */
+  private getQuery() {
+    const { searchPreferences, refinementPreferences } = this.pages.get();
+    const { activeFacetFilters, activeCategoryFilters, activeVehicleIdFilter, productSortingCriteria } =
+      refinementPreferences;
+    return {
+      searchPreferences,
+      activeFacetFilters,
+      activeCategoryFilters,
+      activeVehicleIdFilter,
+      productSortingCriteria,
+      restarts: this.restarts,
+    };
+  }
+
+  private startOverIfOutdated(): void {
+    const { asked } = this;
+    const wanted = this.getQuery();
+    const keys = Object.keys(wanted) as (keyof typeof wanted)[];
+    if (!asked || keys.every((key) => wanted[key] === asked[key])) return;
+    // A running first page may end first, for its redirect and write-back still apply. Those of another search
+    // would not.
+    const isSameSearch = [asked.searchPreferences, this.redirectedSearch].includes(wanted.searchPreferences);
+    if (!this.running || this.offset > 0 || !isSameSearch) this.startOver();
+  }
+
+  private startOver(): void {
+    this.running?.unsubscribe();
+    this.asked = this.getQuery();
+    this.redirectedSearch = undefined;
+    this.offset = 0;
+    this.total = undefined;
+    this.pages.set(noPages);
+    this.load();
+  }
+
+  private load(): void {
+    const { searchPreferences, refinementPreferences } = this.pages.get();
+    this.pages.set({ isLoading: true });
+    const page$ = loadProductPage({
+      ...this.options,
+      offset: this.offset,
+      searchPreferences,
+      refinementPreferences,
+      onRedirect: (redirected) => {
+        this.redirectedSearch = redirected;
+        this.setSearchPreferences(redirected);
+      },
+    });
+    // Set before the load begins, which may change the vehicle at once.
+    this.running = new Subscription();
+    this.running.add(
+      page$.subscribe({
+        next: (page) => this.show(page, refinementPreferences),
+        error: (error) => this.fail(error),
+      }),
+    );
+  }
+
+  private show({ result, firstPage }: ProductPage, atStart: RefinementPreferences): void {
+    const { products, numberOfProducts } = result;
+    const pages = this.pages.get();
+    this.running = undefined;
+    this.offset += Math.max(PAGE_SIZE, products.length);
+    this.total = numberOfProducts;
+    const allProducts = [...pages.products, ...products];
+    if (firstPage && this.asked) this.asked.activeVehicleIdFilter = firstPage.searchedVehicleId;
+    this.change({
+      isLoading: false,
+      products: allProducts,
+      productsPerPage: [...pages.productsPerPage, products.length],
+      totalProductsCount: this.offset < numberOfProducts ? numberOfProducts : allProducts.length,
+      ...(firstPage && {
+        searchResultExtraData: firstPage.extraData,
+        refinementPreferences: writeBack(firstPage.usedRefinements, atStart, pages.refinementPreferences),
+      }),
+    });
+  }
+
+  private fail(error: Error): void {
+    logger.error('Error while loading paginated data', error);
+    // The empty view alone would say that we don't sell it.
+    if (this.offset === 0 && !(error instanceof NotFoundError)) ToastService.showErrorToast(error);
+    this.running = undefined;
+    this.change({ isLoading: false });
+  }
+
+  /** When it is no longer the shopper's. */
+  private forgetUsedVehicle(): void {
+    const { searchResultExtraData: data } = this.pages.get();
+    if (data) this.change({ searchResultExtraData: { ...data, usedVehicle: {} } });
+  }
+
+  private followVehicle(vehicleId: string | undefined): void {
+    const builder = new RefinementPreferencesBuilder(this.pages.get().refinementPreferences);
+    // The garage's first load isn't a change of vehicle, and must not clear a link's filters.
+    if (!this.options.keepsFilters && readStore(getIsGarageLoaded)) builder.clearFilters();
+    this.setRefinementPreferences(builder.updateActiveVehicleIdFilter(vehicleId).build());
+  }
+}
+
+/** Merges the refinements that a load used into the newest ones. A vehicle chosen since the load began stays. */
+const writeBack = (
+  used: Partial<RefinementPreferences>,
+  atStart: RefinementPreferences,
+  newest: RefinementPreferences,
+): RefinementPreferences => ({
+  ...newest,
+  ...used,
+  ...(newest.activeVehicleIdFilter !== atStart.activeVehicleIdFilter && {
+    activeVehicleIdFilter: newest.activeVehicleIdFilter,
+  }),
+});
