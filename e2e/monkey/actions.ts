@@ -1,8 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Fiber, navigationOf, openAboveHome } from '../navigationOf';
+import { compareWithServer } from './comparison';
 import { fittingTexts, hostileTexts, links } from './inputs';
 import type { Monkey } from './Monkey';
 import type { Target } from './readScreen';
+import { findStrayTap, forgetTaps } from './strayTaps';
 import { isChange, pathOf } from './unreliableSandbox';
 
 /** How long the app may take to start, or to finish loading on a good network. */
@@ -16,10 +18,13 @@ export function chooseAction({ dice, screen, shortcuts, os }: Monkey): Action {
     [tapSomething, 62],
     [submitForm, hasField ? 15 : 0],
     [tapSomethingTwice, 8],
+    [tapSomethingAndGoOn, 5],
     [scroll, 9],
     [goBack, screen.view.route === 'Home' ? 0 : 3], // from Home the browser would leave the app
     [pressBackKey, os === 'android' ? 2 : 0],
-    [leaveAndReturn, 2],
+    [leaveAndReturn, 1],
+    [returnLater, 1],
+    [leaveWhileLoading, os === 'android' && shortcuts.length > 0 ? 2 : 0],
     [tapWhileOffline, 2],
     [(monkey) => openDirectly(monkey, dice.pick(shortcuts)), shortcuts.length > 0 ? 5 : 0],
     [(monkey) => start(monkey, dice.pick(links)), 1],
@@ -59,6 +64,31 @@ export function pressBackKey({ page, note }: Monkey) {
 export function leaveAndReturn({ shopper, note }: Monkey) {
   note('leave the app and return');
   return shopper.leaveAndReturn();
+}
+
+/** Comes back with the prices of another place, or after a long time. */
+export async function returnLater({ shopper, dice, note }: Monkey) {
+  const minutes = dice.pick([0, 90, 24 * 60]);
+  note(`return after ${minutes} minutes, from another place`);
+  await shopper.isAt(dice.pick(['1201', '5502', '9101']));
+  await shopper.leaveAndReturn(minutes);
+}
+
+/** A screen that takes long to load must not hold the shopper. */
+async function leaveWhileLoading(monkey: Monkey) {
+  const { screen, sandbox, dice, shortcuts, report } = monkey;
+  const route = dice.pick(shortcuts);
+  await sandbox.on('stalled', async () => {
+    await openDirectly(monkey, route);
+    await wait(1000);
+    await screen.look();
+    const { route: opened, loading } = screen.view;
+    if (loading.length === 0 || opened === 'Home') return;
+    await pressBackKey(monkey);
+    await wait(1500);
+    await screen.look();
+    if (screen.view.route === opened) report(`The back key doesn't leave ${opened} while it loads`);
+  });
 }
 
 async function chooseTarget({ screen, curiosity, dice }: Monkey) {
@@ -120,12 +150,18 @@ async function tapSomethingTwice(monkey: Monkey) {
 
 /** Taps again while the first tap's call is under way, and reports a change that is sent twice. */
 export async function tapTwice(monkey: Monkey, target: Target) {
-  const { sandbox, screen, dice } = monkey;
+  const { page, sandbox, screen, dice } = monkey;
   const [{ route }, firstCall] = [screen.view, sandbox.calls.length];
+  await page.evaluate(forgetTaps);
   await sandbox.on('slow', async () => {
     await tap(monkey, target);
-    await wait(dice.pick([0, 60, 150]));
+    await wait(dice.pick([0, 60, 150, 200, 250, 300, 350]));
     await tap(monkey, { ...target, label: `${target.label} (again)` });
+    const pressed = await page.evaluate(findStrayTap);
+    if (pressed) {
+      const details = `The first pressed "${target.label}", the second "${pressed}"`;
+      monkey.report(`A double tap on ${route} reached what the first tap had uncovered`, details);
+    }
     await screen.settle(1500);
   });
 
@@ -139,6 +175,30 @@ export async function tapTwice(monkey: Monkey, target: Target) {
     // The app may repeat what has failed or what it has cancelled. A repetition counts even if the server refuses it.
     if (call.status === undefined || String(call.status).startsWith('2')) sent.add(request);
   }
+}
+
+async function tapSomethingAndGoOn(monkey: Monkey) {
+  const target = await chooseTarget(monkey);
+  if (target) await tapAndGoOn(monkey, target);
+}
+
+/** Taps, and does something else while the change is on its way. Its response is late or lost. */
+export async function tapAndGoOn(monkey: Monkey, target: Target) {
+  const { sandbox, screen, dice } = monkey;
+  sandbox.nextChange = dice.pick(['late', 'lost']);
+  await tap(monkey, target);
+  await wait(dice.pick([100, 400, 1000]));
+  await screen.look();
+  const wayBack = screen.view.targets.find(({ label }) => /^(Go back|Close|Cancel)/i.test(label));
+  await dice.pick<Action>([
+    goBack,
+    (visit) => (wayBack ? tap(visit, wayBack) : goBack(visit)),
+    (visit) => tap(visit, target),
+    leaveAndReturn,
+    () => wait(1000),
+  ])(monkey);
+  await compareWithServer(monkey);
+  sandbox.nextChange = undefined;
 }
 
 async function scroll({ page, dice, note }: Monkey) {

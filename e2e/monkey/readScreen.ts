@@ -17,6 +17,8 @@ export interface View {
   texts: string[];
   /** The values of its fields, and its labels for screen readers. */
   otherTexts: string[];
+  /** Whether a modal is open. */
+  isCovered: boolean;
 }
 
 /**
@@ -91,5 +93,6 @@ export function readScreen(reveal?: string): View {
       ...findAll('input,textarea').map((field) => (field as HTMLInputElement).value),
       ...findAll('[aria-label]').map(({ ariaLabel }) => ariaLabel ?? ''),
     ],
+    isCovered: findAll('[aria-modal]').length > 0,
   };
 }

@@ -6,13 +6,15 @@ import type { Rule } from '../../sandbox/control/rules';
 import { sandboxControl } from '../../sandbox/control/sandboxControl';
 import { createSandbox } from '../../sandbox/createSandbox';
 import { outsideServices } from '../../sandbox/hosts/outsideServices';
+import { userByToken } from '../../sandbox/world/users';
 import { createDice } from './dice';
 
-/** The share of calls that fail, the share that are slow, and how slow. */
+/** The share of calls that fail, the share that are slow, and how slow. For changes, all three are raised. */
 const networks = {
   good: { failing: 0, slow: 0, delayMs: [0, 0] },
   flaky: { failing: 0.05, slow: 0.08, delayMs: [500, 2500] },
   slow: { failing: 0.02, slow: 1, delayMs: [150, 1200] },
+  stalled: { failing: 0, slow: 1, delayMs: [4000, 5000] },
   down: { failing: 1, slow: 0, delayMs: [0, 0] },
 } as const;
 export type Network = keyof typeof networks;
@@ -20,11 +22,16 @@ export type Network = keyof typeof networks;
 type Failure = { how: string; weight: number; action: Rule['action'] };
 
 const unreachable: Failure = { how: 'cut before it ran', weight: 3, action: { type: 'cut' } };
+const lostResponse: Failure = {
+  how: 'cut after it ran',
+  weight: 8,
+  action: { type: 'cut', midBody: true },
+};
 const serverError = { name: 'InternalServerError', message: 'Broken' };
 const sessionError = { name: 'AuthenticationError', message: 'The session has ended.' };
 const failures: Failure[] = [
   unreachable,
-  { how: 'cut after it ran', weight: 4, action: { type: 'cut', midBody: true } },
+  lostResponse,
   { how: '500', weight: 5, action: { type: 'fail', status: 500, body: serverError } },
   {
     how: '502 of a proxy',
@@ -46,57 +53,104 @@ const postedQueries = /recalculateLockAndGetCart|recommendations|eligibility|pri
 export const isChange = (call: JournalEntry) =>
   call.method !== 'GET' && call.url.startsWith(commerceApiUrl) && !postedQueries.test(pathOf(call));
 
+/** Both are at rest once no call has been under way for so long. */
+const REST_MS = 800;
+/** A call that the app gave up early may never get its response. */
+const CALL_LIMIT_MS = 15_000;
+
 interface Listeners {
   onDisturbance: (call: JournalEntry, kind: 'failed' | 'delayed', how: string) => void;
   /** Gets each call once its response is ready. */
   onCall: (call: JournalEntry) => void;
+  /** An order has arrived before a change of the cart that was sent earlier. */
+  onOvertaken: (change: JournalEntry) => void;
 }
 
 export type UnreliableSandbox = Awaited<ReturnType<typeof startUnreliableSandbox>>;
 
 /** Starts a sandbox whose calls fail, are cut and overtake each other as often as its `network` says. */
-export async function startUnreliableSandbox(seed: string, { onDisturbance, onCall }: Listeners) {
-  const state = { network: 'good' as Network, calls: [] as JournalEntry[] };
-  const responseDelays = new WeakMap<FastifyRequest, number>();
+export async function startUnreliableSandbox(seed: string, listeners: Listeners) {
+  const state = {
+    network: 'good' as Network,
+    calls: [] as JournalEntry[],
+    /** What happens to the next change on any network: it runs seconds late, or its response is lost. */
+    nextChange: undefined as 'late' | 'lost' | undefined,
+  };
+  /** The calls that have no response yet, with the time of their arrival. */
+  const underWay = new Map<JournalEntry, number>();
+  let lastCallAt = 0;
+  let token = '';
+  /** By path, whether the last call that loads something from there has failed. */
+  const failedLoads = new Map<string, boolean>();
+  const delays = new WeakMap<FastifyRequest, { part: 'request' | 'response'; ms: number }>();
   const callCounts = new Map<string, number>();
 
-  async function disturb(request: FastifyRequest) {
-    const call = request.journalEntry;
-    const path = pathOf(call);
-    if (path === '/log') return; // the monkey reads it
+  function register(call: JournalEntry) {
     state.calls.push(call);
+    token = /^Bearer (.+)/.exec(String(call.headers.authorization))?.[1] ?? token;
+    if (call.method === 'POST' && pathOf(call) === '/user/orders') {
+      const overtaken = [...underWay.keys()].find(
+        (other) => isChange(other) && pathOf(other).startsWith('/cart'),
+      );
+      if (overtaken) listeners.onOvertaken(overtaken);
+    }
+    underWay.set(call, Date.now());
+  }
 
+  /** Decides what happens to a call. */
+  function chooseDisturbance(call: JournalEntry) {
     // Each operation has its own dice, so that the order in which parallel calls arrive changes nothing.
-    const operation = `${call.method} ${path}`;
+    const operation = `${call.method} ${pathOf(call)}`;
     callCounts.set(operation, (callCounts.get(operation) ?? 0) + 1);
     const dice = createDice(seed, operation, callCounts.get(operation) ?? 0);
     const { failing, slow, delayMs } = networks[state.network];
-
     // Changes are rarer than queries, and their failures are harder to handle.
-    if (dice.chance(isChange(call) ? failing * 4 : failing)) {
-      const { how, action } =
-        state.network === 'down' ? unreachable : dice.pick(failures, ({ weight }) => weight);
-      onDisturbance(call, 'failed', how);
-      await control.rule({
-        method: call.method as Rule['method'],
-        host: new URL(call.url).host,
-        path,
-        action,
-      });
-    } else if (dice.chance(slow)) {
-      // A late request runs out of order. A late response is out of date when it arrives.
-      const [ms, part] = [dice.between(delayMs[0], delayMs[1]), dice.pick(['request', 'response'])];
-      onDisturbance(call, 'delayed', `${part} ${ms} ms late`);
-      if (part === 'request') await wait(ms);
-      else responseDelays.set(request, ms);
+    const factor = isChange(call) ? 4 : 1;
+
+    if (isChange(call) && state.nextChange) {
+      const isLost = state.nextChange === 'lost';
+      state.nextChange = undefined;
+      return isLost ? lostResponse : { part: 'request' as const, ms: dice.between(2000, 4000) };
     }
+    if (dice.chance(failing * factor))
+      return state.network === 'down' ? unreachable : dice.pick(failures, ({ weight }) => weight);
+    if (!dice.chance(slow * factor)) return undefined;
+    // A late request runs out of order. A late response is out of date when it arrives.
+    const ms = dice.between(delayMs[0], delayMs[1]) * (isChange(call) ? 2 : 1);
+    return { part: dice.pick(['request', 'response'] as const), ms };
+  }
+
+  async function disturb(request: FastifyRequest) {
+    const call = request.journalEntry;
+    if (pathOf(call) === '/log') return; // the monkey reads it
+    register(call);
+    const disturbance = chooseDisturbance(call);
+    if (!disturbance) return;
+    if ('part' in disturbance) {
+      delays.set(request, disturbance);
+      listeners.onDisturbance(call, 'delayed', `${disturbance.part} ${disturbance.ms} ms late`);
+      return;
+    }
+    listeners.onDisturbance(call, 'failed', disturbance.how);
+    const [method, path] = [call.method as Rule['method'], pathOf(call)];
+    await control.rule({ method, host: new URL(call.url).host, path, action: disturbance.action });
+  }
+
+  async function delay(part: 'request' | 'response', request: FastifyRequest) {
+    const chosen = delays.get(request);
+    if (chosen?.part === part) await wait(chosen.ms);
   }
 
   const makeUnreliable = (addRoutes: (host: FastifyInstance) => void) => (host: FastifyInstance) => {
     host.addHook('onRequest', disturb);
-    host.addHook('onSend', async (request, _reply, payload) => {
-      onCall(request.journalEntry);
-      if (responseDelays.has(request)) await wait(responseDelays.get(request));
+    // The request has arrived by now, so it runs even if the app gives up.
+    host.addHook('preHandler', (request) => delay('request', request));
+    host.addHook('onSend', async (request, reply, payload) => {
+      const call = request.journalEntry;
+      listeners.onCall(call);
+      await delay('response', request);
+      if (!isChange(call)) failedLoads.set(pathOf(call), call.status === 'cut' || reply.statusCode >= 400);
+      if (underWay.delete(call)) lastCallAt = Date.now();
       return payload;
     });
     addRoutes(host);
@@ -115,6 +169,11 @@ export async function startUnreliableSandbox(seed: string, { onDisturbance, onCa
   const origin = await server.listen();
   const control = sandboxControl(origin);
 
+  const isAtRest = () => {
+    const now = Date.now();
+    return now - lastCallAt > REST_MS && [...underWay.values()].every((start) => now - start > CALL_LIMIT_MS);
+  };
+
   return Object.assign(state, {
     origin,
     setFlags: control.setFlags,
@@ -127,5 +186,18 @@ export async function startUnreliableSandbox(seed: string, { onDisturbance, onCa
         state.network = usual;
       });
     },
+    isAtRest,
+    /** Waits until the app and the server are at rest. Returns false if they keep on talking. */
+    async rest() {
+      for (const deadline = Date.now() + CALL_LIMIT_MS; Date.now() < deadline; await wait(100)) {
+        if (isAtRest()) return true;
+      }
+      return false;
+    },
+    /** What the server holds of whoever the app last called for. */
+    findUser: () => ({ world: server.world, user: userByToken(server.world, token) }),
+    /** Whether the app knows no better, because the last call to such a path has failed. */
+    hasFailedToLoad: (paths: RegExp) =>
+      [...failedLoads].some(([path, hasFailed]) => hasFailed && paths.test(path)),
   });
 }

@@ -4,14 +4,16 @@ import type { Browser } from 'playwright-core';
 import flags from '../../sandbox/flags.json';
 import { prepareVisits } from '../everyRoute';
 import { createShopper, type Shopper } from '../shopper';
-import { chooseAction, start } from './actions';
+import { chooseAction, openDirectly, start } from './actions';
 import type { Curiosity } from './Curiosity';
-import { checkOut } from './checkout';
 import { checkRecovery, createWatchers } from './checks';
+import { compareWithServer } from './comparison';
 import { createDice, type Dice } from './dice';
+import { runErrand } from './errands';
 import type { Monkey, Report } from './Monkey';
 import type { Results } from './Results';
 import { offLimits, Screen } from './Screen';
+import { recordTaps } from './strayTaps';
 import { isChange, pathOf, startUnreliableSandbox } from './unreliableSandbox';
 
 /** What all visits of a run share. What `user` and `features` leave open, each visit decides for itself. */
@@ -75,6 +77,7 @@ export async function makeVisit(run: Run, number: number, actions: number) {
         trail.push('    An order is placed');
       }
     },
+    onOvertaken: (change) => report(`The order overtook ${change.method} ${pathOf(change)}`),
   });
   const page = await openPhone(run.browser, sandbox.origin, setup);
   const screen = new Screen(page, (view) => {
@@ -100,6 +103,7 @@ export async function makeVisit(run: Run, number: number, actions: number) {
       actionsLeft: () => goal - results.counts.actions,
       restart: () => Promise.all(screenshots).then(() => start(monkey)),
     });
+    await lookAround(monkey);
     await wait(LOG_PERIOD_MS * 1.5);
   } catch (error) {
     report(`The visit broke off: ${String(error).split('\n')[0]}`, (error as Error).stack);
@@ -137,11 +141,24 @@ async function roam(monkey: Monkey, { actionsLeft, restart }: Roaming) {
 
   await start(monkey);
   while (actionsLeft() > 0) {
-    if (dice.chance(0.012)) for await (const _ of checkOut(monkey)) await waitAndCheck({ isHasty: false });
+    if (dice.chance(0.1)) {
+      for await (const _ of runErrand(monkey)) await waitAndCheck({ isHasty: false });
+      await compareWithServer(monkey);
+    }
     const before = screen.fingerprint;
     await chooseAction(monkey)(monkey);
     // Often the next action comes while the screen still loads or moves. That is where the races are.
     await waitAndCheck({ isHasty: dice.chance(0.35) }, before);
+  }
+}
+
+/** Compares each screen that shows the shopper's own data with the server. */
+async function lookAround(monkey: Monkey) {
+  // First as they are, then as they load.
+  await compareWithServer(monkey);
+  for (const name of ['Home', 'CartCheckout', 'VehicleGarage', 'AddressBook', 'StoredPayments']) {
+    await openDirectly(monkey, { name });
+    await compareWithServer(monkey);
   }
 }
 
@@ -159,6 +176,7 @@ async function openPhone(browser: Browser, origin: string, { viewport }: Setup) 
     const repeat = setInterval;
     globalThis.setInterval = (run, ms, ...rest) => repeat(run, ms === 60000 ? ${LOG_PERIOD_MS} : ms, ...rest);
   `);
+  await profile.addInitScript(recordTaps);
   // Otherwise an edit would reload the development server's page.
   if (process.env.PREVIEW) await profile.routeWebSocket(/\/(hot|message)$/, () => {});
 
