@@ -258,6 +258,11 @@ const visits: { [Name in RouteName]: Visit<Name> } = {
   },
 };
 
+/** The routes without params. Whoever opens one may be asked to sign in first. */
+export const plainRoutes = Object.entries(visits)
+  .filter(([, { params }]) => !params)
+  .map(([name]) => ({ name: name as RouteName }));
+
 /** Gives a visitor a store, a vehicle and a cart, and returns the routes that they open. */
 export async function prepareVisits(shopper: Steps, visitor: Visitor) {
   if (visitor !== 'guest') await shopper.isSignedIn(visitor);

@@ -36,6 +36,13 @@ export class ServiceApi {
     return this.send<Body>(url, { method: 'PATCH', data }, options);
   }
 
+  /** For what belongs to the user who leaves, such as a cache of their prices. */
+  onLogout(run: () => void): void {
+    this.auth.events$.subscribe((event) => {
+      if (event === 'logout') run();
+    });
+  }
+
   private send<Body>(
     url: Url,
     request: HttpConfig,

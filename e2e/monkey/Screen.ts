@@ -9,7 +9,15 @@ const FROZEN_AFTER_MS = 60_000;
 /** A screen that has just opened takes no taps yet. */
 const TRANSITION_MS = 250;
 
-const nothing: View = { route: '', targets: [], loading: [], texts: [], otherTexts: [], isCovered: false };
+const nothing: View = {
+  route: '',
+  targets: [],
+  loading: [],
+  texts: [],
+  entries: [],
+  labels: [],
+  isCovered: false,
+};
 
 /** What the monkey saw when it last looked. */
 export class Screen {

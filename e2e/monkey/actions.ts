@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Fiber, navigationOf, openAboveHome } from '../navigationOf';
-import { compareWithServer } from './comparison';
+import { compareWithServer, countBelongings, reportLosses } from './comparison';
 import { fittingTexts, hostileTexts, links } from './inputs';
 import type { Monkey } from './Monkey';
 import type { Target } from './readScreen';
@@ -12,7 +12,7 @@ export const PATIENCE_MS = 30_000;
 
 export type Action = (monkey: Monkey) => Promise<unknown>;
 
-export function chooseAction({ dice, screen, shortcuts, os }: Monkey): Action {
+export function chooseAction({ dice, screen, os }: Monkey): Action {
   const hasField = screen.view.targets.some(({ isField }) => isField);
   const weights: [Action, number][] = [
     [tapSomething, 62],
@@ -20,13 +20,13 @@ export function chooseAction({ dice, screen, shortcuts, os }: Monkey): Action {
     [tapSomethingTwice, 8],
     [tapSomethingAndGoOn, 5],
     [scroll, 9],
-    [goBack, screen.view.route === 'Home' ? 0 : 3], // from Home the browser would leave the app
+    [goBack, screen.view.route === 'Home' ? 0 : 3],
     [pressBackKey, os === 'android' ? 2 : 0],
     [leaveAndReturn, 1],
     [returnLater, 1],
-    [leaveWhileLoading, os === 'android' && shortcuts.length > 0 ? 2 : 0],
+    [leaveWhileLoading, os === 'android' ? 2 : 0],
     [tapWhileOffline, 2],
-    [(monkey) => openDirectly(monkey, dice.pick(shortcuts)), shortcuts.length > 0 ? 5 : 0],
+    [openAnyRoute, 5],
     [(monkey) => start(monkey, dice.pick(links)), 1],
     [start, 0.2],
   ];
@@ -66,24 +66,33 @@ export function leaveAndReturn({ shopper, note }: Monkey) {
   return shopper.leaveAndReturn();
 }
 
-/** Comes back with the prices of another place, or after a long time. */
-export async function returnLater({ shopper, dice, note }: Monkey) {
+/** Comes back with the prices of another place, or after a long time, and expects to find what was entered. */
+export async function returnLater({ shopper, sandbox, screen, dice, note, report }: Monkey) {
   const minutes = dice.pick([0, 90, 24 * 60]);
+  await screen.settle(3000);
+  const { route, entries } = screen.view;
   note(`return after ${minutes} minutes, from another place`);
   await shopper.isAt(dice.pick(['1201', '5502', '9101']));
-  await shopper.leaveAndReturn(minutes);
+  await sandbox.on('good', async () => {
+    await shopper.leaveAndReturn(minutes);
+    await sandbox.rest();
+    await screen.settle(3000);
+  });
+  const { view } = screen;
+  const lost = entries.filter((entry) => !view.entries.includes(entry));
+  if (view.route === route && !view.isCovered && lost.length > 0)
+    report(`${route} forgets what was entered while the shopper is away`, lost.join('\n'));
 }
 
 /** A screen that takes long to load must not hold the shopper. */
 async function leaveWhileLoading(monkey: Monkey) {
-  const { screen, sandbox, dice, shortcuts, report } = monkey;
-  const route = dice.pick(shortcuts);
+  const { screen, sandbox, report } = monkey;
   await sandbox.on('stalled', async () => {
-    await openDirectly(monkey, route);
+    await openAnyRoute(monkey);
     await wait(1000);
     await screen.look();
-    const { route: opened, loading } = screen.view;
-    if (loading.length === 0 || opened === 'Home') return;
+    const { route: opened, loading, isCovered } = screen.view;
+    if (loading.length === 0 || opened === 'Home' || isCovered) return;
     await pressBackKey(monkey);
     await wait(1500);
     await screen.look();
@@ -93,7 +102,7 @@ async function leaveWhileLoading(monkey: Monkey) {
 
 async function chooseTarget({ screen, curiosity, dice }: Monkey) {
   if (screen.view.targets.length === 0) await screen.settle(1000);
-  return screen.view.targets.length > 0 ? curiosity.choose(screen.view, dice) : undefined;
+  return screen.view.targets.length > 0 ? curiosity.chooseTarget(screen.view, dice) : undefined;
 }
 
 const chooseText = ({ dice }: Monkey, { label }: Target, hostility: number) =>
@@ -182,23 +191,34 @@ async function tapSomethingAndGoOn(monkey: Monkey) {
   if (target) await tapAndGoOn(monkey, target);
 }
 
-/** Taps, and does something else while the change is on its way. Its response is late or lost. */
+/** Taps, and does something else while the answer is on its way: that of a change is late or lost. */
 export async function tapAndGoOn(monkey: Monkey, target: Target) {
-  const { sandbox, screen, dice } = monkey;
+  const { sandbox, screen, dice, report } = monkey;
+  const belongings = countBelongings(monkey);
   sandbox.nextChange = dice.pick(['late', 'lost']);
-  await tap(monkey, target);
-  await wait(dice.pick([100, 400, 1000]));
-  await screen.look();
-  const wayBack = screen.view.targets.find(({ label }) => /^(Go back|Close|Cancel)/i.test(label));
-  await dice.pick<Action>([
-    goBack,
-    (visit) => (wayBack ? tap(visit, wayBack) : goBack(visit)),
-    (visit) => tap(visit, target),
-    leaveAndReturn,
-    () => wait(1000),
-  ])(monkey);
+  const places = await sandbox.on(dice.pick(['good', 'good', 'stalled']), async () => {
+    await tap(monkey, target);
+    await wait(dice.pick([100, 400, 1000]));
+    await screen.look();
+    const { route } = screen.view;
+    await dice.pick<Action>([
+      goBack,
+      goBack,
+      (visit) => tap(visit, target),
+      leaveAndReturn,
+      () => wait(1000),
+    ])(monkey);
+    await wait(500);
+    await screen.look();
+    return [route, screen.view.route];
+  });
   await compareWithServer(monkey);
   sandbox.nextChange = undefined;
+  if (!/delete|remove|^sign/i.test(target.label)) reportLosses(monkey, belongings);
+
+  const [left, reached] = places;
+  if (left !== reached && screen.view.route !== reached)
+    report(`${screen.view.route} opened by itself above ${reached}`, `The shopper had left ${left}`);
 }
 
 async function scroll({ page, dice, note }: Monkey) {
@@ -208,13 +228,13 @@ async function scroll({ page, dice, note }: Monkey) {
   await page.mouse.wheel(0, distance);
 }
 
-async function goBack(monkey: Monkey) {
-  const { page, screen, sandbox, note } = monkey;
-  note('go back');
-  await page.evaluate(() => void setTimeout(() => history.back()));
-  await screen.settle(200);
-  // The browser's history also holds the empty page from before the app.
-  if (!page.url().startsWith(sandbox.origin)) await start(monkey);
+/** Leaves the screen or modal in front. On Home, which has no way back, it goes on to the search. */
+function goBack(monkey: Monkey) {
+  const { screen, os, dice } = monkey;
+  const wayBack = screen.view.targets.find(({ label }) =>
+    /^(Go back|Close|Cancel|Search Parts)/i.test(label),
+  );
+  return wayBack && (os === 'ios' || dice.chance(0.5)) ? tap(monkey, wayBack) : pressBackKey(monkey);
 }
 
 /** The browser's own offline mode would also stop the app's code from loading, which a phone has on board. */
@@ -236,6 +256,9 @@ async function tapWhileOffline(monkey: Monkey) {
 }
 
 /** Opens a screen that random taps would seldom reach. */
+export const openAnyRoute = (monkey: Monkey) =>
+  openDirectly(monkey, monkey.curiosity.chooseRoute(monkey.shortcuts, monkey.dice));
+
 export async function openDirectly({ page, note }: Monkey, route: Monkey['shortcuts'][number]) {
   const fiber = await page.evaluateHandle((): Fiber | undefined => {
     const control = document.querySelector('#root [role=button]') ?? {};

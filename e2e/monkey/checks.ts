@@ -38,8 +38,8 @@ export function createWatchers(report: Report) {
   }
 
   return {
-    checkView({ route, texts, otherTexts }: View) {
-      const text = [...texts, ...otherTexts].find((candidate) => notForShoppers.test(candidate));
+    checkView({ route, texts, entries, labels }: View) {
+      const text = [...texts, ...entries, ...labels].find((candidate) => notForShoppers.test(candidate));
       if (text) report(`${route} shows "${text}"`);
     },
 

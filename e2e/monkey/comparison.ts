@@ -4,6 +4,7 @@ import { shippingAddressOf } from '../../sandbox/world/cart';
 import { countCart } from '../../sandbox/world/countCart';
 import type { World } from '../../sandbox/world/createWorld';
 import { toDollars } from '../../sandbox/world/money';
+import { readPartialOrder } from '../../sandbox/world/orders';
 import type { User } from '../../sandbox/world/User';
 import type { Monkey } from './Monkey';
 import type { View } from './readScreen';
@@ -24,7 +25,7 @@ const vehiclePaths = /^\/user\/vehicles$/;
 const cartPaths = /^\/cart(\/light|\/partialItems|.*GetCart)?$/;
 
 /** Reads the screen in front. What it doesn't show isn't compared. */
-function* pairUp({ route, texts, otherTexts }: View, world: World, user: User): Generator<Pair> {
+function* pairUp({ route, texts, labels }: View, world: World, user: User): Generator<Pair> {
   const { account, garage, addressBook, cart, wallet } = user;
   const captures = (source: string[], pattern: RegExp) =>
     source.flatMap((text) => pattern.exec(text)?.[1] ?? []);
@@ -43,10 +44,11 @@ function* pairUp({ route, texts, otherTexts }: View, world: World, user: User): 
       held: account?.firstName ?? 'Guest',
       loadedBy: /^\/user$/,
     };
-    const [count = '0'] = captures(otherTexts, /^(\d+) items? in cart$/);
+    const [count = '0'] = captures(labels, /^(\d+) items? in cart$/);
     yield { what: 'the number of items in the cart', shown: Number(count), held: total, loadedBy: cartPaths };
   }
-  if (route === 'Home') {
+  // The tab bar's trays cover it without being modal.
+  if (route === 'Home' && labels.includes('Search Parts')) {
     const vehicle = defaultVehicle
       ? `${defaultVehicle.year} ${defaultVehicle.model}`
       : 'Add a Vehicle to See Exact Fit Parts';
@@ -85,6 +87,20 @@ function* pairUp({ route, texts, otherTexts }: View, world: World, user: User): 
       loadedBy: /^\/wallet\/cards$/,
     };
   }
+  if (route === 'OrderDetails') {
+    const [orderId] = textsAfter(/^Order No\.$/);
+    const order = user.orders.find((candidate) => candidate.orderId === orderId);
+    const status = order && readPartialOrder(world, order)?.orderStatus;
+    const isCanceled = (text = '') => /cancel/i.test(text);
+    // The other changes of an order happen by themselves.
+    if (status)
+      yield {
+        what: 'whether the order is cancelled',
+        shown: textsAfter(/^Order Status$/).some(isCanceled),
+        held: isCanceled(status),
+        loadedBy: /order/i,
+      };
+  }
   if (route === 'CartCheckout') {
     const parts = captures(texts, /^Part #(.+)/);
     yield {
@@ -106,21 +122,55 @@ function* pairUp({ route, texts, otherTexts }: View, world: World, user: User): 
     if (street && texts.includes('Shipping Address')) {
       yield { what: 'the shipping address', shown: present(street), held: street, loadedBy: /address/i };
     }
+    const { firstName, lastName } = cart.pickupPerson ?? {};
+    yield {
+      what: 'who picks the order up',
+      shown: textsAfter(/^Authorized Pickup Person$/, -1),
+      held: lastName ? [`${firstName} ${lastName}`] : [],
+      loadedBy: /pickupPerson|^\/cart/,
+    };
   }
+}
+
+/** Counts what goes only when the shopper deletes it. */
+export function countBelongings({ sandbox }: Monkey) {
+  const { user } = sandbox.findUser();
+  return {
+    user,
+    vehicles: user?.garage.vehicles.length ?? 0,
+    addresses: user?.addressBook.addresses.length ?? 0,
+    cards: user?.wallet.cards.length ?? 0,
+  };
+}
+
+export function reportLosses(monkey: Monkey, before: ReturnType<typeof countBelongings>) {
+  const now = countBelongings(monkey);
+  if (now.user !== before.user) return;
+  for (const kind of ['vehicles', 'addresses', 'cards'] as const)
+    if (now[kind] < before[kind]) monkey.report(`The server has lost some of the shopper's ${kind}`);
 }
 
 /**
  * Waits until the app and the server are at rest, and reports what the screen in front shows wrongly. By then the app has
  * learned of every change, or has asked again.
  */
-export function compareWithServer({ sandbox, screen, report }: Monkey) {
+export function compareWithServer({ page, sandbox, screen, report }: Monkey) {
   return sandbox.on('good', async () => {
     if (!(await sandbox.rest())) return;
     await screen.settle(2000);
     const { view } = screen;
     const { world, user } = sandbox.findUser();
     if (!user || !screen.isReady || view.isCovered || !sandbox.isAtRest()) return;
-    for (const { what, shown, held, loadedBy } of pairUp(view, world, user)) {
+    const loyaltyNumber = await page.evaluate(
+      () => JSON.parse(sessionStorage.getItem('UserState_UserProfile') ?? '{}').payload?.loyaltyNumber,
+    );
+    const membership: Pair = {
+      what: 'the loyalty number',
+      shown: loyaltyNumber,
+      held: user.account?.membership?.loyaltyNumber,
+      loadedBy: /^\/user$/,
+    };
+    for (const { what, shown, held, loadedBy } of [...pairUp(view, world, user), membership]) {
       if (isDeepStrictEqual(shown, held) || sandbox.hasFailedToLoad(loadedBy)) continue;
       report(
         `${view.route} shows ${what} wrongly`,

@@ -1,7 +1,16 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { VelmoraFlowType } from '@client/contract/customer/loyaltyEnums';
 import { productNumbered } from '../../sandbox/seed/products';
-import { fillForm, openDirectly, returnLater, tap, tapAndGoOn, tapTwice, type } from './actions';
+import {
+  fillForm,
+  openAnyRoute,
+  openDirectly,
+  returnLater,
+  tap,
+  tapAndGoOn,
+  tapTwice,
+  type,
+} from './actions';
 import { fittingTexts } from './inputs';
 import type { Monkey } from './Monkey';
 import type { Target } from './readScreen';
@@ -31,7 +40,7 @@ const workingText = ({ label }: Target) => fittingTexts(label)[0] ?? '';
 const fill = (monkey: Monkey) => fillForm(monkey, workingText);
 
 const openProduct: Step = (monkey) => {
-  const { id } = productNumbered(monkey.dice.pick(['QB22', 'KGD-35', 'OFS-5W30']));
+  const { id } = productNumbered(monkey.dice.pick(['QB22', 'KGD-35', 'OFS-5W30', 'PTC1']));
   return open('ProductDetails', { productId: id })(monkey);
 };
 
@@ -68,16 +77,28 @@ const changeAndOrder: Step = async (monkey) => {
   return step(/^Place Order/i)(monkey);
 };
 
-/** Buys something. */
+const addToCart = [openProduct, step(/^Add to Cart/i, tapAndGoOn)];
+
+const addPickupPerson = [
+  step(/^Authorize another person/),
+  step(/^First Name/i, fill),
+  step(/^Save$/, tapAndGoOn),
+  open('CartCheckout'),
+];
+
+/** Buys something, and as a guest also signs up with it. */
 const shop = ({ dice, os }: Monkey) => [
   openProduct,
-  step(/^Add to Cart/i, dice.pick([tap, tapAndGoOn])),
+  step(/^Add to Cart/i),
   open('CartCheckout'),
+  ...(dice.chance(0.3) ? addPickupPerson : []),
   ...(dice.chance(0.25) ? payByGiftCard : []),
   ...(os === 'ios' && dice.chance(0.3) ? payByWallet : payByCard),
   ...(dice.chance(0.5) ? [changeAndOrder] : []),
   step(/^Place Order/i, tapTwice),
   step(/^Not Now/i),
+  step(/^Password/, fill),
+  step(/^Sign Up$/, dice.pick([tap, tapAndGoOn])),
 ];
 
 let newAccounts = 0;
@@ -115,6 +136,8 @@ const joinVelmora = ({ dice }: Monkey) => [
 const manageData = ({ dice }: Monkey) =>
   dice.pick([
     [open('AddressBook'), step(/^Select Address/, tapAndGoOn)],
+    [open('AddressForm'), step(/^First Name/i, fill), step(/^Save/, tapAndGoOn)],
+    [open('CartCheckout'), step(/^Edit Address/), step(/^Select Address/), step(/^Done/, tapAndGoOn)],
     [open('AddressBook'), step(/^Edit Address/), step(/^Delete/), step(/^Delete/, tapAndGoOn)],
     [open('UserProfile'), step(/^Receive Emails/, tapAndGoOn)],
     [
@@ -137,6 +160,20 @@ const chooseDefaults = ({ dice }: Monkey) => [
   step(/^\d{4} |^Make My Store/i, tapAndGoOn),
 ];
 
+const choice = /^Select( Address|\d)|^Credit card ending|Select[A-Z]\w+ Auto Parts/;
+/** Changes their mind while the first choice is still on its way. */
+const chooseTwice = ({ dice }: Monkey) => [
+  open(dice.pick(['VehicleGarage', 'StoreLocator', 'AddressBook', 'StoredPayments'])),
+  step(choice, async (monkey) => {
+    const { screen, sandbox } = monkey;
+    const choices = screen.view.targets.filter(({ label }) => choice.test(label));
+    sandbox.nextChange = 'late';
+    await tap(monkey, dice.pick(choices));
+    await wait(600);
+    await tap(monkey, dice.pick(choices));
+  }),
+];
+
 /** Adds a vehicle, and leaves while it is being saved. */
 const addVehicle = [
   open('VehicleSearchByVin'),
@@ -148,7 +185,7 @@ const addVehicle = [
 /** Comes back to the app when prices or the day have changed. */
 const comeBack = [
   async (monkey: Monkey) => {
-    await openDirectly(monkey, monkey.dice.pick(monkey.shortcuts));
+    await openAnyRoute(monkey);
     return true;
   },
   async (monkey: Monkey) => {
@@ -161,13 +198,15 @@ const comeBack = [
  * Does a few steps in a row that random taps almost never do. Yields after each, so that the usual checks run in between.
  */
 export async function* runErrand(monkey: Monkey) {
-  const { dice, sandbox, shortcuts } = monkey;
+  const { dice, sandbox } = monkey;
   const isMember = !!sandbox.findUser().user?.account;
   const errands = [
     shop(monkey),
+    addToCart,
     chooseDefaults(monkey),
+    chooseTwice(monkey),
     addVehicle,
-    ...(shortcuts.length > 0 ? [comeBack] : []),
+    comeBack,
     ...(isMember
       ? [manageData(monkey), manageData(monkey), joinVelmora(monkey)]
       : [becomeMember(monkey), becomeMember(monkey)]),

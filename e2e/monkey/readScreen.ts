@@ -15,8 +15,10 @@ export interface View {
   loading: string[];
   /** All texts of the screen in front, including those scrolled out of sight. */
   texts: string[];
-  /** The values of its fields, and its labels for screen readers. */
-  otherTexts: string[];
+  /** What its fields and pickers hold. */
+  entries: string[];
+  /** Its labels for screen readers. */
+  labels: string[];
   /** Whether a modal is open. */
   isCovered: boolean;
 }
@@ -89,10 +91,13 @@ export function readScreen(reveal?: string): View {
     targets,
     loading: [...turning, ...findAll(skeletons)].filter(isOnScreen).map(labelOf),
     texts,
-    otherTexts: [
-      ...findAll('input,textarea').map((field) => (field as HTMLInputElement).value),
-      ...findAll('[aria-label]').map(({ ariaLabel }) => ariaLabel ?? ''),
-    ],
+    // The preview types codes in place of a camera.
+    entries: findAll(
+      'input:not([type=checkbox],[type=radio],[placeholder*="paste a code"]),textarea,[role=combobox]',
+    )
+      .map((field) => (field as HTMLInputElement).value ?? field.textContent)
+      .filter(Boolean),
+    labels: findAll('[aria-label]').map(({ ariaLabel }) => ariaLabel ?? ''),
     isCovered: findAll('[aria-modal]').length > 0,
   };
 }

@@ -20,6 +20,7 @@ const networks = {
 export type Network = keyof typeof networks;
 
 type Failure = { how: string; weight: number; action: Rule['action'] };
+type Disturbance = Failure | { part: 'request' | 'response'; ms: number };
 
 const unreachable: Failure = { how: 'cut before it ran', weight: 3, action: { type: 'cut' } };
 const lostResponse: Failure = {
@@ -53,6 +54,10 @@ const postedQueries = /recalculateLockAndGetCart|recommendations|eligibility|pri
 export const isChange = (call: JournalEntry) =>
   call.method !== 'GET' && call.url.startsWith(commerceApiUrl) && !postedQueries.test(pathOf(call));
 
+/** What would be there twice if it were sent twice. */
+const additions = /^\/(cart\/(items|paymentInstruction)|user\/addresses|wallet\/cards)$/;
+const areaOf = (path: string) => /^\/(user\/)?\w+/.exec(path)?.[0];
+
 /** Both are at rest once no call has been under way for so long. */
 const REST_MS = 800;
 /** A call that the app gave up early may never get its response. */
@@ -64,6 +69,8 @@ interface Listeners {
   onCall: (call: JournalEntry) => void;
   /** An order has arrived before a change of the cart that was sent earlier. */
   onOvertaken: (change: JournalEntry) => void;
+  /** Something was added again whose response was lost, before the app has asked whether it is there. */
+  onRepeated: (addition: JournalEntry) => void;
 }
 
 export type UnreliableSandbox = Awaited<ReturnType<typeof startUnreliableSandbox>>;
@@ -82,7 +89,9 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
   let token = '';
   /** By path, whether the last call that loads something from there has failed. */
   const failedLoads = new Map<string, boolean>();
-  const delays = new WeakMap<FastifyRequest, { part: 'request' | 'response'; ms: number }>();
+  /** Additions whose response was lost, each with its area, until the app reads what is there. */
+  const unseenAdditions = new Map<string, string | undefined>();
+  const disturbances = new WeakMap<FastifyRequest, Disturbance>();
   const callCounts = new Map<string, number>();
 
   function register(call: JournalEntry) {
@@ -98,7 +107,7 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
   }
 
   /** Decides what happens to a call. */
-  function chooseDisturbance(call: JournalEntry) {
+  function chooseDisturbance(call: JournalEntry): Disturbance | undefined {
     // Each operation has its own dice, so that the order in which parallel calls arrive changes nothing.
     const operation = `${call.method} ${pathOf(call)}`;
     callCounts.set(operation, (callCounts.get(operation) ?? 0) + 1);
@@ -107,10 +116,11 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     // Changes are rarer than queries, and their failures are harder to handle.
     const factor = isChange(call) ? 4 : 1;
 
-    if (isChange(call) && state.nextChange) {
+    // What needs several changes may also break at a later one.
+    if (isChange(call) && state.nextChange && dice.chance(0.7)) {
       const isLost = state.nextChange === 'lost';
       state.nextChange = undefined;
-      return isLost ? lostResponse : { part: 'request' as const, ms: dice.between(2000, 4000) };
+      return isLost ? lostResponse : { part: 'request', ms: dice.between(2000, 4000) };
     }
     if (dice.chance(failing * factor))
       return state.network === 'down' ? unreachable : dice.pick(failures, ({ weight }) => weight);
@@ -126,8 +136,8 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     register(call);
     const disturbance = chooseDisturbance(call);
     if (!disturbance) return;
+    disturbances.set(request, disturbance);
     if ('part' in disturbance) {
-      delays.set(request, disturbance);
       listeners.onDisturbance(call, 'delayed', `${disturbance.part} ${disturbance.ms} ms late`);
       return;
     }
@@ -137,19 +147,39 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
   }
 
   async function delay(part: 'request' | 'response', request: FastifyRequest) {
-    const chosen = delays.get(request);
-    if (chosen?.part === part) await wait(chosen.ms);
+    const chosen = disturbances.get(request);
+    if (chosen && 'part' in chosen && chosen.part === part) await wait(chosen.ms);
+  }
+
+  function watchAdditions(request: FastifyRequest) {
+    const call = request.journalEntry;
+    if (call.method !== 'POST' || !additions.test(pathOf(call))) return;
+    const addition = JSON.stringify([pathOf(call), call.body]);
+    if (unseenAdditions.has(addition)) listeners.onRepeated(call);
+    if (disturbances.get(request) === lostResponse) unseenAdditions.set(addition, areaOf(pathOf(call)));
+  }
+
+  function learnFrom(call: JournalEntry, statusCode: number) {
+    const path = pathOf(call);
+    const hasFailed = call.status === 'cut' || statusCode >= 400;
+    failedLoads.set(path, hasFailed);
+    if (hasFailed) return;
+    for (const [addition, area] of unseenAdditions)
+      if (area === areaOf(path)) unseenAdditions.delete(addition);
   }
 
   const makeUnreliable = (addRoutes: (host: FastifyInstance) => void) => (host: FastifyInstance) => {
     host.addHook('onRequest', disturb);
     // The request has arrived by now, so it runs even if the app gives up.
-    host.addHook('preHandler', (request) => delay('request', request));
+    host.addHook('preHandler', async (request) => {
+      watchAdditions(request);
+      await delay('request', request);
+    });
     host.addHook('onSend', async (request, reply, payload) => {
       const call = request.journalEntry;
       listeners.onCall(call);
       await delay('response', request);
-      if (!isChange(call)) failedLoads.set(pathOf(call), call.status === 'cut' || reply.statusCode >= 400);
+      if (!isChange(call)) learnFrom(call, reply.statusCode);
       if (underWay.delete(call)) lastCallAt = Date.now();
       return payload;
     });

@@ -1,8 +1,8 @@
-import { writeFileSync } from 'node:fs';
+import { appendFileSync, writeFileSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser } from 'playwright-core';
 import flags from '../../sandbox/flags.json';
-import { prepareVisits } from '../everyRoute';
+import { plainRoutes, prepareVisits } from '../everyRoute';
 import { createShopper, type Shopper } from '../shopper';
 import { chooseAction, openDirectly, start } from './actions';
 import type { Curiosity } from './Curiosity';
@@ -53,6 +53,11 @@ export async function makeVisit(run: Run, number: number, actions: number) {
   const setup = chooseSetup(run, dice);
   const startedAt = Date.now();
   const trail: string[] = [];
+  const record = (line: string) => {
+    trail.push(line);
+    appendFileSync(`${folder}/visit-${number}.txt`, `${line}\n`);
+  };
+  record(JSON.stringify(setup));
   const screenshots: Promise<unknown>[] = [];
 
   const report: Report = (summary, details = '') => {
@@ -60,7 +65,7 @@ export async function makeVisit(run: Run, number: number, actions: number) {
     const path = `${folder}/finding-${results.findings.size}.png`;
     console.log(`\nFINDING in visit ${number}: ${summary}\n${details.slice(0, 1200)}\n${path}`);
     console.log(`${trail.slice(-20).join('\n')}\n`);
-    trail.push(`Finding ${results.findings.size}: ${summary}`);
+    record(`Finding ${results.findings.size}: ${summary}`);
     screenshots.push(page.screenshot({ path }).catch((error) => console.log(`No screenshot: ${error}`)));
   };
   const watchers = createWatchers(report);
@@ -68,16 +73,17 @@ export async function makeVisit(run: Run, number: number, actions: number) {
   const sandbox = await startUnreliableSandbox(`${run.seed} ${number}`, {
     onDisturbance(call, kind, how) {
       results.counts[kind] += 1;
-      if (kind === 'failed' || isChange(call)) trail.push(`    ${call.method} ${pathOf(call)}: ${how}`);
+      if (kind === 'failed' || isChange(call)) record(`    ${call.method} ${pathOf(call)}: ${how}`);
     },
     onCall(call) {
       watchers.checkCall(call);
       if (call.method === 'POST' && pathOf(call) === '/user/orders' && call.status === 200) {
         results.counts.orders += 1;
-        trail.push('    An order is placed');
+        record('    An order is placed');
       }
     },
     onOvertaken: (change) => report(`The order overtook ${change.method} ${pathOf(change)}`),
+    onRepeated: (addition) => report(`${pathOf(addition)} got the same again after a lost response`),
   });
   const page = await openPhone(run.browser, sandbox.origin, setup);
   const screen = new Screen(page, (view) => {
@@ -92,7 +98,7 @@ export async function makeVisit(run: Run, number: number, actions: number) {
     const shortcuts = await prepare(shopper, setup);
     const note = (action: string) => {
       results.counts.actions += 1;
-      trail.push(`${((Date.now() - startedAt) / 1000).toFixed(1)} s, ${screen.view.route}: ${action}`);
+      record(`${((Date.now() - startedAt) / 1000).toFixed(1)} s, ${screen.view.route}: ${action}`);
     };
     const goal = results.counts.actions + actions;
     const { curiosity } = run;
@@ -114,7 +120,6 @@ export async function makeVisit(run: Run, number: number, actions: number) {
     sandbox.calls.map(({ time, method, url, status }) => `${time} ${status} ${method} ${url}\n`).join(''),
   );
   results.counts.calls += sandbox.calls.length;
-  writeFileSync(`${folder}/visit-${number}.txt`, [JSON.stringify(setup), ...trail, ''].join('\n'));
   await Promise.all(screenshots);
   await page.context().close();
   await sandbox.close();
@@ -189,16 +194,14 @@ async function openPhone(browser: Browser, origin: string, { viewport }: Setup) 
 /** Prepares the visitor, and returns the routes that they may open directly. */
 async function prepare(shopper: Shopper, { visitor, isNew, sharesLocation }: Setup) {
   if (sharesLocation) await shopper.isAt();
-  if (isNew) {
-    await shopper.wasNotAskedForLocation();
-    return [];
-  }
-  const routes = await prepareVisits(shopper, visitor);
+  if (isNew) await shopper.wasNotAskedForLocation();
+  const routes = isNew ? [] : await prepareVisits(shopper, visitor);
   // A function can't be sent into the page, and a confirmation has to be earned.
   const hasFunction = (params = {}) => Object.values(params).some((value) => typeof value === 'function');
-  return routes
-    .filter(
-      ({ name, params }) => !offLimits.test(name) && name !== 'OrderConfirmation' && !hasFunction(params),
-    )
-    .map(({ name, params }) => ({ name, params }));
+  return [
+    ...plainRoutes,
+    ...routes
+      .filter(({ name, params }) => name !== 'OrderConfirmation' && !hasFunction(params))
+      .map(({ name, params }) => ({ name, params })),
+  ].filter(({ name }) => !offLimits.test(name));
 }

@@ -1,4 +1,4 @@
-import { map, type Observable, of, Subject, tap, timer } from 'rxjs';
+import { map, type Observable, Subject, tap, timer } from 'rxjs';
 import { HttpError } from '../../contract/errors/HttpError';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Logger } from '../logger/Logger';
@@ -161,7 +161,7 @@ export class Api {
       })
       .pipe(
         retryIf((failure) => {
-          if (request.disableRetry || !errorRequiresRetry(failure)) return of(false);
+          if (request.disableRetry || !errorRequiresRetry(failure)) return false;
           this.logger.warn('Retrying request', { requestId });
           return timer(randomizeDelay(1000, 2000)).pipe(map(() => true));
         }, 2),

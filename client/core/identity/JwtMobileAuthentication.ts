@@ -32,6 +32,7 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import type { Logger } from '../logger/Logger';
 import type { PerformanceTrackerInterface } from '../logger/PerformanceTrackerInterface';
+import { catchAs } from '../streams/catchAs';
 import { isRefusal } from '../streams/isRefusal';
 import { mapError } from '../streams/mapError';
 import { observableFromAsync, type WaitFor } from '../streams/observableFromAsync';
@@ -210,9 +211,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         waitFor(
           this.unauthenticatedRequest(request).pipe(
             // An expired token means that the server has already logged the user out.
-            catchError((failure) =>
-              failure instanceof AuthenticationError ? of(undefined) : throwError(() => failure),
-            ),
+            catchAs(AuthenticationError, undefined),
           ),
         ),
       );
@@ -432,10 +431,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           timeLimit: BLOCKING_CALL_TIME_LIMIT / 3,
         }),
       ),
-      retryIf(
-        (failure) => (isRefusal(failure) ? of(false) : timer(PROFILE_RETRY_DELAY).pipe(map(() => true))),
-        2,
-      ),
+      retryIf((failure) => !isRefusal(failure) && timer(PROFILE_RETRY_DELAY).pipe(map(() => true)), 2),
       map(({ data }) => data),
     );
   }

@@ -131,7 +131,7 @@ export abstract class JwtMobileRequests extends AuthService {
             () => !!sender && sender === this.arriving,
           ),
           this.retryAuth(canReauthenticate, retryAuthCount),
-          isRead ? retryIf((failure) => of(isServerError(failure)), retryRequestCount) : identity,
+          isRead ? retryIf(isServerError, retryRequestCount) : identity,
         );
       }),
       first(),
@@ -200,9 +200,9 @@ export abstract class JwtMobileRequests extends AuthService {
   retryAuth<Value>(canReauthenticate: boolean, count: number): MonoTypeOperatorFunction<Value> {
     return retryIf(
       (failure) =>
-        canReauthenticate && failure instanceof AuthenticationError
-          ? this.reAuthenticate().pipe(map(() => true))
-          : of(false),
+        canReauthenticate &&
+        failure instanceof AuthenticationError &&
+        this.reAuthenticate().pipe(map(() => true)),
       count,
     );
   }

@@ -1,4 +1,4 @@
-import { map, type Observable, of, timer } from 'rxjs';
+import { map, type Observable, timer } from 'rxjs';
 import type { CommonRequestData, LogRequest, LogRequestData, LogResponse } from '../../contract/content/log';
 import type { HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
@@ -29,9 +29,7 @@ export class LoggerClient {
       .pipe(
         retryIf(
           (failure) =>
-            errorRequiresRetry(failure)
-              ? timer(secondsToWait(failure) * 1000).pipe(map(() => true))
-              : of(false),
+            errorRequiresRetry(failure) && timer(secondsToWait(failure) * 1000).pipe(map(() => true)),
           2,
         ),
       );

@@ -13,10 +13,10 @@ const failingSource = () => {
 };
 const yes = () => of(true);
 
-it.each<[string, number, () => Observable<boolean>, string, string | undefined, number[]]>([
+it.each<[string, number, () => boolean | Observable<boolean>, string, string | undefined, number[]]>([
   ['never asks when no retry is allowed', 0, yes, '(a#)', 'failure 1', []],
   ['fails with the last failure', 2, yes, '(aaa#)', 'failure 3', [2, 1]],
-  ['fails when told to', 2, () => of(false), '(a#)', 'failure 1', [2]],
+  ['fails when told to', 2, () => false, '(a#)', 'failure 1', [2]],
   ['fails as the predicate fails', 2, () => throwError(() => 'other'), '(a#)', 'other', [2]],
   ['ends when the predicate has no answer', 2, () => EMPTY, '(a|)', undefined, [2]],
   ['waits with the predicate', 1, () => timer(5).pipe(map(() => true)), 'a 4ms (a#)', 'failure 2', [1]],

@@ -95,9 +95,8 @@ export class CookieAuthentication extends UserAuthentication {
         : identity,
       retryIf(
         (failure, retriesLeft) =>
-          failure instanceof HttpError
-            ? this.retryClearingAuthentication(handleHTTPError(failure), retriesLeft)
-            : of(false),
+          failure instanceof HttpError &&
+          this.retryClearingAuthentication(handleHTTPError(failure), retriesLeft),
         MAX_CLEARINGS,
       ),
       tap({

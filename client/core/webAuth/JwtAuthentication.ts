@@ -52,7 +52,7 @@ export class JwtAuthentication extends UserAuthentication {
       const debugId = this.takeDebugId(this.jwtStorage);
       return waitFor(
         this.attempt$<Data>(config, options, debugId).pipe(
-          retryIf((error) => (this.isGenericUser() ? of(false) : this.retryClearingAuthentication(error)), 1),
+          retryIf((error) => !this.isGenericUser() && this.retryClearingAuthentication(error), 1),
           tap(({ headers }) => {
             this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
           }),

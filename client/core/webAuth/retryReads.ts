@@ -1,4 +1,4 @@
-import { identity, type MonoTypeOperatorFunction, of } from 'rxjs';
+import { identity, type MonoTypeOperatorFunction } from 'rxjs';
 import type { HttpConfig } from '../../contract/registry/http';
 import { handleHTTPError } from '../http/handleHTTPError';
 import { isServerError } from '../streams/isServerError';
@@ -6,7 +6,5 @@ import { retryIf } from '../streams/retryIf';
 
 /** Retries a GET immediately after a server error. Other methods may have taken effect despite the error. */
 export function retryReads<Value>({ method }: HttpConfig, count = 2): MonoTypeOperatorFunction<Value> {
-  return method === 'GET'
-    ? retryIf((failure) => of(isServerError(handleHTTPError(failure))), count)
-    : identity;
+  return method === 'GET' ? retryIf((failure) => isServerError(handleHTTPError(failure)), count) : identity;
 }

@@ -21,9 +21,7 @@ export class BrakeBundleBuilderService {
 
   constructor(auth: AuthInterface) {
     this.api = new ServiceApi(auth, { authentication: 'not-required' });
-    auth.events$.subscribe((event) => {
-      if (event === 'logout') this.cache.clear();
-    });
+    this.api.onLogout(() => this.cache.clear());
   }
 
   /** Fetches the add-ons for the chosen parts. */

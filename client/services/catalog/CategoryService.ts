@@ -23,8 +23,7 @@ export class CategoryService {
         this.fetchHamburgerMenuCategories(),
       ),
     );
-    auth.events$.subscribe((event) => {
-      if (event !== 'logout') return;
+    this.api.onLogout(() => {
       this.hamburgerMenuCategoriesCache.clear();
       this.categoriesByGroupIdCache.clear();
     });

@@ -41,9 +41,7 @@ export class OilBundleBuilderService {
     // Only identical requests can share a response.
     this.getRefinementOptions = (request) => (request ? getOptions(request) : getSharedOptions());
 
-    auth.events$.subscribe((event) => {
-      if (event === 'logout') this.cache.clear();
-    });
+    this.api.onLogout(() => this.cache.clear());
   }
 
   getOilBundles(request: GetOilBundleOffersRequest) {

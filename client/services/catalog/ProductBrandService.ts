@@ -10,9 +10,7 @@ export class ProductBrandService {
 
   constructor(auth: AuthInterface) {
     this.api = new ServiceApi(auth, { authentication: 'not-required' });
-    auth.events$.subscribe((event) => {
-      if (event === 'logout') this.clearCache();
-    });
+    this.api.onLogout(() => this.clearCache());
   }
 
   clearCache(): void {

@@ -41,9 +41,7 @@ export class ProductPricingService {
       retryIfDifferentUser: true,
       retryRequestCount: 0,
     });
-    auth.events$.subscribe((event) => {
-      if (event === 'logout') this.cache.clear();
-    });
+    this.api.onLogout(() => this.cache.clear());
   }
 
   /** Emits a price for every product, and never fails. With a promotion code, it includes the discounts. */

@@ -83,9 +83,7 @@ export class ProductService {
     this.brands = new ProductBrandService(auth);
     this.reviews = new ProductReviewService(auth);
     this.questions = new ProductQuestionService(auth);
-    auth.events$.subscribe((event) => {
-      if (event === 'logout') this.clearCache();
-    });
+    this.api.onLogout(() => this.clearCache());
   }
 
   clearCache(): void {

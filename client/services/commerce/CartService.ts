@@ -1,4 +1,4 @@
-import { catchError, map, type Observable, of } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { DeliveryEstimate, DeliveryInfoRequest } from '../../contract/catalog/sameDayDelivery';
 import type {
   AddCartItemParams,
@@ -21,6 +21,7 @@ import type {
 import { GenericUserNotAllowedError } from '../../contract/errors/typedErrors';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import type { CartWatcherService } from '../../core/identity/CartWatcherService';
+import { catchAs } from '../../core/streams/catchAs';
 import type { ObservableQueue } from '../../core/streams/ObservableQueue';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
@@ -75,10 +76,7 @@ export class CartService {
     );
     this.getPartialOrderItems = share('getPartialOrderItems', () =>
       this.queue(this.api.get<PartialOrderItemsResponse>('/cart/partialItems')).pipe(
-        catchError((failure: unknown) => {
-          if (failure instanceof GenericUserNotAllowedError) return of({ partialOrderItems: [] });
-          throw failure;
-        }),
+        catchAs(GenericUserNotAllowedError, { partialOrderItems: [] }),
       ),
     );
     this.getFreeShippingThreshold = share('getFreeShippingThreshold', () =>

@@ -286,6 +286,25 @@ describe('saveAddressIfNeeded', () => {
   });
 });
 
+const edited = { ...second, city: 'Garner' };
+const created = { ...draft, addressId: 'draft' };
+it.each<[string, 'saveAddressIfNeeded' | 'replaceDefaultAddress', AddressToSave, string, string[]]>([
+  ['an edited address', 'saveAddressIfNeeded', edited, replace, ['Raleigh*', 'Wilson']],
+  ['a new address', 'saveAddressIfNeeded', created, add, ['Raleigh*', 'Cary', 'Wilson']],
+  ['an edited default', 'replaceDefaultAddress', edited, replace, ['Wilson*', 'Raleigh']],
+  ['a new default', 'replaceDefaultAddress', created, replace, ['Cary', 'Wilson*', 'Raleigh']],
+])(
+  'leaves no earlier version of %s that was corrected after a lost save',
+  async (_, save, address, call, result) => {
+    const { service, cities, loseResponse } = setUp([first, second]);
+    // The connection ends with the change.
+    loseResponse(call, () => loseResponse(read));
+    await expect(lastValueFrom(service[save](address))).rejects.toBe(lost);
+    await lastValueFrom(service[save]({ ...address, city: 'Wilson' }));
+    expect(cities()).toEqual(result);
+  },
+);
+
 it.each(['saveAddressIfNeeded', 'replaceDefaultAddress'] as const)(
   "%s changes nothing for an invalid address, and reports each field's error",
   async (operation) => {

@@ -35,6 +35,8 @@ export class AddressService {
   readonly fetchAddresses: () => Observable<Address[]>;
   /** The last change of the default, if it failed: the former ones may not have been saved again. */
   private unfinished: { newDefault: AddressInput; kept: Address[] } | undefined;
+  /** The last address that may have been saved without a response, under the id that its form knows. */
+  private uncertain: AddressToSave | undefined;
   private readonly api: ServiceApi;
 
   constructor(
@@ -75,8 +77,9 @@ export class AddressService {
   saveAddressIfNeeded(address: AddressToSave): Observable<AddressSaveResult> {
     return observableFromAsync(async (waitFor) => {
       const addresses = await waitFor(this.fetchAddresses());
-      const { existingAddress, isEqualAddress } = hasEquivalentAddress(address, addresses);
-      if (existingAddress && isEqualAddress) {
+      const equalAddress = addresses.find((saved) => areAddressesEqual(saved, address));
+      const existingAddress = this.findEdited(address, addresses) ?? equalAddress;
+      if (existingAddress && existingAddress === equalAddress) {
         return {
           addresses,
           selectedAddress: findDefaultAddress(addresses),
@@ -95,6 +98,18 @@ export class AddressService {
     });
   }
 
+  /** The saved address that a form edits. A lost response may have kept its present id from the form. */
+  private findEdited({ addressId }: AddressToSave, book: Address[]): Address | undefined {
+    return (
+      book.find((saved) => saved.addressId === addressId) ??
+      book.find((saved) => this.isUncertain(saved, addressId))
+    );
+  }
+
+  private isUncertain(saved: Address, addressId: string | undefined): boolean {
+    return !!addressId && this.uncertain?.addressId === addressId && areAddressesEqual(saved, this.uncertain);
+  }
+
   /** Without a response, the list tells whether the address was saved. */
   private findSaved(address: AddressToSave, replacedId: string | undefined, failure: unknown) {
     const report$ = throwError(() => failure);
@@ -105,7 +120,10 @@ export class AddressService {
         if (!saved || addresses.some(({ addressId }) => addressId === replacedId)) throw failure;
         return { addressId: saved.addressId, removedAddressIds: replacedId ? [replacedId] : [] };
       }),
-      catchError(() => report$),
+      catchError(() => {
+        this.uncertain = address;
+        return report$;
+      }),
     );
   }
 
@@ -124,12 +142,14 @@ export class AddressService {
       const checked = this.getAddressInput({ ...address, phone1: address.phone1 || undefined });
       const newDefault = { ...checked, phone1, isDefaultUserAddress: true };
 
-      const savedAddress = before.find(({ addressId }) => addressId === address.addressId);
+      const savedAddress = this.findEdited(address, before);
       // An unknown id may be a former id of the default address, so the flag decides in that case.
       const isDefaultEdited = savedAddress ? savedAddress === formerDefault : address.isDefaultUserAddress;
       const movedAddressId = isDefaultEdited ? undefined : savedAddress?.addressId;
       const lost = this.findLostDefaults(before);
-      const kept = isDefaultEdited || !formerDefault ? lost : [...lost, formerDefault];
+      const isReplaced =
+        isDefaultEdited || !formerDefault || this.isUncertain(formerDefault, address.addressId);
+      const kept = isReplaced ? lost : [...lost, formerDefault];
       const changeFrom = (now: Address[]) =>
         this.runChanges(getDefaultAddressChanges({ before, now, newDefault, movedAddressId, kept }));
 
@@ -140,7 +160,10 @@ export class AddressService {
       }
       // A cancellation means that another user has signed in, whose address book must not get these addresses.
       this.unfinished = failure && !(failure instanceof CancelError) ? { newDefault, kept } : undefined;
-      if (failure) throw failure;
+      if (failure) {
+        this.uncertain = { ...newDefault, addressId: address.addressId };
+        throw failure;
+      }
 
       const info = await waitFor(this.getAddresses());
       const newAddressId = findDefaultAddress(info.addresses)?.addressId ?? '';
@@ -219,12 +242,4 @@ export class AddressService {
     if (!result.success) throw getErrorFromParse(result, 'body');
     return result.data;
   }
-}
-
-/** Finds the matching saved address, by id or else by content, and reports whether it is unchanged. */
-function hasEquivalentAddress(address: AddressToSave, addresses: Address[]) {
-  const equalAddress = addresses.find((saved) => areAddressesEqual(saved, address));
-  const sameIdAddress = addresses.find(({ addressId }) => addressId === address.addressId);
-  const existingAddress = sameIdAddress ?? equalAddress;
-  return { existingAddress, isEqualAddress: !!equalAddress && equalAddress === existingAddress };
 }

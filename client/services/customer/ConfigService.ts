@@ -1,4 +1,4 @@
-import { defer, map, type Observable, of } from 'rxjs';
+import { defer, map, type Observable } from 'rxjs';
 import type { ConfigResponse, SourceUrl } from '../../contract/content/config';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../../core/http/Api';
@@ -30,8 +30,6 @@ export class ConfigService {
 
   /** Retries a request immediately after a server error, with the same request id. */
   retryRequest<Body>(request: HttpConfig, retryCount = 3): Observable<HttpResponse<Body>> {
-    return this.api
-      .requestSafe$<Body>(request)
-      .pipe(retryIf((failure) => of(isServerError(failure)), retryCount));
+    return this.api.requestSafe$<Body>(request).pipe(retryIf(isServerError, retryCount));
   }
 }

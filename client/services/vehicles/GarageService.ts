@@ -1,4 +1,4 @@
-import { catchError, defer, firstValueFrom, map, type Observable, of, switchMap, throwError } from 'rxjs';
+import { defer, firstValueFrom, map, type Observable, of, switchMap } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
 import {
   GenericUserNotAllowedError,
@@ -15,6 +15,7 @@ import type {
   VehicleId,
 } from '../../contract/vehicles/garage';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
+import { catchAs } from '../../core/streams/catchAs';
 import { isRefusal } from '../../core/streams/isRefusal';
 import { mapError } from '../../core/streams/mapError';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
@@ -45,13 +46,7 @@ export class GarageService {
       ),
     );
     this.getGarage = optionallySharedRequest(sharedRequests.getGarage, () =>
-      this.api
-        .get<Garage>('/user/vehicles')
-        .pipe(
-          catchError((failure) =>
-            failure instanceof GenericUserNotAllowedError ? of({ vehicles: [] }) : throwError(() => failure),
-          ),
-        ),
+      this.api.get<Garage>('/user/vehicles').pipe(catchAs(GenericUserNotAllowedError, { vehicles: [] })),
     );
   }
 
@@ -73,9 +68,7 @@ export class GarageService {
   removeVehicle(vehicleId: string): Observable<string> {
     return this.api.delete<VehicleId>(path`/user/vehicles/${vehicleId}`).pipe(
       map((removed) => removed.vehicleId),
-      catchError((failure) =>
-        failure instanceof InvalidVehicleIdGarageError ? of(vehicleId) : throwError(() => failure),
-      ),
+      catchAs(InvalidVehicleIdGarageError, vehicleId),
     );
   }
 
@@ -98,7 +91,7 @@ export class GarageService {
         isRemoved = true;
         // Adding a vehicle twice is harmless, so a lost response is worth another try.
         const isLost = (failure: unknown) => !isRefusal(failure) && !(failure instanceof CancelError);
-        const addition$ = this.addVehicle(vehicle).pipe(retryIf((failure) => of(isLost(failure)), 1));
+        const addition$ = this.addVehicle(vehicle).pipe(retryIf(isLost, 1));
         return (await firstValueFrom(addition$)).vehicleId;
       } catch (failure) {
         // Unless the removal was refused, the vehicle may be gone. Re-adding one that still exists is harmless.

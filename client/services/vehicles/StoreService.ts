@@ -1,4 +1,4 @@
-import { catchError, map, type Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { catchError, map, type Observable, of, switchMap, tap } from 'rxjs';
 import type { ProductsAvailability } from '../../contract/catalog/availability';
 import { GenericUserNotAllowedError } from '../../contract/errors/typedErrors';
 import type {
@@ -11,6 +11,7 @@ import type {
 import type { Coordinates } from '../../contract/vehicles/vehicle';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { CacheService } from '../../core/streams/CacheService';
+import { catchAs } from '../../core/streams/catchAs';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import type { ProductService } from '../catalog/ProductService';
 import { path } from '../path';
@@ -57,14 +58,10 @@ export class StoreService {
     this.getDefaultStoreId = optionallySharedRequest(sharedRequests.getDefaultStoreId, () =>
       this.api.get<GetDefaultStoreIdResponse>('/user/defaultStoreId').pipe(
         map(({ defaultStoreId }) => defaultStoreId),
-        catchError((failure) =>
-          failure instanceof GenericUserNotAllowedError ? of(undefined) : throwError(() => failure),
-        ),
+        catchAs(GenericUserNotAllowedError, undefined),
       ),
     );
-    auth.events$.subscribe((event) => {
-      if (event === 'logout') this.clearCache();
-    });
+    this.api.onLogout(() => this.clearCache());
   }
 
   clearCache(): void {

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { isAppActive } from '@/platform/runtime/isAppActive';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { getIsSplashHidden } from '../store/appLifecycle';
+import { useStableCallback } from '../streams/useStableCallback';
 import { AnalyticsService } from './AnalyticsService';
 import type { ScreenView } from './trackView';
 
@@ -23,21 +24,16 @@ export function useComplexViewTracking<Screen extends string>({
   const isSplashHidden = useSelector(getIsSplashHidden);
   const isSent = useRef(false);
 
-  const check = () => {
+  const check = useStableCallback(() => {
     if (!navigation.isFocused() || !isAppActive()) isSent.current = false;
     else if (isSplashHidden && !isScreenLoading && !isSent.current) {
       isSent.current = true;
       AnalyticsService.trackView(view as unknown as ScreenView<Screen>);
     }
-  };
-
-  const latestCheck = useRef(check);
-  useEffect(() => {
-    latestCheck.current = check;
-    check();
   });
+  useEffect(() => check());
   useOnAppStateChangeEffect(appStates, check);
   // A listener causes no render, unlike `useIsFocused`.
-  useEffect(() => navigation.addListener('focus', () => latestCheck.current()), [navigation]);
-  useEffect(() => navigation.addListener('blur', () => latestCheck.current()), [navigation]);
+  useEffect(() => navigation.addListener('focus', check), [navigation]);
+  useEffect(() => navigation.addListener('blur', check), [navigation]);
 }

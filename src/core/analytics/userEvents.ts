@@ -4,6 +4,7 @@ import type { Vehicle } from '@client/contract/vehicles/vehicle';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import { tealium } from '@/platform/vendors/tealium';
 import { wunderkind } from '@/platform/vendors/wunderkind';
+import { getSearchString } from '../catalog/searchFilters';
 import type { SearchPreferences } from '../catalog/searchPreferences';
 import { NavigationInspectorService } from '../navigation/NavigationInspectorService';
 import { redactUrl } from '../texts/redactUrl';
@@ -109,15 +110,7 @@ function trackNewMember(event: TrackingEventName, name: string, log: () => void)
 }
 
 export function trackSearch(preferences: SearchPreferences): void {
-  const { searchPhrase, searchCategory, brand, interchangePartNumber, productIds, upc } = preferences;
-  const searchTerm =
-    searchPhrase ||
-    searchCategory?.groupId ||
-    brand?.name ||
-    interchangePartNumber ||
-    productIds?.join(',') ||
-    upc ||
-    '';
+  const searchTerm = getSearchString(preferences) ?? '';
   sendToFirebaseAlone('search', { search_term: searchTerm.toLowerCase() }, { searchTerm });
 }
 

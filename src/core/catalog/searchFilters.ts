@@ -36,6 +36,19 @@ function toCategoryFilter(path: string): CategoryFilterOption[] {
   return topId && subId ? [{ topId, subId, value: path }] : [];
 }
 
+/** What a search is for, in one text for reports. */
+export function getSearchString({
+  searchPhrase,
+  searchCategory,
+  brand,
+  interchangePartNumber,
+  productIds = [],
+  upc,
+}: SearchPreferences): string | undefined {
+  const ids = [productIds].flat().join(',');
+  return [searchPhrase, searchCategory?.groupId, brand?.name, interchangePartNumber, ids, upc].find(Boolean);
+}
+
 /** Returns the heading of a result list, or undefined for a search without a name. */
 export function getCaption(
   { searchPhrase, brand, interchangePartNumber, upc }: SearchPreferences,

@@ -106,7 +106,7 @@ class FlagService {
     const stored = state && getVelmoraProfile(state);
     // During an identity change the store may still hold the previous user's profile.
     if (stored?.loyaltyNumber === profile.loyaltyNumber) return stored;
-    const isCancelled = (failure: unknown) => of(failure instanceof CancelError);
+    const isCancelled = (failure: unknown) => failure instanceof CancelError;
     return firstValueFrom(APIClient.velmora.getProfile().pipe(retryIf(isCancelled, 1)));
   }
 

@@ -9,10 +9,12 @@ import { logger } from '../api/logger';
  *
  *     const chooseStore = createChoice<string>();
  *     chooseStore(APIClient.store.setDefaultStoreId('8968')).subscribe(show);
+ *
+ * `again$` is what is sent the second time, if that must differ.
  */
 export function createChoice<Result>() {
   interface Choice {
-    readonly change$: Observable<Result>;
+    readonly again$: Observable<Result>;
     outcome?: { result: Result };
   }
   let latest: Choice | undefined;
@@ -20,13 +22,13 @@ export function createChoice<Result>() {
   /** If a later choice has been made by now, the server may hold this one in its place. */
   const yieldToLatest = (own: Choice) => {
     if (!latest?.outcome || latest === own) return;
-    choose(latest.change$).subscribe({
+    choose(latest.again$).subscribe({
       error: (failure) => logger.warn('The latest choice could not be sent again', failure),
     });
   };
-  const choose = (change$: Observable<Result>): Observable<Result> =>
+  const choose = (change$: Observable<Result>, again$ = change$): Observable<Result> =>
     defer(() => {
-      const own: Choice = { change$ };
+      const own: Choice = { again$ };
       latest = own;
       return change$.pipe(
         map((result) => {

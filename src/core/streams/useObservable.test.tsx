@@ -3,9 +3,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import type { LoadingState } from './LoadingState';
-import { switchMapWithLoading } from './switchMapWithLoading';
+import { useLoaded } from './useLoaded';
 import { useObservable } from './useObservable';
-import { type ObservableOptions, usePlainObservable } from './usePlainObservable';
+import type { ObservableOptions } from './usePlainObservable';
 import { useValueObservable } from './useValueObservable';
 
 interface BoundProps {
@@ -98,7 +98,7 @@ it('cancels the request that nobody waits for any more', () => {
   expect(request.observed).toBe(false);
 });
 
-it('shows that it loads again after a new value of a dependency', () => {
+it('loads once for each input, and never shows the data of another', () => {
   const states: LoadingState<string>[] = [];
   const requests: Subject<string>[] = [];
   const load = () => {
@@ -108,7 +108,7 @@ it('shows that it loads again after a new value of a dependency', () => {
   };
   const { rerender } = renderHook(
     ({ id }: { id: string }) => {
-      states.push(usePlainObservable((id$) => id$.pipe(switchMapWithLoading(load)), [id]));
+      states.push(useLoaded(load, id));
     },
     { initialProps: { id: 'a' } },
   );
@@ -116,10 +116,8 @@ it('shows that it loads again after a new value of a dependency', () => {
   rerender({ id: 'b' });
   expect(requests[0]?.observed).toBe(false);
   act(() => requests[1]?.next('second'));
-  // The render with the new id comes before its loading state.
   expect(states).toEqual([
     { loading: true },
-    { loading: false, data: 'first' },
     { loading: false, data: 'first' },
     { loading: true },
     { loading: false, data: 'second' },

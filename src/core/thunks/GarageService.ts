@@ -40,10 +40,7 @@ class GarageServiceImpl {
     vehicleId: string;
     doNotNotifySubscribers?: boolean;
   }): Observable<string> {
-    const change$ = APIClient.garage
-      .setDefaultVehicleId(vehicleId)
-      .pipe(this.garage.markChange(), this.garage.afterHolds());
-    return this.chooseDefault(change$).pipe(
+    return this.chooseDefault(this.sendDefault(vehicleId)).pipe(
       tap((defaultVehicleId) => {
         if (!doNotNotifySubscribers) this.onDefaultVehicleIdChange(defaultVehicleId);
       }),
@@ -61,7 +58,7 @@ class GarageServiceImpl {
           map(() => vehicle),
         ),
       ),
-      tap(() => this.onDefaultVehicleIdChange(request.vehicleId)),
+      tap(() => this.onNewDefault(request.vehicleId)),
     );
   }
 
@@ -88,7 +85,7 @@ class GarageServiceImpl {
           map(() => ({ oldVehicleId, newVehicle })),
         ),
       ),
-      tap(({ newVehicle }) => this.onDefaultVehicleIdChange(newVehicle.id)),
+      tap(({ newVehicle }) => this.onNewDefault(newVehicle.id)),
     );
   }
 
@@ -112,6 +109,19 @@ class GarageServiceImpl {
       this.garage.markChange(),
       this.garage.holdReads(),
       this.garage.afterHolds(),
+    );
+  }
+
+  private sendDefault(vehicleId: string): Observable<string> {
+    return APIClient.garage
+      .setDefaultVehicleId(vehicleId)
+      .pipe(this.garage.markChange(), this.garage.afterHolds());
+  }
+
+  /** The server has made a saved vehicle the default one. It counts as a choice, which an earlier one must not undo. */
+  private onNewDefault(vehicleId: string): void {
+    this.chooseDefault(of(vehicleId), this.sendDefault(vehicleId)).subscribe((id) =>
+      this.onDefaultVehicleIdChange(id),
     );
   }
 

@@ -150,6 +150,20 @@ it('sends a new default once a vehicle is whole again, which would else become t
   expect(defaults.map(({ data }) => data)).toEqual([{ vehicleId: '1' }, { vehicleId: '2' }]);
 });
 
+it('keeps an added vehicle the default one when an earlier choice ends after it', async () => {
+  const { app } = await startWithGarage();
+  const slow$ = new Subject<string>();
+  jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValueOnce(slow$);
+  const choice = app.run(setDefaultVehicleId({ vehicleId: '2' }));
+  app.respond({ ...added, 'PUT /user/defaultVehicleId': { defaultVehicleId: '3' } });
+  await app.run(addVehicle({ vehicleId: '3' }));
+  slow$.next('2');
+  await choice;
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(app.getState().garage.defaultVehicleId).toBe('3');
+  expect(app.server.requests.at(-1)).toMatchObject({ method: 'put', data: { vehicleId: '3' } });
+});
+
 it.each<[string, AppThunk<Observable<unknown>>, string]>([
   ['removed', removeVehicle('2'), 'DELETE /user/vehicles/2'],
   ['added', addVehicle({ vehicleId: '3' }), 'POST /user/vehicles'],
@@ -191,6 +205,18 @@ it.each<[string, AppThunk<Observable<unknown>>, Record<string, unknown>]>([
   slow$.next({ vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' });
   expect(await reading).toEqual(current);
   expect(app.getState().garage).toMatchObject(current);
+});
+
+it('learns which vehicle follows a removed default one', async () => {
+  const { app, received } = await startWithGarage();
+  app.respond({
+    'DELETE /user/vehicles/1': { vehicleId: '1' },
+    'GET /user/vehicles': { vehicles: [vehicle('2')], ...changed },
+  });
+  await app.run(removeVehicle('1'));
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(app.getState().garage).toMatchObject({ vehicles: [vehicle('2')], ...changed });
+  expect(received).toEqual(['removed 1', 'default 2 after undefined']);
 });
 
 it('announces nothing after a failure', async () => {

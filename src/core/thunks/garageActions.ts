@@ -1,4 +1,6 @@
-import { actions } from '../store/garage';
+import { tap } from 'rxjs';
+import { actions, getDefaultVehicleId } from '../store/garage';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { GarageService } from './GarageService';
@@ -33,8 +35,13 @@ export const updateVehicle = createChangeThunk(actions.updateVehicle, (request, 
   GarageService.updateVehicle(request).pipe(rereadIfLost(() => dispatch(getGarage()))),
 );
 
-export const removeVehicle = createChangeThunk(actions.removeVehicle, (vehicleId, _getState, dispatch) =>
+export const removeVehicle = createChangeThunk(actions.removeVehicle, (vehicleId, getState, dispatch) =>
   GarageService.removeVehicle(vehicleId).pipe(
+    tap(() => {
+      // The server has named another default vehicle.
+      if (vehicleId === getDefaultVehicleId(getState()))
+        dispatch(getGarage()).subscribe({ error: ignoreLoggedError });
+    }),
     rereadIfLost(
       () => dispatch(getGarage()),
       ({ vehicles }) => (vehicles.some(({ id }) => id === vehicleId) ? undefined : vehicleId),

@@ -3,6 +3,7 @@ import { CancelError } from '@client/contract/errors/CancelError';
 import type { LoginResult } from '@client/core/identity/LoginResult';
 import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
+import { isEqual } from '@client/core/util/isEqual';
 import {
   concatMap,
   defer,
@@ -130,7 +131,10 @@ export const updateUserProfile = createChangeThunk(
     APIClient.user.updateUserProfilePartial(changes).pipe(
       userProfile.markChange(),
       switchMap(keepProfile),
-      rereadIfLost(() => dispatch(getUserProfile())),
+      rereadIfLost(
+        () => dispatch(getUserProfile()),
+        (profile) => (isEqual({ ...profile, ...changes }, profile) ? profile : undefined),
+      ),
     ),
 );
 

@@ -76,6 +76,17 @@ it('emits the changes as they were requested', async () => {
 });
 
 it.each([
+  ['saved', '9195550142'],
+  ['not saved', '9195550100'],
+])('finds out without a response whether the changes are %s', async (outcome, stored) => {
+  await firstValueFrom(repository.writeUserProfile({ ...ann, loyaltyNumber: '12' }));
+  app.server.respondNext('PUT /velmora/profile', { status: 502, data: {} });
+  app.respond({ 'GET /velmora/profile': { loyaltyNumber: '12', phone: stored } });
+  const change = app.run(updateVelmoraProfile({ phone: '9195550142' }));
+  expect(await change.then(() => 'saved').catch(() => 'not saved')).toBe(outcome);
+});
+
+it.each([
   ['stores the number although the screen has closed', false, '12'],
   ['stores no number once the user has signed out', true, undefined],
 ])('%s', async (_, hasSignedOut, expected) => {

@@ -1,7 +1,8 @@
-import type { VelmoraSignUpResponse } from '@client/contract/customer/loyalty';
+import type { UpdateVelmoraProfileResponse, VelmoraSignUpResponse } from '@client/contract/customer/loyalty';
 import { ConflictError } from '@client/contract/errors/typedErrors';
 import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
+import { isEqual } from '@client/core/util/isEqual';
 import { catchError, map, type Observable, of, switchMap, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
@@ -22,8 +23,12 @@ export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberPro
 /** Updates only the given fields. */
 export const updateVelmoraProfile = createChangeThunk(actions.updateProfile, (changes, _getState, dispatch) =>
   APIClient.velmora.updateProfile(changes).pipe(
+    rereadIfLost(
+      () => dispatch(fetchVelmoraProfile()),
+      (member): UpdateVelmoraProfileResponse | undefined =>
+        isEqual({ ...member, ...changes }, member) ? member : undefined,
+    ),
     map((response) => ({ ...response, ...changes })),
-    rereadIfLost(() => dispatch(fetchVelmoraProfile())),
   ),
 );
 

@@ -10,13 +10,13 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { screenAddresses } from './screenAddresses';
 
-type AppNavigationContainerProps = {
+interface Props {
   children: ReactNode;
   onScreenChange: (state?: NavigationState) => void;
-};
+}
 
 /** Connects the navigation services to the screens while it is mounted. */
-export function AppNavigationContainer({ children, onScreenChange }: AppNavigationContainerProps) {
+export function AppNavigationContainer({ children, onScreenChange }: Props) {
   useRenderTracking('NavigationContainer');
   const navigation = useNavigationContainerRef<RouteParams>();
   useEffect(() => () => NavigationService.destroy(), []);

@@ -10,14 +10,14 @@ import { RemoteMaintenancePage } from '../notices/RemoteMaintenancePage';
 import { ServiceMaintenancePage } from '../notices/ServiceMaintenancePage';
 import { LoadingAppWrapperContainer } from './LoadingAppWrapperContainer';
 
-type AppRendererProps = {
+interface Props {
   isInitialized: boolean;
   isRefreshingPricingState: boolean;
   networkState: NetworkState;
-};
+}
 
 /** Renders the app, or a replacement page while it can't be used. Nothing is rendered behind the splash. */
-export function AppRenderer({ isInitialized, isRefreshingPricingState, networkState }: AppRendererProps) {
+export function AppRenderer({ isInitialized, isRefreshingPricingState, networkState }: Props) {
   const isInRemoteMaintenance = useSelector(getIsInRemoteMaintenance);
   const isInServiceMaintenance = useSelector(getIsInServiceMaintenance);
   const isVersionSupported = useSelector(getIsVersionSupported);

@@ -14,10 +14,13 @@ export interface ReleaseNote {
   text: string;
 }
 
-type ReleaseNoteItemProps = { releaseNote: ReleaseNote; isLast: boolean };
+interface Props {
+  releaseNote: ReleaseNote;
+  isLast: boolean;
+}
 
 /** One release note, after its icon or a bullet. */
-export function ReleaseNoteItem({ releaseNote: { iconUrl, text }, isLast }: ReleaseNoteItemProps) {
+export function ReleaseNoteItem({ releaseNote: { iconUrl, text }, isLast }: Props) {
   const fontSizeScaleFactor = useFontSizeScaleFactor();
   return (
     <View style={[styles.row, !isLast && styles.spaced]}>

@@ -17,9 +17,13 @@ export interface ReleaseNotes {
   list: ReleaseNote[];
 }
 
-type ReleaseNotesModalProps = { notes: ReleaseNotes; isVisible: boolean; onDismiss: () => void };
+interface Props {
+  notes: ReleaseNotes;
+  isVisible: boolean;
+  onDismiss: () => void;
+}
 
-export function ReleaseNotesModal({ notes, isVisible, onDismiss }: ReleaseNotesModalProps) {
+export function ReleaseNotesModal({ notes, isVisible, onDismiss }: Props) {
   const { headline, description, list } = notes;
   const title = headline || "What's New";
   return (

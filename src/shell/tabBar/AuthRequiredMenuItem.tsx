@@ -5,10 +5,14 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { styles as rowStyles } from '@/ui/modals/TrayMenuItem.styles';
 
-type AuthRequiredMenuItemProps = { children: React.ReactNode; onSignIn: () => void; onSignUp: () => void };
+interface Props {
+  children: React.ReactNode;
+  onSignIn: () => void;
+  onSignUp: () => void;
+}
 
 /** A menu row that a guest needs an account for. */
-export function AuthRequiredMenuItem({ children, onSignIn, onSignUp }: AuthRequiredMenuItemProps) {
+export function AuthRequiredMenuItem({ children, onSignIn, onSignUp }: Props) {
   const [isAsking, setIsAsking] = useState(false);
   const hide = () => setIsAsking(false);
   return (

@@ -6,14 +6,14 @@ import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
 import { useStyles } from '@/ui/base/useStyles';
 
-type BadgeProps = {
+interface Props {
   /** What the number counts, for screen readers. */
   accessibilityLabel: string;
   label: string;
-};
+}
 
 /** A number at the corner of a tab's icon. */
-export function Badge({ accessibilityLabel, label }: BadgeProps) {
+export function Badge({ accessibilityLabel, label }: Props) {
   const { styles } = useStyles(createStyles);
   return (
     <View accessible accessibilityLabel={accessibilityLabel} style={styles.badge}>

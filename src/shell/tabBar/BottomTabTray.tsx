@@ -10,23 +10,17 @@ import { inaccessible } from '@/ui/controls/viewUtils';
 import { TrayHeader } from '@/ui/modals/TrayHeader';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 
-type BottomTabTrayProps = {
+interface Props {
   isVisible: boolean;
   hideTray: () => void;
   title: string;
   /** The tray's name for screen readers. */
   accessibilityLabel: string;
   children: ReactNode;
-};
+}
 
 /** A sheet that slides up from behind the tab bar, which stays usable. */
-export function BottomTabTray({
-  isVisible,
-  hideTray,
-  title,
-  accessibilityLabel,
-  children,
-}: BottomTabTrayProps) {
+export function BottomTabTray({ isVisible, hideTray, title, accessibilityLabel, children }: Props) {
   const { height } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
   const titleRef = useRef<ComponentRef<typeof ScaledText>>(null);

@@ -10,9 +10,12 @@ import { TabNavigationButton } from './TabNavigationButton';
 import { TabTraysContext } from './TabTraysProvider';
 import { trackTabEvent } from './trackTabEvent';
 
-type CartTabButtonProps = { active: boolean; currentScreenName: RouteName };
+interface Props {
+  active: boolean;
+  currentScreenName: RouteName;
+}
 
-export function CartTabButton({ active, currentScreenName }: CartTabButtonProps) {
+export function CartTabButton({ active, currentScreenName }: Props) {
   const { setActiveTabTray } = useContext(TabTraysContext);
   const isLoading = useSelector(getIsCartLoading);
   const quantity = useSelector(getItemsQuantity);

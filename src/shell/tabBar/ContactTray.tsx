@@ -29,7 +29,11 @@ import { BottomTabTray } from './BottomTabTray';
 import { initialLiveChatOperationHoursConfig, isLiveChatOpen } from './isLiveChatOpen';
 import { type MenuItem, TrayMenu } from './TrayMenu';
 
-type ContactTrayProps = { isVisible: boolean; hideTray: () => void; defaultStorePhone?: string };
+interface Props {
+  isVisible: boolean;
+  hideTray: () => void;
+  defaultStorePhone?: string;
+}
 
 const getUrls = getAppConfigUrls();
 
@@ -40,7 +44,7 @@ const device = {
 };
 
 /** The ways to contact customer support and the user's store. Each can be turned off by a flag. */
-export function ContactTray({ isVisible, hideTray, defaultStorePhone }: ContactTrayProps) {
+export function ContactTray({ isVisible, hideTray, defaultStorePhone }: Props) {
   const isChatOpen = useIsChatOpen(isVisible);
   const canText = useIsOffered(LaunchDarklyFlags.EnableContactMenuTextCustomerSupport);
   const canCall = useIsOffered(LaunchDarklyFlags.EnableContactMenuCallCustomerSupport);

@@ -12,13 +12,17 @@ import { TabNavigationButton } from './TabNavigationButton';
 import { TabTray } from './TabTray';
 import { trackTabEvent } from './trackTabEvent';
 
-type ProfileTabButtonProps = { active: boolean; screenName: RouteName; toggleTray: () => void };
+interface Props {
+  active: boolean;
+  screenName: RouteName;
+  toggleTray: () => void;
+}
 
 /**
  * The profile tab. Its dot shows that something is missing for the best offers: an account, a vehicle or a
  * store.
  */
-export function ProfileTabButton({ active, screenName, toggleTray }: ProfileTabButtonProps) {
+export function ProfileTabButton({ active, screenName, toggleTray }: Props) {
   const profile = useUserProfile();
   const isRegistered = useIsRegistered();
   const hasVehicle = !!useSelector(getDefaultVehicle);

@@ -25,12 +25,16 @@ import { getVehicleIcon } from './getVehicleIcon';
 import { getGuestUserMenuItems, getRegisteredUserMenuItems } from './profileMenuItems';
 import { TrayMenu } from './TrayMenu';
 
-type ProfileTrayProps = { isVisible: boolean; hideTray: () => void; defaultStore?: Store };
+interface Props {
+  isVisible: boolean;
+  hideTray: () => void;
+  defaultStore?: Store;
+}
 
 const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}));
 
 /** The menu of the user's account, vehicle and store. */
-export function ProfileTray({ isVisible, hideTray, defaultStore }: ProfileTrayProps) {
+export function ProfileTray({ isVisible, hideTray, defaultStore }: Props) {
   const profile = useUserProfile();
   const vehicle = useSelector(getDefaultVehicle);
   const savedForLaterCount = useSelector(getSavedForLaterItems).length;

@@ -22,7 +22,7 @@ export function ScreenComponentWithTabBar({ Component, screenName }: ScreenCompo
       <View
         accessible={false}
         style={[styles.screen, isTabBarShown && styles.aboveTabBar]}
-        {...(activeTabTray && inert())}
+        {...inert(!!activeTabTray)}
       >
         {screen}
       </View>

@@ -11,7 +11,7 @@ import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
 import type { IconImage } from '@/ui/icons/drawIcon';
 
-type TabNavigationButtonProps = {
+interface Props {
   active?: boolean;
   label: string;
   ActiveIcon: IconImage;
@@ -27,7 +27,7 @@ type TabNavigationButtonProps = {
   accessibilityHintTarget?: string;
   /** For a label that names the user. */
   privacy?: PrivacyMode;
-};
+}
 
 export function TabNavigationButton({
   active = false,
@@ -41,7 +41,7 @@ export function TabNavigationButton({
   withDefaultBadge = false,
   accessibilityHintTarget = label,
   privacy,
-}: TabNavigationButtonProps) {
+}: Props) {
   return (
     <TextButton
       accessibilityHint={

@@ -14,10 +14,13 @@ export type MenuItem = {
   disabled?: boolean;
 };
 
-type TrayMenuProps = { items: MenuItem[]; closeTray: () => void };
+interface Props {
+  items: MenuItem[];
+  closeTray: () => void;
+}
 
 /** The rows of a tab's tray. A row with an action closes the tray first. */
-export const TrayMenu = ({ items, closeTray }: TrayMenuProps) => (
+export const TrayMenu = ({ items, closeTray }: Props) => (
   <ScrollView style={styles.menu} contentContainerStyle={styles.content}>
     {items.map(({ key, onPress, ...item }, index) => (
       <TrayMenuItem

@@ -5,6 +5,7 @@ import { AppActionService } from '@/core/actions/AppActionService';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { logger } from '@/core/api/logger';
 import { useCleanup } from '@/core/streams/useCleanup';
+import { NavigateAwayContext } from '../modals/navigateAway';
 
 type AppAction = ReturnType<typeof AppActionService.create>;
 
@@ -16,35 +17,38 @@ const contactLink = /^(tel|sms|mailto):/i;
  * e-mail address opens its app. Some links load something first. `isFollowing` is true meanwhile, a second press changes
  * nothing, and whoever goes elsewhere is left there.
  *
- * Unmounting gives a link up, so a tray that closes for it does so in `onEnd`, which is called once it has been followed.
+ * A tray around the link closes once it has been followed: not before, as unmounting gives a link up.
  */
 export function useAppActions() {
   const cleanup = useCleanup();
   const navigation = useContext(NavigationContext);
+  const onNavigateAway = useContext(NavigateAwayContext);
   const [isFollowing, setIsFollowing] = useState(false);
   const actions = useMemo(() => {
     let run = Subscription.EMPTY;
     let followedUrl: string | undefined;
 
     const createAppAction = (url: string) => AppActionService.create(url);
-    const executeAppAction = (action: AppAction, onEnd?: () => void) => {
+    const executeAppAction = (action: AppAction) => {
+      // Only the link that is followed closes the tray.
+      run.remove(onNavigateAway);
       run.unsubscribe();
       run = action.execute().subscribe();
-      run.add(onEnd);
+      run.add(onNavigateAway);
       if (run.closed) return;
       setIsFollowing(true);
       cleanup.add(run);
       run.add(navigation?.addListener('blur', () => run.unsubscribe()));
       run.add(() => setIsFollowing(false));
     };
-    const createAndExecuteAppAction = (url?: string, onEnd?: () => void) => {
+    const createAndExecuteAppAction = (url?: string) => {
       if (!url || (url === followedUrl && !run.closed)) return;
       followedUrl = url;
       if (contactLink.test(url))
         LinkingService.openUrl(url).catch((error) => logger.warn('Error opening another app', error));
-      else executeAppAction(createAppAction(url), onEnd);
+      else executeAppAction(createAppAction(url));
     };
     return { createAppAction, executeAppAction, createAndExecuteAppAction };
-  }, [cleanup, navigation]);
+  }, [cleanup, navigation, onNavigateAway]);
   return { ...actions, isFollowing };
 }

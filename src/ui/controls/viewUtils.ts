@@ -13,10 +13,13 @@ const hidden = {
 export const inaccessible = () => ({ ...hidden, focusable: false });
 
 /**
- * Like `inaccessible`, for non-interactive views: in a browser neither the view nor its children can be
- * reached.
+ * Like `inaccessible`, for non-interactive views: in a browser neither the view nor its children can be reached. Pass
+ * false while it shows: if the props came and went, phones would move the content out of the view and back.
  */
-export const inert = () => ({ ...hidden, inert: true });
+export const inert = (isInert: boolean) => ({
+  collapsable: false,
+  ...(isInert && { ...hidden, inert: true }),
+});
 
 export const scrollToTop = (ref: RefObject<ScrollView | null>) =>
   ref.current?.scrollTo({ y: 0, animated: true });

@@ -26,7 +26,7 @@ export function MapView({ style, a11yHidden, ...rest }: MapViewProps) {
   const [size, setSize] = useState<Size>();
   return (
     <View
-      {...(a11yHidden && inert())}
+      {...inert(!!a11yHidden)}
       onLayout={({ nativeEvent: { layout } }) => {
         if (layout.width > 0 && layout.height > 0) setSize(layout);
       }}

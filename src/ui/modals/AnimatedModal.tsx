@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReplaySubject } from 'rxjs';
 import { reportNewFront } from '@/core/navigation/strayTaps';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { ignoresStrayTaps } from '../screen/ignoresStrayTaps';
@@ -35,6 +36,8 @@ export type AnimatedModalProps = {
   children?: ReactNode;
   /** What a screen reader calls the dialog. */
   accessibilityLabel?: string;
+  /** The content begins with the name, so a phone's screen reader says it anyway. */
+  startsWithName?: boolean;
   /** The style of the area around the children; by default they are centred, with a margin. */
   style?: StyleProp<ViewStyle>;
   backdropColor?: string;
@@ -53,6 +56,7 @@ export function AnimatedModal({
   isVisible,
   children,
   accessibilityLabel,
+  startsWithName = false,
   style,
   backdropColor = palette.black,
   backdropOpacity = 0.7,
@@ -68,6 +72,11 @@ export function AnimatedModal({
   const [entered$] = useState(() => new ReplaySubject<void>(1));
   const [isDismissing, setIsDismissing] = useState(false);
   const reportHidden = useStableCallback(onHidden);
+  const reportEntered = useStableCallback(() => {
+    entered$.next();
+    // A phone reads no name from a modal, nor from any view around its content.
+    if (!isWeb && accessibilityLabel && !startsWithName) AccessibilityService.announce(accessibilityLabel);
+  });
   useEffect(() => {
     if (isVisible) reportNewFront(entryDuration);
     const run = Animated.timing(progress, {
@@ -80,7 +89,7 @@ export function AnimatedModal({
     // An interrupted animation also counts as ended.
     run.start(() => {
       if (!isCurrent) return;
-      if (isVisible) entered$.next();
+      if (isVisible) reportEntered();
       else if (dismissalTimeout) setIsDismissing(true);
       else reportHidden();
     });
@@ -88,7 +97,7 @@ export function AnimatedModal({
       isCurrent = false;
       run.stop();
     };
-  }, [isVisible, progress, entered$]);
+  }, [isVisible, progress]);
   useEffect(() => {
     if (!isDismissing) return;
     // A modal that iOS never presented reports no dismissal.
@@ -108,7 +117,7 @@ export function AnimatedModal({
   return (
     <Modal
       visible
-      accessibilityLabel={isWeb ? accessibilityLabel : undefined}
+      accessibilityLabel={accessibilityLabel}
       transparent
       // The backdrop reaches beneath the phone's bars.
       statusBarTranslucent
@@ -130,8 +139,6 @@ export function AnimatedModal({
       <KeyboardSpace emptyEdge={bottom}>
         <Animated.View
           {...ignoresStrayTaps}
-          // On phones, a modal doesn't pass its label on.
-          accessibilityLabel={isWeb ? undefined : accessibilityLabel}
           // VoiceOver's gesture for "back".
           onAccessibilityEscape={isVisible ? onBackButtonPress : undefined}
           style={[styles.content, style, motion, !isVisible && styles.leaving]}

@@ -1,11 +1,18 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Routes } from '@/core/navigation/Routes';
 import * as phone from '@/platform/device/phone';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { EyeIcon } from '../icons/commonIcons';
 import { BottomRegularTray } from './BottomRegularTray';
+import { useNavigateAway } from './navigateAway';
 import { TrayMenuItem } from './TrayMenuItem';
+
+function Terms() {
+  const navigateAway = useNavigateAway();
+  return <ScaledText onPress={() => navigateAway(Routes.PurchaseTerms())}>Terms</ScaledText>;
+}
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -42,6 +49,19 @@ it('renders only its children when they are not to be wrapped', () => {
   expect(screen.getByText('My own sheet')).toBeVisible();
   expect(screen.queryByText('Scan')).toBeNull();
   expect(screen.queryByLabelText('Close Tray')).toBeNull();
+});
+
+it('hides before its content opens another screen, which it would cover', () => {
+  const routes: unknown[] = [];
+  const hideTray = () => routes.push(navigation.getCurrentRoute()?.name);
+  const { navigation } = render(
+    <BottomRegularTray isVisible hideTray={hideTray}>
+      <Terms />
+    </BottomRegularTray>,
+  );
+  fireEvent.press(screen.getByText('Terms'));
+  expect(routes).toEqual(['Home']);
+  expect(navigation.getCurrentRoute()?.name).toBe('PurchaseTerms');
 });
 
 it('has menu items that can be pressed unless they are disabled', () => {

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { backdropOpacity, iosStatusBarHeight, scale } from '../base/scale';
 import { getScreenHeight } from '../base/screenUtils';
 import { useStyles } from '../base/useStyles';
 import { CustomModal } from './CustomModal';
+import { NavigateAwayContext } from './navigateAway';
 import { TrayHeader } from './TrayHeader';
 
 type BottomRegularTrayProps = {
@@ -43,6 +45,7 @@ export function BottomRegularTray({
   headerStyle,
 }: BottomRegularTrayProps) {
   const { styles } = useStyles(createStyles);
+  const onNavigateAway = useStableCallback(hideTray);
   const { bottom } = useSafeAreaInsets();
   // The modal also lies beneath the phone's own controls. An iPhone's home indicator fits into the 32 points.
   const paddingBottom = phoneOS === 'ios' ? scale(32) : scale(16) + bottom;
@@ -57,6 +60,7 @@ export function BottomRegularTray({
     <CustomModal
       isVisible={isVisible}
       accessibilityLabel={accessibilityLabel}
+      startsWithName={wrapContent && !!title}
       backdropColor={palette.backdropGray}
       backdropOpacity={backdropOpacity.full}
       onBackdropPress={hideTray}
@@ -64,11 +68,13 @@ export function BottomRegularTray({
       onModalHide={onTrayHide}
       style={styles.modal}
     >
-      {!wrapContent && children}
-      {wrapContent && !avoidsKeyboard && sheet}
-      {wrapContent && avoidsKeyboard && (
-        <KeyboardAvoidingView behavior="padding">{sheet}</KeyboardAvoidingView>
-      )}
+      <NavigateAwayContext value={onNavigateAway}>
+        {!wrapContent && children}
+        {wrapContent && !avoidsKeyboard && sheet}
+        {wrapContent && avoidsKeyboard && (
+          <KeyboardAvoidingView behavior="padding">{sheet}</KeyboardAvoidingView>
+        )}
+      </NavigateAwayContext>
     </CustomModal>
   );
 }

@@ -1,7 +1,8 @@
 import { render } from '@test/render';
-import { act, fireEvent, render as renderAlone, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render as renderAlone, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Modal, View } from 'react-native';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { ScaledText } from '../base/ScaledText';
 import { LoadingScreen } from '../screen/LoadingScreen';
 import { CustomModal } from './CustomModal';
@@ -123,10 +124,16 @@ it('reports presses on the backdrop and the back key, until it is asked to hide'
   expect(onBackButtonPress).toHaveBeenCalledTimes(1);
 });
 
-it('has its name on a view, since a phone ignores one on the modal itself', () => {
-  render(<CustomModal isVisible accessibilityLabel="Example receipt" />);
-  const content = within(screen.UNSAFE_getByType(KeyboardAvoidingView));
-  expect(content.getByLabelText('Example receipt')).toBeVisible();
+it('says its name once it has entered, since a phone reads none from a modal', () => {
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
+  const { rerender } = render(<CustomModal isVisible accessibilityLabel="Example receipt" />);
+  expect(announce).not.toHaveBeenCalled();
+  endAnimations();
+  rerender(<CustomModal isVisible={false} accessibilityLabel="Example receipt" />);
+  endAnimations();
+  rerender(<CustomModal isVisible accessibilityLabel="Offer Codes" startsWithName />);
+  endAnimations();
+  expect(announce.mock.calls).toEqual([['Example receipt']]);
 });
 
 it('never shows without a provider', () => {

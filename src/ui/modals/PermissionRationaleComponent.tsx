@@ -8,6 +8,7 @@ import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
 import { typography } from '../base/typography';
+import { useAnnouncement } from '../base/useAnnouncement';
 import { CloseButton } from '../controls/CloseButton';
 import { Icon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
@@ -57,6 +58,7 @@ function Overlay({ title, onBackKey, children }: OverlayProps) {
     return true;
   }, [onBackKey]);
   useBackHandler(dismiss);
+  useAnnouncement(title);
   return (
     <View
       role="dialog"

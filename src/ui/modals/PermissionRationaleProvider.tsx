@@ -1,6 +1,8 @@
 import { type ReactNode, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PermissionService, type RationaleRequest } from '@/core/device/PermissionService';
 import { useEventListener } from '@/core/device/useEventListener';
+import { inert } from '../controls/viewUtils';
 import { PermissionRationaleComponent } from './PermissionRationaleComponent';
 
 /** Shows a permission's rationale over the app. One answer resolves all waiting requests. */
@@ -17,7 +19,9 @@ export function PermissionRationaleProvider({ children }: { children: ReactNode 
   };
   return (
     <>
-      {children}
+      <View {...inert(!!first)} style={styles.app}>
+        {children}
+      </View>
       {first && (
         <PermissionRationaleComponent
           rationale={first.rationale}
@@ -28,3 +32,5 @@ export function PermissionRationaleProvider({ children }: { children: ReactNode 
     </>
   );
 }
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TOAST_FADE, type Toast, type toasts$ } from '@/core/toasts/Toast';
-import { phoneOS } from '@/platform/device/phone';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { cardShadow, footerHeight, scale } from '../base/scale';
 import { typography } from '../base/typography';
+
+const isWeb = Platform.OS === 'web';
 
 // A toast that has appeared in one host must not animate in again in the next.
 const shown = new WeakSet<Toast>();
@@ -32,14 +34,13 @@ function ToastBox({ toast, isLeaving }: { toast: Toast; isLeaving: boolean }) {
     const run = Animated.timing(progress, {
       toValue: isLeaving ? 0 : 1,
       duration: TOAST_FADE,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: !isWeb,
     });
     run.start();
     return () => run.stop();
   }, [isLeaving, progress]);
   useEffect(() => {
-    // The other platforms announce live regions by themselves.
-    if (phoneOS === 'ios' && !shown.has(toast)) AccessibilityInfo.announceForAccessibility(toast.message);
+    if (!shown.has(toast)) AccessibilityService.announce(toast.message);
     shown.add(toast);
   }, [toast]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [scale(16), 0] });
@@ -47,7 +48,8 @@ function ToastBox({ toast, isLeaving }: { toast: Toast; isLeaving: boolean }) {
     <Animated.View
       accessible
       role="alert"
-      aria-live="polite"
+      // Android reads a live region only when it changes, not when it appears.
+      aria-live={isWeb ? 'polite' : undefined}
       style={[
         styles.box,
         options.kind && styles[options.kind],

@@ -16,8 +16,9 @@ export function useAfterHiding() {
     next.current = run;
   };
   const onHidden = () => {
-    next.current?.();
+    const run = next.current;
     next.current = undefined;
+    run?.();
   };
   return [afterHiding, onHidden] as const;
 }

@@ -40,7 +40,10 @@ export function Loading({
         mustFinish={mustFinish}
       />
       {noUnmount ? (
-        <View style={[styles.container, isLoading && noUnmountStyle]}>{children}</View>
+        // Collapsable, it would exist only while it hides: phones would move the children into it and out again.
+        <View collapsable={false} style={[styles.container, isLoading && noUnmountStyle]}>
+          {children}
+        </View>
       ) : (
         !isLoading && children
       )}

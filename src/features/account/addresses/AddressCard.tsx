@@ -44,6 +44,7 @@ export function AddressCard({ address }: { address: Address }) {
         <View style={styles.actions}>
           <ActionButton
             color="diminished"
+            accessibilityHint={street}
             onPress={() => NavigationService.navigate(Routes.AddressForm({ address }))}
           >
             Edit Address

@@ -1,5 +1,6 @@
 import type { Address } from '@client/contract/customer/address';
 import { ValidationError } from '@client/contract/errors/typedErrors';
+import { uuid } from '@client/core/util/uuid';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -31,12 +32,15 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
   const store = useActions(actions);
   const navigation = useNavigation();
   const email1 = useUserProfile()?.email;
-  const [start] = useState<Address>({
+  const isNew = !address.addressId;
+  const [start] = useState<Address>(() => ({
     ...address,
+    // By its id a corrected retry finds what was saved without a response.
+    addressId: address.addressId || uuid(),
     phone1: address.phone1 ?? '',
     zipCode: address.zipCode ?? '',
     email1,
-  });
+  }));
   const [isPrimary, setIsPrimary] = useState(!!start.isDefaultUserAddress);
   const { form, useField, updateForm, focusField, onSubmit, applyExternalErrors } = useForm(start, {
     order,
@@ -47,12 +51,12 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
   const phone = useField('phone1', checks.phone);
   const { onFocus: enterPhone, onBlur: leavePhone } = phone;
   useEffect(() => {
-    if (!start.addressId || start.phone1) return;
+    if (isNew || start.phone1) return;
     // Mark the field as visited, so that it shows why "Save" is disabled.
     enterPhone();
     leavePhone();
     focusField('firstName');
-  }, [start, enterPhone, leavePhone, focusField]);
+  }, [isNew, start, enterPhone, leavePhone, focusField]);
 
   const save = (values: Address) => {
     // A field shows the server's message only if it holds text and has lost the focus.
@@ -69,7 +73,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     });
   };
 
-  const idleLabel = start.addressId ? 'Save' : 'Confirm';
+  const idleLabel = isNew ? 'Confirm' : 'Save';
   return (
     <ScreenLayout
       withScrollView

@@ -59,6 +59,8 @@ export function ChangePassword() {
   const [runSave, isSaving] = useTask();
   const [runSignOut, isSigningOut] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
+  // The new password of a try without a response. It may be in force already, and the old one is then refused.
+  const uncertainPassword = useRef<string>(undefined);
   const scrollView = useRef<ScrollView>(null);
   // Not when the request fails: the form is still hidden then, and hidden views don't scroll.
   useEffect(() => {
@@ -77,12 +79,13 @@ export function ChangePassword() {
     // A field shows the server's message only once it has lost the focus.
     Keyboard.dismiss();
     setErrorMessage(undefined);
-    runSave(() => changePassword(email, values), {
+    runSave(() => changePassword(email, values, uncertainPassword.current), {
       complete: () => {
         ToastService.showToast('Password successfully changed');
         navigation.goBack();
       },
       error: (error) => {
+        if (!isRefusal(error)) uncertainPassword.current = values.newPassword;
         if (error instanceof AccountDisabledError) return signOutLocked(email);
         if (error instanceof BadRequestError) applyExternalErrors(pickFieldErrors(error, focus.order));
         setErrorMessage(describeFailure(error));
@@ -149,13 +152,20 @@ function describeFailure(error: Error) {
     : `${defaultErrorMessage} Your password may have been changed. If the current one is refused, use the new one.`;
 }
 
-function changePassword(email: string, values: typeof initialValues): Observable<unknown> {
+function changePassword(
+  email: string,
+  values: typeof initialValues,
+  uncertainPassword: string | undefined,
+): Observable<unknown> {
   const credentials = { email, password: values.newPassword };
   return toItsEnd(
     APIClient.user.changeUserPassword({ ...values, logonId: email }).pipe(
       // If only the response was lost, another try with the old password could lock the account. The new one tells.
       catchError((failure) => {
-        if (isRefusal(failure)) throw failure;
+        const mayBeChanged =
+          !isRefusal(failure) ||
+          (failure instanceof BadRequestError && values.newPassword === uncertainPassword);
+        if (!mayBeChanged) throw failure;
         return APIClient.auth.loginRegisteredUser(credentials).pipe(
           catchError(() => {
             throw failure;

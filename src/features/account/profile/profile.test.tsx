@@ -74,7 +74,7 @@ describe('the profile', () => {
     await settle();
     expect(requests.flatMap(({ data }) => data ?? [])).toEqual([{ [field]: false }]);
     expect(screen.getByRole('checkbox', { name, checked: isRefused })).toBeTruthy();
-    expect(!!screen.queryByText(/Oops/)).toBe(status !== 200);
+    expect(!!screen.queryByText(/Oops/)).toBe(isRefused);
     expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
   });
 
@@ -216,6 +216,18 @@ describe('changing the password', () => {
   it('says that the password may be changed when nothing tells', async () => {
     await change(lost, { 'POST /auth': lost });
     expect(screen.getByText(/Your password may have been changed/)).toBeTruthy();
+  });
+
+  it('finds that out later, when the same change is refused for its old password', async () => {
+    const { navigation } = await change(lost, { 'POST /auth': lost });
+    serveApi({
+      'PUT /user/password/change': { status: 400, data: { name: ErrorNames.BAD_REQUEST } },
+      'GET /user': { data: ann },
+    });
+    fireEvent.press(screen.getByText('Save Password'));
+    await settle();
+    await settle();
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
 
   it.each([

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { map, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -12,9 +12,8 @@ import { useObservable } from '@/core/streams/useObservable';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
-import { useItemListTracking } from '@/features/product/card/useItemListTracking';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
-import { ProductTrays, type ProductTraysHandle } from '@/features/productList/screen/ProductTrays';
+import { ProductTrays } from '@/features/productList/screen/ProductTrays';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -22,7 +21,7 @@ import { LinkButton } from '@/ui/controls/LinkButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { useStoreStock } from '../common/useStoreStock';
+import { useProductCards } from '../common/useProductCards';
 import { BatteryRecommenderCount } from './BatteryRecommenderCount';
 import { BatteryRecommenderHeader } from './BatteryRecommenderHeader';
 import { BatteryRecommenderNoResultsModal } from './BatteryRecommenderNoResultsModal';
@@ -78,26 +77,15 @@ export function BatteryRecommenderResults() {
 
   const products = useMemo(() => entries.map(({ product }) => product), [entries]);
   const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
-  const stock = useStoreStock(products);
-  const trays = useRef<ProductTraysHandle>(null);
-  const trackSelectItem = useItemListTracking(
-    products,
+  const { getCardProps, trayProps } = useProductCards(
+    { products, getPrice, isLoading: isLoadingPrices },
     trackedList,
-    { getPrice, fulfillmentStore: stock.store, getProductAvailability: stock.getProductAvailability },
-    isLoadingPrices || stock.isLoading,
   );
 
   return (
     <ScreenLayout
       header={<BatteryRecommenderHeader />}
-      popup={
-        <ProductTrays
-          ref={trays}
-          getPrice={getPrice}
-          storeId={stock.storeId}
-          onStoreChange={(_product, storeId) => stock.setStoreId(storeId)}
-        />
-      }
+      popup={<ProductTrays {...trayProps} />}
       style={{ container: commonStyles.pureBackground }}
     >
       <Loading isLoading={loading}>
@@ -107,15 +95,11 @@ export function BatteryRecommenderResults() {
             {entries.map(({ product, reasonCodes }, index) => (
               <RecommendationCard
                 key={product.id}
-                {...stock.getCardStock(product)}
+                {...getCardProps(product)}
                 index={index}
-                product={product}
                 reasonCodes={reasonCodes}
-                getPrice={getPrice}
-                openTray={() => trays.current?.openFulfillment(product, 1)}
                 saveItem={(item) => saveItem(item, index)}
                 onItemSaved={openCart}
-                trackSelectItem={trackSelectItem}
               />
             ))}
             <LinkButton

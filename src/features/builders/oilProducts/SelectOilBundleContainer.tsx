@@ -1,5 +1,5 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -8,7 +8,6 @@ import type { OilBundleFilters, OilBundleItem, OilFilterOption } from '@/core/na
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getVehicle } from '@/core/store/garage';
 import type { RootState } from '@/core/store/RootState';
-import { ToastService } from '@/core/toasts/ToastService';
 import { ProductCard } from '@/features/product/card/ProductCard';
 import { useACESFitment } from '@/features/product/fitment/useACESFitment';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
@@ -123,10 +122,6 @@ export function SelectOilBundleContainer() {
 function useOils(filters: OilBundleFilters, vehicle: UserVehicle | undefined) {
   const { offers, loading } = useOilOffers(filters);
   const products = useAllProducts(getOilProductIds(offers), vehicle);
-  useEffect(() => {
-    if (products.error) ToastService.showErrorToast(products.error);
-  }, [products.error]);
-
   const fitment = useACESFitment(products.data, vehicle?.id);
   const { getACESFitment } = fitment;
   const oils = useMemo(

@@ -31,24 +31,24 @@ export function SelectOilBundleRefinement() {
   );
 
   const isFocused = useFocusCheck();
-  const onError = () => {
+  const leave = () => {
     // A shopper who has moved on during a reload doesn't need the options, and their return loads them again.
     if (!isFocused()) return;
     ToastService.showErrorToast('There was an error loading the refinement options. Please try again.');
     abort();
   };
-  const { data: options, loading } = useObservable(loadOptions, [], { onError });
+  const { data: options, loading } = useObservable(loadOptions, [], { onError: leave });
 
   // A return to this step starts over from its params. The reload that follows keeps what was ticked meanwhile.
   const [editedChoice, setChoice] = useState<OilBundleFilters | undefined>(undefined);
   useFocusEffect(useCallback(() => setChoice(undefined), []));
   const choice = editedChoice ?? getInitialChoice(options ?? noFilters, selectedFilters, urlSelectedFilters);
 
-  const onReset = () => {
+  const reset = () => {
     trackOilBundleEvent('filter results by', 'reset');
     setChoice(noFilters);
   };
-  const onSubmit = () => {
+  const submit = () => {
     trackOilBundleEvent('Refine', [...choice.brands, ...choice.types].map(({ value }) => value).join(','));
     NavigationService.navigate(
       Routes.OilBundleBuilderSelectOilBundle({ vehicleId, selectedFilters: choice }),
@@ -59,8 +59,8 @@ export function SelectOilBundleRefinement() {
     <ScreenLayout
       withScrollView
       style={{ container: commonStyles.pureBackground }}
-      header={<RefinementHeader label="Filter Results" abort={abort} reset={onReset} />}
-      footer={<RefinementFooter onSubmit={onSubmit} disabled={choice.weights.length === 0} />}
+      header={<RefinementHeader label="Filter Results" abort={abort} reset={reset} />}
+      footer={<RefinementFooter onSubmit={submit} disabled={choice.weights.length === 0} />}
     >
       <OilBundleBuilderWizard steps={5} currentStep={2} vehicleId={vehicleId}>
         <Loading isLoading={loading}>

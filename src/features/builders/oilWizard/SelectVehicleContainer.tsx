@@ -29,8 +29,7 @@ export function SelectVehicleContainer() {
   useComplexViewTracking({ screen: 'OilBundleBuilderSelectVehicle', campaignData });
 
   const store = useActions(actions);
-  const loadData = () => store.getGarage();
-  const { loading, error } = useObservable(loadData, [], {
+  const { loading, error } = useObservable(() => store.getGarage(), [], {
     retryOnScreenFocus: false,
     onError: ToastService.showErrorToast,
   });

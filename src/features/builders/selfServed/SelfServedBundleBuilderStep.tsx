@@ -51,7 +51,7 @@ function Step({ params }: { params: RouteParams['SelfServedBundleBuilderStep'] }
   const isOnlyStep = steps.length === 1;
 
   const { searchPreferences, ...refinement } = useStepSearch(params);
-  const { returnToOverview, onSearchResult } = useReturnToOverview(bundleConfig);
+  const { returnToOverview, rememberVehicle } = useReturnToOverview(bundleConfig);
   // What the back button returns. It has to follow a change of prices too.
   const [unchangedBundle] = useBundle(params.bundle);
   const { bundle, items, choices, saveItem, getProductStyles, isStockShort } = useStepChoices(
@@ -62,7 +62,7 @@ function Step({ params }: { params: RouteParams['SelfServedBundleBuilderStep'] }
   const hasEnough = isMultipleSelectStepValid(items, requiredQuantity);
 
   const finish = () => returnToOverview(bundle);
-  const onItemSaved = useStableCallback((item: BundleItem) => {
+  const finishSingleChoice = useStableCallback((item: BundleItem) => {
     if (!multipleSelect) returnToOverview(saveItemToBundleStep(bundle, item, bundleStepIndex));
   });
 
@@ -110,13 +110,13 @@ function Step({ params }: { params: RouteParams['SelfServedBundleBuilderStep'] }
         {...listOptions}
         {...refinement}
         searchPreferences={searchPreferences}
-        onSearchResultExtraDataChange={onSearchResult}
+        onSearchResultExtraDataChange={rememberVehicle}
         renderCustomHeader={renderHeader}
         flatListHeader={<SelfServedBundleBuilderPromoInfo {...info} withAdditionalTopMargin />}
         footer={footer}
         itemsInCollection={items}
         saveToCollection={saveItem}
-        onItemSaved={onItemSaved}
+        onItemSaved={finishSingleChoice}
         defaultQuantity={multipleSelect ? 1 : requiredQuantity}
         renderCustomProductAction={multipleSelect ? renderQuantityAction : undefined}
         getProductStyles={getProductStyles}

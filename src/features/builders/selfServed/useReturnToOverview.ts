@@ -12,7 +12,7 @@ export function useReturnToOverview(bundleConfig: SelfServedBundleConfig) {
   const navigation = useNavigation();
   const usedVehicle = useRef<SearchResultExtraData['usedVehicle']>({});
 
-  const onSearchResult = (result: SearchResultExtraData | undefined) => {
+  const rememberVehicle = (result: SearchResultExtraData | undefined) => {
     const vehicle = result?.usedVehicle ?? {};
     usedVehicle.current = vehicle;
     // The back key and the swipe only close the step, so the overview gets the vehicle ahead of them.
@@ -25,5 +25,5 @@ export function useReturnToOverview(bundleConfig: SelfServedBundleConfig) {
     NavigationService.navigate(
       Routes.SelfServedBundleBuilderOverviewScreen({ bundle, vehicle: usedVehicle.current, bundleConfig }),
     );
-  return { returnToOverview, onSearchResult };
+  return { returnToOverview, rememberVehicle };
 }

@@ -19,6 +19,7 @@ import { createLineActions } from '../items/createLineActions';
 import { createProductActions } from '../items/createProductActions';
 import type { CheckoutSession } from './CheckoutSession';
 import { toCartView } from './cartView';
+import { getActivity } from './checkoutState';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
 
 const setReachable = (isInternetReachable: boolean) =>
@@ -175,9 +176,13 @@ const newCard = {
 };
 
 test.each([
-  ['arrives', (session: CheckoutSession) => session.acceptCard(newCard)],
-  ['is lost', (session: CheckoutSession) => session.onPaymentLost()],
-])('a card payment that %s after its visit is deleted by the next one', async (_, report) => {
+  ['card payment arrives', (session: CheckoutSession) => session.acceptCard(newCard)],
+  ['card payment is lost', (session: CheckoutSession) => session.onPaymentLost()],
+  [
+    'gift card arrives',
+    (session: CheckoutSession) => session.onGiftCardPaymentChange({ id: '1', currency: 'USD', amount: 5 }),
+  ],
+])('if a %s after its visit, the next one deletes it', async (_, report) => {
   const { session, close } = await openSession();
   close();
   const { sent } = await openSession();
@@ -248,6 +253,7 @@ test.each([
   // Steppers can report their changes in a row.
   change('first');
   change('second');
+  expect(getActivity(state.get(), true).showsSpinner).toBe(false);
   session.closeDeletePaymentModal();
   state.get().deletePaymentModal.onProceed?.();
   change('third');
@@ -263,26 +269,28 @@ test.each([
 });
 
 test.each([
-  [true, 1],
-  [false, 0],
-])(
-  'leaving before the payment is deleted saves a new quantity, if that was agreed on: %s',
-  async (agrees, times) => {
-    const { session, state, close } = await openSession();
-    const [changeQuantity, openPicker] = [jest.fn(), jest.fn()];
-    state.set(enteredCard);
-    session.onUpdateInitiated(changeQuantity, jest.fn());
-    session.onUpdateInitiated(openPicker);
-    if (agrees) {
-      session.closeDeletePaymentModal();
-      state.get().deletePaymentModal.onProceed?.();
-    }
-    close();
-    await settle();
-    expect(changeQuantity).toHaveBeenCalledTimes(times);
-    expect(openPicker).not.toHaveBeenCalled();
-  },
-);
+  [true, ['removal', 'quantity', 'pending quantity']],
+  [false, ['pending quantity']],
+])('leaving before the payment is deleted keeps what was agreed on (%s)', async (agrees, made) => {
+  const { session, state, close } = await openSession();
+  const changes: string[] = [];
+  const change = (name: string) =>
+    session.onUpdateInitiated(
+      () => changes.push(name),
+      () => {},
+    );
+  state.set(enteredCard);
+  session.onUpdateInitiated(() => changes.push('removal'));
+  change('quantity');
+  if (agrees) {
+    session.closeDeletePaymentModal();
+    state.get().deletePaymentModal.onProceed?.();
+  }
+  session.onClose(() => change('pending quantity'));
+  close();
+  await settle();
+  expect(changes).toEqual(made);
+});
 
 test('the shopper can leave with a payment that the server fails to delete, and hears of it if they stay', async () => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();

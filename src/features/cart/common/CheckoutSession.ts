@@ -136,7 +136,7 @@ export class CheckoutSession {
         if (this.isInFront()) this.refresh();
       },
     });
-    this.onClose(this.runShownChanges);
+    this.onClose(this.settleGuardedChanges);
     this.run(CartService.isChanging$, { next: (isCartChanging) => this.state.set({ isCartChanging }) });
     this.run(APIClient.networkStateService.currentNetworkState$, {
       next: ({ isInternetReachable }) => {
@@ -257,10 +257,10 @@ export class CheckoutSession {
     for (const { action } of this.guardedChanges.splice(0)) action();
   };
 
-  /** What the shopper has agreed to and seen as done, such as a new quantity, counts even if they leave at once. */
-  private readonly runShownChanges = (): void => {
-    if (this.state.get().deletePaymentModal.isVisible) return;
-    for (const { action, onCancel } of this.guardedChanges) if (onCancel) action();
+  /** What the shopper has agreed to counts even if they leave before the payment is deleted. */
+  private readonly settleGuardedChanges = (): void => {
+    if (this.state.get().deletePaymentModal.isVisible) this.cancelGuardedChanges();
+    else this.runGuardedChanges();
   };
 
   private readonly cancelGuardedChanges = (): void => {
@@ -275,7 +275,6 @@ export class CheckoutSession {
       onCancel,
     );
 
-  /** Keeps the reason, so that the text doesn't change while the modal fades. */
   closeDeletePaymentModal = (): void =>
     this.state.set({ deletePaymentModal: { ...this.state.get().deletePaymentModal, isVisible: false } });
 
@@ -336,6 +335,10 @@ export class CheckoutSession {
     giftCardPayment?: PaymentInstruction,
     giftCardBillingAddress?: Address,
   ): void => {
+    if (giftCardPayment && this.cleanup.closed) {
+      this.onPaymentLost();
+      return;
+    }
     this.state.set({
       giftCardPayment,
       giftCardBillingAddress,

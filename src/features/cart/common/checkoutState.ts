@@ -119,23 +119,21 @@ export const initialCheckoutState: CheckoutState = {
 export function getActivity(state: CheckoutState, isCartLoading: boolean) {
   const isFrozen = state.isPlacingOrder || state.isDeletingPaymentInstructions || state.isResettingCheckout;
   const isCheckoutLoading = isFrozen || isCartLoading;
-  const showsSpinner =
+  const isAsking = state.deletePaymentModal.isVisible;
+  const isBusy =
     state.isResettingCheckout ||
     isCartLoading ||
     state.isRemovingItem ||
     state.isAddingItem ||
     state.isReturningFromPayPal;
   const mustOrderWait =
-    isCheckoutLoading ||
-    showsSpinner ||
-    state.isCartChanging ||
-    state.isPaymentSubmitted ||
-    state.deletePaymentModal.isVisible;
+    isCheckoutLoading || isBusy || state.isCartChanging || state.isPaymentSubmitted || isAsking;
   return {
     /** Address and payment ignore touches. */
     isFrozen,
     isCheckoutLoading,
-    showsSpinner,
+    /** The question about the payment would otherwise wait for the spinner's end. */
+    showsSpinner: isBusy && !isAsking,
     mustOrderWait,
   };
 }

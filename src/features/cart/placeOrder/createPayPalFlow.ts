@@ -1,5 +1,5 @@
 import type { PayPalReturnRequest } from '@client/contract/commerce/payment';
-import { switchMap, tap } from 'rxjs';
+import { Subject, switchMap, takeUntil, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { toItsEnd } from '@/core/streams/toItsEnd';
@@ -10,6 +10,7 @@ import type { CheckoutSession } from '../common/CheckoutSession';
 /** The handlers of the PayPal buttons. They end with an approval; the order is placed by a further press. */
 export function createPayPalFlow(session: CheckoutSession) {
   const { state } = session;
+  const cancels$ = new Subject<void>();
 
   const onPayPalError = (error: unknown) => {
     logger.error('Error while paying with PayPal', { error });
@@ -29,6 +30,7 @@ export function createPayPalFlow(session: CheckoutSession) {
     onPayPalConfirm(approval: PayPalReturnRequest & PayPalInfo) {
       if (!session.cart.view.order || state.get().isReturningFromPayPal) return;
       const return$ = toItsEnd(APIClient.payPal.returnFromPayPal(approval)).pipe(
+        takeUntil(cancels$),
         state.during('isReturningFromPayPal'),
         tap(({ paypalEmail }) =>
           state.set({ showPayPalModal: false, payPalInfo: { ...approval, payPalEmail: paypalEmail } }),
@@ -39,6 +41,7 @@ export function createPayPalFlow(session: CheckoutSession) {
     },
 
     onPayPalCancel() {
+      cancels$.next();
       state.set({ shouldReloadPayPal: true });
       session.run(session.relock());
     },

@@ -11,6 +11,7 @@ import {
 import { isRefusal } from '@client/core/streams/isRefusal';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import type { CheckoutErrorDetails } from '@/core/navigation/routeParams';
+import { UnconfirmedOrderError } from '@/features/checkout/common/CheckoutService';
 
 const typesByError = [
   [InvalidAddressError, CheckoutErrorType.InvalidAddressError],
@@ -35,6 +36,12 @@ export function getCheckoutError(error: unknown, lockFailure?: unknown): Checkou
     );
   if (error instanceof InvalidCouponError)
     return { type: CheckoutErrorType.InvalidCouponError, message: error.message };
+  if (error instanceof UnconfirmedOrderError)
+    return {
+      type: CheckoutErrorType.CartChangeError,
+      message:
+        'Oops, we could not find out whether your order was placed. Please check your email before you order again.',
+    };
   const match = typesByError.find(([ErrorClass]) => error instanceof ErrorClass);
   return match && { type: match[1] };
 }

@@ -17,6 +17,7 @@ import { getActivity } from '../common/checkoutState';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from '../common/sessionFixture';
 import { createLineActions } from '../items/createLineActions';
 import { pendingQuantities } from '../items/pendingQuantities';
+import { createPayPalFlow } from './createPayPalFlow';
 import { type OrderContext, submitOrder } from './submitOrder';
 
 const EXPRESS = 'POST /paypal/expressCheckout';
@@ -198,12 +199,17 @@ test('an order whose response was lost is found and confirmed, although it takes
   expect(navigate.mock.calls).toEqual([[confirmation()]]);
 });
 
-test('an order of which nothing can be learned ends on the error screen', async () => {
-  const { session, state, navigate } = await openSession({ ...working, [ORDER]: lost, [FIND]: never });
+test.each([
+  ['the server has no such order', () => unknown, undefined],
+  ['nothing can be learned', never, { message: expect.stringContaining('check your email') }],
+])('after a lost response the error screen tells whether %s', async (_, response, error) => {
+  const { session, state, navigate } = await openSession({ ...working, [ORDER]: lost, [FIND]: response });
   state.set(methods[0][1]);
   submitOrder(session, context);
   await jest.advanceTimersByTimeAsync(40_000);
-  expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: undefined })]]);
+  expect(navigate.mock.calls).toEqual([
+    [{ name: 'CheckoutError', params: { error: error && expect.objectContaining(error) } }],
+  ]);
 });
 
 test('a quantity that is only shown is saved first, and its total takes another press', async () => {
@@ -260,6 +266,25 @@ test("PayPal's buttons start over when they are pressed while the cart changes",
   session.run(NEVER.pipe(state.during('isAddingItem')));
   submitOrder(session, context);
   expect(state.get()).toMatchObject({ showPayPalModal: false, shouldReloadPayPal: true });
+});
+
+test.each([
+  ['arrives', { data: { paypalEmail: 'ann@example.com' } }],
+  ['fails', refusal()],
+])("an approval that %s after PayPal's pages were closed changes nothing", async (_, response) => {
+  const late = () => new Promise<object>((resolve) => setTimeout(resolve, 3000, response));
+  const { session, state } = await openSession({ 'POST /paypal/return': late });
+  const { onPayPalConfirm, onPayPalCancel } = createPayPalFlow(session);
+  state.set({ selectedPaymentOption: 'paypal', showPayPalModal: true });
+  onPayPalConfirm(payPalInfo);
+  onPayPalCancel();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(state.get()).toMatchObject({
+    selectedPaymentOption: 'paypal',
+    payPalInfo: undefined,
+    paymentErrorType: undefined,
+    isReturningFromPayPal: false,
+  });
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { catchError, EMPTY } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { CartService } from '@/core/thunks/CartService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { formatCoupon } from '@/features/loyalty/rewards/formatCoupon';
@@ -57,8 +58,10 @@ function VelmoraPromoButton({ velmoraPromoCode, onUpdateInitiated }: ButtonProps
     CartService.change(removal$).subscribe();
   }, [coupon, velmoraPromoCode]);
 
+  const isInFront = useFocusCheck();
   const openPicker = () =>
     onUpdateInitiated(() => {
+      if (!isInFront()) return;
       trackCartEvent('velmora promo section', 'add velmora rewards');
       NavigationService.navigate(Routes.VelmoraCouponsPicker({ appliedVelmoraPromoCode: velmoraPromoCode }));
     });

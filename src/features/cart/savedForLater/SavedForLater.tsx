@@ -6,6 +6,7 @@ import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncSta
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { countOf } from '@/core/texts/countOf';
+import { useProducts } from '@/features/product/common/useProducts';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
@@ -16,7 +17,6 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { trackCartEvent } from '../common/cartAnalytics';
 import { SavedForLaterCard } from './SavedForLaterCard';
-import { useProducts } from './useProducts';
 
 const MAX_CARDS = 2;
 

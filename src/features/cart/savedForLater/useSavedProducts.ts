@@ -3,7 +3,7 @@ import type { Vehicle } from '@client/contract/vehicles/vehicle';
 import { isEqual } from '@client/core/util/isEqual';
 import { useMemo, useState } from 'react';
 import { ToastService } from '@/core/toasts/ToastService';
-import { useProducts } from './useProducts';
+import { useProducts } from '@/features/product/common/useProducts';
 
 /**
  * The products of the saved list. A list that has only lost entries is not loaded again: their products are left out of

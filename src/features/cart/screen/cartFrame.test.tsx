@@ -37,35 +37,13 @@ test.each([
   await waitFor(() => expect(requests).toHaveLength(2));
 });
 
-test.each([
-  ['OilBundleBuilderReview', false, 'Home', 0],
-  ['SelfServedBundleBuilderOverviewScreen', false, 'Home', 0],
-  ['SelfServedBundleBuilderStep', false, 'Home', 0],
-  ['BatteryRecommenderResults', false, 'Home', 0],
-  ['BatteryRecommenderResults', true, route, 1],
-  ['Search', false, route, 1],
-] as const)(
-  'back from a cart opened from %s (order on its way: %s)',
-  (previous, isSubmitted, current, ownBacks) => {
-    const goBack = jest.fn();
-    const { navigation } = render(
-      <CartCheckoutHeader
-        goBack={goBack}
-        onSharePress={jest.fn()}
-        withShareIcon={false}
-        isPaymentSubmitted={isSubmitted}
-      />,
-      {
-        route,
-        openedFrom: ['Home', previous as 'Home'],
-      },
-    );
-    fireEvent.press(screen.getByLabelText('Go back'));
-    expect(navigation.getCurrentRoute()?.name).toBe(current);
-    expect(goBack).toHaveBeenCalledTimes(ownBacks);
-    expect(track).toHaveBeenCalledWith(expect.objectContaining({ action: 'back', label: 'click' }));
-  },
-);
+test('the back button reports its press', () => {
+  const goBack = jest.fn();
+  render(<CartCheckoutHeader goBack={goBack} onSharePress={jest.fn()} withShareIcon={false} />);
+  fireEvent.press(screen.getByLabelText('Go back'));
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(track).toHaveBeenCalledWith(expect.objectContaining({ action: 'back', label: 'click' }));
+});
 
 test('recommendations are asked for the products and vehicle, and report a selection', async () => {
   const spot = { type: 'products', spot: 'cart_rr', title: 'Top Picks', items: [fakeProduct({ id: '7' })] };

@@ -1,23 +1,51 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
 import { ShareService } from '@/core/catalog/ShareService';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
+import { getPreviousRouteName } from '@/core/navigation/routeStack';
+import { useSwipeBack } from '@/core/navigation/useSwipeBack';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { PaymentDeletionReason } from '@/features/checkout/common/checkoutTypes';
 import { phoneOS } from '@/platform/device/phone';
-import { isPayPalApproved } from '../common/checkoutState';
+import { hasEnteredPayment, isPayPalApproved } from '../common/checkoutState';
 import type { Checkout } from './useCheckout';
 
-/** The props of `CartCheckoutHeader`. */
+/** A builder's last step has been added to the cart: going back into it would offer the same products again. */
+const builderResults: readonly (string | undefined)[] = [
+  'OilBundleBuilderReview',
+  'BatteryRecommenderResults',
+  'SelfServedBundleBuilderOverviewScreen',
+  'SelfServedBundleBuilderStep',
+];
+
+/** The props of `CartCheckoutHeader`, and the iPhone's swipe back. */
 export function useCartHeader({
   session,
-  state: { isPaymentSubmitted },
+  state: current,
   payPal,
   products: { cartProducts: products = [] },
 }: Checkout) {
   const navigation = useNavigation();
   const [run] = useTask();
+
+  const close = () => {
+    const previous = getPreviousRouteName(navigation.getState()?.routes ?? []);
+    if (builderResults.includes(previous)) NavigationService.navigate(Routes.Home());
+    else navigation.goBack();
+  };
+  useSwipeBack(close);
+  // Where `goBack` asks, refuses or only closes PayPal's pages, a swipe would close the cart all the same.
+  const canSwipe = !(
+    current.isPaymentSubmitted ||
+    current.showPayPalModal ||
+    current.giftCardPayment ||
+    hasEnteredPayment(current)
+  );
+  useEffect(() => navigation.setOptions({ gestureEnabled: canSwipe }), [navigation, canSwipe]);
 
   const goBack = useStableCallback(() => {
     const state = session.state.get();
@@ -25,7 +53,7 @@ export function useCartHeader({
       // Going back from an approved PayPal payment only clears it, unless that has failed before.
       if (isPayPalApproved(state) && !session.hasStrayPayments) return;
       if (state.showPayPalModal) payPal.onPayPalCancel();
-      else navigation.goBack();
+      else close();
     };
     session.guardPaymentChange(
       leave,
@@ -46,5 +74,5 @@ export function useCartHeader({
     }),
   );
 
-  return { goBack, onSharePress, withShareIcon: products.length > 0, isPaymentSubmitted };
+  return { goBack, onSharePress, withShareIcon: products.length > 0 };
 }

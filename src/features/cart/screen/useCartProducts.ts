@@ -3,7 +3,7 @@ import { of, switchMap } from 'rxjs';
 import type { CategoryPathsByProduct } from '@/core/analytics/firebaseItems';
 import { ProductService } from '@/core/catalog/ProductService';
 import { useValueObservable } from '@/core/streams/useValueObservable';
-import { useProducts } from '../savedForLater/useProducts';
+import { useProducts } from '@/features/product/common/useProducts';
 
 const noIds: string[] = [];
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { catchError, merge } from 'rxjs';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
@@ -37,12 +36,6 @@ export function useCheckoutLifecycle({ session, state, cart, status, storedPayme
 
   const isPaying = state.isPaymentSubmitted || state.showPayPalModal || state.isReturningFromPayPal;
   usePriceChanges(session.refresh, { isPaused: isPaying || status.isFrozen });
-
-  // A swipe back would abandon an order that is on its way, and its confirmation.
-  const navigation = useNavigation();
-  useEffect(() => {
-    navigation.setOptions({ gestureEnabled: !state.isPaymentSubmitted });
-  }, [navigation, state.isPaymentSubmitted]);
 
   const option = state.selectedPaymentOption;
   const isOptionGone =

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { finalize } from 'rxjs';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { getAddresses, getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
 import { getIsShippingAddressUnknown, getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
@@ -51,6 +52,7 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
   const address = filterAddressByZip(useSelector(getShippingAddress), sddZip);
   const isBusy = useSelector(getIsAddressLoading) || isResettingCheckout;
   const isUnknown = useUnknownAddress(isBusy);
+  const isInFront = useFocusCheck();
   const isReady = useAutomaticAddress({ isBusy, isNeeded: !address && !isUnknown && !disabled, sddZip });
 
   const title = <SectionTitle text="Shipping Address" textStyle={titleStyle} />;
@@ -63,7 +65,9 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
     );
   }
 
-  const openPicker = () => NavigationService.navigate(Routes.CheckoutAddressPicker({ sddZip }));
+  const openPicker = () => {
+    if (isInFront()) NavigationService.navigate(Routes.CheckoutAddressPicker({ sddZip }));
+  };
   return (
     <View style={containerStyle}>
       {title}

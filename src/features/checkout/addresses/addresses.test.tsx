@@ -156,6 +156,32 @@ describe('the address form', () => {
     expect(shippingAddress()).toEqual(other);
   });
 
+  test('ships to the saved address even if the shopper leaves at once', async () => {
+    await signIn();
+    const saved = [near];
+    let respond = () => {};
+    const isSent = new Promise<void>((onSent) => {
+      serveApi({
+        [VERIFY]: { data: { isValid: true } },
+        'GET /user/addresses': () => ({ data: { addresses: saved } }),
+        'POST /user/addresses': () => {
+          onSent();
+          saved.push({ ...other, addressId: 'new' });
+          return new Promise((resolve) => (respond = () => resolve({ data: { addressId: 'new' } })));
+        },
+        [SHIP]: ok,
+      });
+    });
+    const { shippingAddress } = await open({ address: { ...other, addressId: '' } });
+    press('Save');
+    await act(() => isSent);
+    press('Go back');
+    expect(CartService.isChanging()).toBe(true);
+    respond();
+    await waitFor(() => expect(CartService.isChanging()).toBe(false));
+    expect(shippingAddress()?.addressId).toBe('new');
+  });
+
   test('corrects a record that it has created, but not an equal one that was saved before', async () => {
     await signIn();
     const saved = [...book];

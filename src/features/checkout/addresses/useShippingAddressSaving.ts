@@ -12,6 +12,7 @@ import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { extractErrorMessage } from '@/core/texts/extractErrorMessage';
 import { saveOrReplaceAddress } from '@/core/thunks/addressesActions';
+import { CartService } from '@/core/thunks/CartService';
 import { setShippingAddress } from '@/core/thunks/checkoutActions';
 import { toDeliveryAddress } from '@/features/fulfillment/common/deliveryAddressUtils';
 
@@ -53,12 +54,14 @@ export function useShippingAddressSaving({
 
   const saveAndShipTo = (address: Address) => {
     const isDefault = shouldBeDefault || address.isDefaultUserAddress;
-    return store.saveOrReplaceAddress(address, { isDefault, onCreated: updateForm }).pipe(
+    const change$ = store.saveOrReplaceAddress(address, { isDefault, onCreated: updateForm }).pipe(
       switchMap((saved) => {
         if (!saved) throw new Error('Error trying to save the address');
         return store.setShippingAddress(saved);
       }),
     );
+    // In one go, or an order that is placed right after leaving would go to the former address.
+    return CartService.change(change$, false);
   };
   const submit = (address: Address) => {
     setErrorMessage(undefined);

@@ -1,10 +1,13 @@
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { catchError, type Observable, retry, switchMap, throwError, timeout, timer } from 'rxjs';
+import { catchError, type Observable, retry, switchMap, timeout, timer } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import type { CheckoutOrder, PayPalInfo } from './checkoutTypes';
 
 const SEARCH_RETRY_DELAY = 3000;
 const SEARCH_TIME_LIMIT = 10_000;
+
+/** The order was sent, but there is no response, and the server can't be asked either. */
+export class UnconfirmedOrderError extends Error {}
 
 /** The last steps of paying. */
 export const CheckoutService = {
@@ -30,15 +33,16 @@ export const CheckoutService = {
    * told of a failure, the shopper would buy everything again.
    */
   checkout: (orderId: string): Observable<unknown> =>
-    APIClient.checkout
-      .placeOrder()
-      .pipe(
-        catchError((error) =>
-          isRefusal(error)
-            ? throwError(() => error)
-            : CheckoutService.findOrder(orderId).pipe(catchError(() => throwError(() => error))),
-        ),
-      ),
+    APIClient.checkout.placeOrder().pipe(
+      catchError((error) => {
+        if (isRefusal(error)) throw error;
+        return CheckoutService.findOrder(orderId).pipe(
+          catchError((failure) => {
+            throw isRefusal(failure) ? error : new UnconfirmedOrderError();
+          }),
+        );
+      }),
+    ),
 
   /**
    * Loads an order that has just been placed. The connection may take a moment to return, and the server to charge the

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { PaymentDeletionReason } from '../common/checkoutTypes';
 
@@ -17,14 +16,15 @@ const texts = {
   },
 };
 
-type DeletePaymentModalProps = {
+interface Props {
+  /** Keep it until the modal has faded out: it chooses the texts. */
   paymentDeletionReason: PaymentDeletionReason;
   isVisible: boolean;
   /** Called first on every way out. */
   onClose: () => void;
   onProceed?: () => void;
   onCancel?: () => void;
-};
+}
 
 /** Asks before the checkout clears a payment that the shopper has entered. */
 export function DeletePaymentModal({
@@ -33,12 +33,8 @@ export function DeletePaymentModal({
   onClose,
   onProceed,
   onCancel,
-}: DeletePaymentModalProps) {
-  // The host resets the reason on closing; the texts must not change while the modal fades out.
-  const [shownReason, setShownReason] = useState(paymentDeletionReason);
-  if (isVisible && shownReason !== paymentDeletionReason) setShownReason(paymentDeletionReason);
-
-  const { title, message, action } = texts[shownReason];
+}: Props) {
+  const { title, message, action } = texts[paymentDeletionReason];
   const closeAnd = (then?: () => void) => () => {
     onClose();
     then?.();

@@ -5,6 +5,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
@@ -31,7 +32,9 @@ export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: G
   const onChange = useStableCallback(checkout.onGiftCardPaymentChange);
   const [run, isRemoving] = useTask();
 
-  const openForm = () =>
+  const isInFront = useFocusCheck();
+  const openForm = () => {
+    if (!isInFront()) return;
     NavigationService.navigate(
       Routes.CheckoutGiftCardForm({
         clearPaymentError,
@@ -39,6 +42,7 @@ export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: G
         onGiftCardPaymentSuccess: onChange,
       }),
     );
+  };
   const remove = (id: string) => {
     const hasCard = checkout.selectedPaymentOption === 'credit card' && !!checkout.newCard;
     // The other payment would no longer cover the order. The gate deletes both.

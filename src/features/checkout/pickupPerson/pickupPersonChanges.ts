@@ -1,5 +1,6 @@
 import type { PickupPerson } from '@client/contract/commerce/cart';
 import { ConflictError, NotFoundError } from '@client/contract/errors/typedErrors';
+import { catchAs } from '@client/core/streams/catchAs';
 import { doneIfGone } from '@client/core/streams/doneIfGone';
 import { isRefusal } from '@client/core/streams/isRefusal';
 import { catchError, map, type Observable, of, switchMap, tap, throwError } from 'rxjs';
@@ -13,7 +14,7 @@ type ShowPerson = (person: PickupPerson | undefined) => void;
 export const loadPickupPerson = (show: ShowPerson): Observable<PickupPerson | undefined> =>
   APIClient.cart.getPickupPerson().pipe(
     map(({ pickupPerson }) => pickupPerson),
-    catchError((error) => (error instanceof NotFoundError ? of(undefined) : throwError(() => error))),
+    catchAs(NotFoundError, undefined),
     tap(show),
   );
 

@@ -1,8 +1,7 @@
 import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { DynamicContentService } from './DynamicContentService';
 
 function loadPage(pageId: string) {
@@ -18,7 +17,4 @@ function loadPage(pageId: string) {
 
 /** Loads the component that makes up a page, once for each id, and reports the outcome to analytics. */
 export const useDynamicPage = (pageId: string) =>
-  usePlainObservable((pageId$) => pageId$.pipe(switchMapWithLoading(loadPage)), [pageId], {
-    retryOnScreenFocus: false,
-    onError: (error) => logger.error('Error loading dynamic page', error),
-  });
+  useLoaded(loadPage, pageId, (error) => logger.error('Error loading dynamic page', error));

@@ -7,12 +7,12 @@ import { RedPinIcon } from '@/ui/icons/storeIcons';
 import { CustomAlertDialog } from '@/ui/modals/CustomAlertDialog';
 import { trackOnScreens } from '../common/trackOnScreens';
 
-type ChangeStorePopupProps = {
+interface Props {
   isVisible: boolean;
   onDismiss: () => void;
   chosenStoreId: string;
   modalDidHide?: () => void;
-};
+}
 
 const actions = { setDefaultStoreId };
 
@@ -24,12 +24,7 @@ const trackedScreens = [
 ];
 
 /** Offers to make the pickup store that the shopper just chose their default store. */
-export function ChangeStorePopup({
-  isVisible,
-  onDismiss,
-  chosenStoreId,
-  modalDidHide,
-}: ChangeStorePopupProps) {
+export function ChangeStorePopup({ isVisible, onDismiss, chosenStoreId, modalDidHide }: Props) {
   const store = useActions(actions);
   const [run, isSaving] = useTask();
 

@@ -30,10 +30,13 @@ const readTexts = (amount: number) =>
     ),
   });
 
-type FreeShippingInfoModalProps = { isVisible: boolean; onBackButtonPress: () => void };
+interface Props {
+  isVisible: boolean;
+  onBackButtonPress: () => void;
+}
 
 /** Explains what ships for free, and why factory-direct items don't. */
-export function FreeShippingInfoModal({ isVisible, onBackButtonPress }: FreeShippingInfoModalProps) {
+export function FreeShippingInfoModal({ isVisible, onBackButtonPress }: Props) {
   const amount = useSelector(getFreeShippingThreshold)?.amount ?? DEFAULT_THRESHOLD;
   const texts = useValueObservable((amount$) => amount$.pipe(switchMap(readTexts)), [amount], undefined);
   return (

@@ -14,7 +14,7 @@ const iconSize = scale(18);
 // The button shares its row with the stepper or the price.
 const MAX_TEXT_SCALE = 1.2;
 
-type FulfillmentActionButtonProps = {
+interface Props {
   label: string;
   accessibilityHint?: string;
   Image?: IconImage;
@@ -24,7 +24,7 @@ type FulfillmentActionButtonProps = {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-};
+}
 
 export const FulfillmentActionButton = memo(function FulfillmentActionButton({
   label,
@@ -36,7 +36,7 @@ export const FulfillmentActionButton = memo(function FulfillmentActionButton({
   onPress,
   style,
   textStyle,
-}: FulfillmentActionButtonProps) {
+}: Props) {
   const color = (disabled && palette.darkGray) || (isDark && palette.pure) || undefined;
   return (
     <ActionButton

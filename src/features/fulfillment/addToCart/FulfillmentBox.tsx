@@ -19,7 +19,7 @@ export interface BoxState {
   onSelect: () => void;
 }
 
-type FulfillmentBoxProps = BoxState & {
+interface Props extends BoxState {
   isUnavailable?: boolean;
   icon: ReactNode;
   title: ReactNode;
@@ -29,7 +29,7 @@ type FulfillmentBoxProps = BoxState & {
   /** Lets `besideTitle` move under the title instead of being cut. */
   wraps: boolean;
   children?: ReactNode;
-};
+}
 
 export const boxIconSize = scale(20);
 const checkmarkSize = scale(26);
@@ -47,13 +47,13 @@ export function FulfillmentBox({
   besideTitle,
   wraps,
   children,
-}: FulfillmentBoxProps) {
+}: Props) {
   const isOpen = !isLocked && !isUnavailable;
-  const onPress = isOpen && !isSelected ? onSelect : undefined;
+  const select = isOpen && !isSelected ? onSelect : undefined;
   const Checkmark: IconImage = isInCart ? GrayCornerCheckmarkIcon : YellowCornerCheckmarkIcon;
   return (
     <TouchSurface
-      onPress={onPress}
+      onPress={select}
       style={[styles.box, !isInCart && !isUnavailable && shadow, isSelected && !isInCart && styles.selected]}
     >
       <View style={styles.icon}>{icon}</View>
@@ -65,7 +65,7 @@ export function FulfillmentBox({
             aria-selected={isOpen && isSelected}
             disabled={!isOpen}
             // The selected one ignores presses: disabled, it would sound unavailable.
-            onPress={() => onPress?.()}
+            onPress={() => select?.()}
             style={styles.title}
           >
             {title}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -7,20 +6,22 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
 import { NotBuyableIcon } from '@/ui/icons/fulfillmentIcons';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 
-/** Sends the shopper to a store for an item that the app can't sell. `onLinkPress` runs before the locator opens. */
-export function NotBuyableMessage({ onLinkPress }: { onLinkPress?: () => void }) {
-  const openStoreLocator = () => {
-    onLinkPress?.();
-    NavigationService.navigate(Routes.StoreLocator({}));
-  };
+/** Sends the shopper to a store for an item that the app can't sell. */
+export function NotBuyableMessage() {
+  const navigateAway = useNavigateAway();
   return (
     <View style={styles.message}>
       <Icon Image={NotBuyableIcon} imageSize={scale(40)} />
       <ScaledText style={[typography.bodyBold, styles.text]}>Item is Not Currently Available</ScaledText>
       <ScaledText style={[typography.small, styles.text]}>
         {'To purchase this item or receive more information about it, please contact your local\u00a0'}
-        <ScaledText accessibilityRole="link" onPress={openStoreLocator} style={styles.link}>
+        <ScaledText
+          accessibilityRole="link"
+          onPress={() => navigateAway(Routes.StoreLocator({}))}
+          style={styles.link}
+        >
           Orvane or Brindlex store
         </ScaledText>
         .

@@ -1,6 +1,6 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { ProductQuantityPicker } from './ProductQuantityPicker';
@@ -27,15 +27,26 @@ test.each([
   expect(entry()).toHaveDisplayValue(shown);
 });
 
-test('a number may be below the minimum until its typing ends', () => {
-  const reported = renderPicker({ minValidQuantity: 2 });
+function PairPicker({ report }: { report: (quantity: number) => void }) {
+  const [quantity, setQuantity] = useState(3);
+  const onChange = (value: number) => {
+    report(value);
+    setQuantity(value);
+  };
+  return <ProductQuantityPicker quantity={quantity} onChange={onChange} minValidQuantity={2} />;
+}
+
+test('a number below the minimum counts as the minimum, but stays as typed until its typing ends', () => {
+  const report = jest.fn();
+  render(<PairPicker report={report} />);
   fireEvent(entry(), 'focus');
   for (const text of ['1', '12', '1']) {
     fireEvent.changeText(entry(), text);
     expect(entry()).toHaveDisplayValue(text);
   }
+  expect(report.mock.calls.flat()).toEqual([2, 12, 2]);
   fireEvent(entry(), 'blur');
-  expect(reported()).toEqual([12, 2]);
+  expect(entry()).toHaveDisplayValue('2');
 });
 
 test('the buttons step from the entry, stop at the minimum and say the new quantity', () => {

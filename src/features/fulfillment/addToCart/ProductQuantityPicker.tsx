@@ -11,7 +11,7 @@ import { announceQuantity, MAX_QUANTITY, StepButton, useEndOnKeyboardHide } from
 
 const MAX_TEXT_SCALE = 1.2;
 
-type ProductQuantityPickerProps = {
+interface Props {
   quantity: number;
   onChange: (quantity: number) => void;
   /** Replaces the decrease button at the minimum. */
@@ -26,7 +26,7 @@ type ProductQuantityPickerProps = {
   hidePlaceholder?: boolean;
   minValidQuantity?: number;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** A stepper whose number can be typed too. It reports each change at once. */
 export function ProductQuantityPicker({
@@ -41,12 +41,14 @@ export function ProductQuantityPicker({
   hidePlaceholder = false,
   minValidQuantity = 1,
   style,
-}: ProductQuantityPickerProps) {
+}: Props) {
   const [entry, setEntry] = useState(String(quantity));
+  /** What is typed may be the start of a longer number, and counts as the minimum until then. */
+  const isBelowMinimum = (text: string) => Number(text) > 0 && Number(text) < minValidQuantity;
   const [knownQuantity, setKnownQuantity] = useState(quantity);
   if (knownQuantity !== quantity) {
     setKnownQuantity(quantity);
-    setEntry(String(quantity));
+    if (quantity !== minValidQuantity || !isBelowMinimum(entry)) setEntry(String(quantity));
   }
 
   const toValid = (value: number) => Math.trunc(Math.min(Math.max(value, minValidQuantity), MAX_QUANTITY));
@@ -57,11 +59,8 @@ export function ProductQuantityPicker({
     onChange(valid);
   };
   const type = (text: string) => {
-    const value = Number(text);
-    // The start of a longer number may be below the minimum.
-    const isUnfinished = !text || (value > 0 && value < minValidQuantity);
-    if (isUnfinished) setEntry(text);
-    else commit(value);
+    if (text) commit(Number(text));
+    if (!text || isBelowMinimum(text)) setEntry(text);
   };
   const step = (value: number) => {
     commit(value);

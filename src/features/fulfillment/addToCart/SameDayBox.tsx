@@ -13,7 +13,7 @@ import { PenIcon } from '@/ui/icons/fulfillmentIcons';
 import { type BoxState, boxIconSize, boxRowHeight, FulfillmentBox } from './FulfillmentBox';
 import type { SameDayLine } from './getSameDayLine';
 
-type SameDayBoxProps = BoxState & SameDayLine & { openTray: () => void };
+type Props = BoxState & SameDayLine & { openTray: () => void };
 
 /** The pickup box: the stock at the chosen store, whose address is the link to choose another. */
 export const SameDayBox = memo(function SameDayBox({
@@ -24,7 +24,7 @@ export const SameDayBox = memo(function SameDayBox({
   accessibilityLabel,
   openTray,
   ...state
-}: SameDayBoxProps) {
+}: Props) {
   const isEnlarged = useFontSizeScaleFactor() > 1;
   const isUnavailable = stock === 'unavailable';
   const tone = (isUnavailable || state.isInCart) && styles.inactive;

@@ -14,14 +14,10 @@ import { type BoxState, boxIconSize, FulfillmentBox } from './FulfillmentBox';
 import type { FDOShippingPolicy } from './useFDOShippingPolicy';
 import { useFreeShippingInfo } from './useFreeShippingInfo';
 
-type ShippingBoxProps = BoxState & { factoryDirectOrder: boolean; policy: FDOShippingPolicy };
+type Props = BoxState & { factoryDirectOrder: boolean; policy: FDOShippingPolicy };
 
 /** The shipping box: the free-shipping threshold, or the terms of factory-direct shipping. */
-export const ShippingBox = memo(function ShippingBox({
-  factoryDirectOrder,
-  policy,
-  ...state
-}: ShippingBoxProps) {
+export const ShippingBox = memo(function ShippingBox({ factoryDirectOrder, policy, ...state }: Props) {
   const threshold = useSelector(getFreeShippingThreshold);
   const isEnlarged = useFontSizeScaleFactor() > 1;
   const { infoButton, infoModal } = useFreeShippingInfo();

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { of } from 'rxjs';
 import { ProductService } from '@/core/catalog/ProductService';
 import { getProductId, isOrderItem } from '@/core/orders/cartLines';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { useIsKeyboardShown } from '@/platform/system/useIsKeyboardShown';
 import { palette } from '@/ui/base/palette';
 import { scale, shadow } from '@/ui/base/scale';
@@ -47,11 +46,9 @@ export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = fa
   const { item, deliveryInfo, hideTray } = options;
   const { height } = useWindowDimensions();
   const isKeyboardShown = useIsKeyboardShown();
-  const { data: messages, loading } = usePlainObservable(
-    (productId$) =>
-      productId$.pipe(switchMapWithLoading((id) => ProductService.getProductSpecificMessagesSafe(of(id)))),
-    [getProductId(item)],
-    { retryOnScreenFocus: false },
+  const { data: messages, loading } = useLoaded(
+    (id) => ProductService.getProductSpecificMessagesSafe(of(id)),
+    getProductId(item),
   );
   const isBuyable =
     messages?.buyable && (item.storePickable || item.shippable || hasSameDayDelivery(deliveryInfo));
@@ -73,7 +70,7 @@ export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = fa
             <LoadingIndicator visible />
           </View>
         )}
-        {!loading && (isBuyable ? <Options {...options} /> : <NotBuyableMessage onLinkPress={hideTray} />)}
+        {!loading && (isBuyable ? <Options {...options} /> : <NotBuyableMessage />)}
       </ScrollView>
       {isSavingItem && (
         <View style={[StyleSheet.absoluteFill, styles.saving]}>

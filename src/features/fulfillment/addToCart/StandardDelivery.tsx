@@ -14,7 +14,7 @@ import { constructFreeShippingLabel } from './constructFreeShippingLabel';
 import { fdoProcessingTimeWarning, useFDOShippingPolicy } from './useFDOShippingPolicy';
 import { useFreeShippingInfo } from './useFreeShippingInfo';
 
-interface StandardDeliveryProps extends SelectionLook {
+interface Props extends SelectionLook {
   item: { factoryDirectOrder: boolean };
   fulfillmentOption?: FulfillmentOption;
   onFulfillmentOptionChange: (option: FulfillmentOption) => void;
@@ -30,7 +30,7 @@ export function StandardDelivery({
   onFulfillmentOptionChange,
   trackFulfillmentMethod,
   ...look
-}: StandardDeliveryProps) {
+}: Props) {
   const threshold = useSelector(getFreeShippingThreshold);
   const policy = useFDOShippingPolicy();
   const { infoButton, infoModal } = useFreeShippingInfo();

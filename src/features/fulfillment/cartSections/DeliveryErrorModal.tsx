@@ -14,13 +14,13 @@ import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { CustomError } from '../common/FulfillmentError';
 import { useShipping } from './useShipping';
 
-type DeliveryErrorModalProps = {
+interface Props {
   isVisible: boolean;
   /** Also called when a move has ended, however it went. */
   onClose: () => void;
   orderPrice?: Pick<OrderPrice, 'sameDayDeliveryCharge'>;
   orderItems: readonly PartialOrderItem[];
-};
+}
 
 type Target = 'sameDay' | 'pickup';
 
@@ -30,7 +30,7 @@ export const DeliveryErrorModal = memo(function DeliveryErrorModal({
   onClose,
   orderPrice,
   orderItems,
-}: DeliveryErrorModalProps) {
+}: Props) {
   const { updateShippingFromIspuToSdd, updateShippingFromSddToIspu } = useShipping(orderItems);
   const [run, isMoving] = useTask();
   const [target, setTarget] = useState<Target>();

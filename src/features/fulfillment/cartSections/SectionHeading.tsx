@@ -8,17 +8,17 @@ import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
 import type { IconImage } from '@/ui/icons/drawIcon';
 
-type SectionHeadingProps = {
+interface Props {
   icon: IconImage;
   title: string;
   /** Says where the items go. */
   subtitle?: ReactNode;
   /** Without it there is no "Change" button. */
   onChange?: () => void;
-};
+}
 
 /** The look of a cart section's header. */
-export const SectionHeading = ({ icon, title, subtitle, onChange }: SectionHeadingProps) => (
+export const SectionHeading = ({ icon, title, subtitle, onChange }: Props) => (
   <View style={styles.heading}>
     <View style={styles.row}>
       <Icon Image={icon} imageSize={iconSize} />

@@ -69,21 +69,8 @@ export function buildSameDayDeliveryData(estimate: DeliveryEstimate, productId: 
 
 export function constructSddFulfillmentOption(data?: SameDayDeliveryData): FulfillmentOption | undefined {
   if (!data) return undefined;
-  const { storeId, availableQuantity, totalShippingCost, vendor, windowId, expires, isWindowExpired, zip } =
-    data;
-  return {
-    mode: FulfillmentMode.SameDayDelivery,
-    storeId,
-    deliveryOptions: {
-      availableQuantity,
-      totalShippingCost,
-      vendor,
-      windowId,
-      expires,
-      isWindowExpired,
-      zip,
-    },
-  };
+  const { storeId, end, storeTimeZone, ...deliveryOptions } = data;
+  return { mode: FulfillmentMode.SameDayDelivery, storeId, deliveryOptions };
 }
 
 /** The fulfillment for all items of an estimate, or a thrown `CustomError`. An expired window is left for the cart to refuse. */

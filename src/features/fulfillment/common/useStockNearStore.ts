@@ -2,7 +2,7 @@ import type { Store } from '@client/contract/vehicles/store';
 import { useCallback, useMemo } from 'react';
 import { catchError, map, type Observable, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { useValueObservable } from '@/core/streams/useValueObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { getStoreById } from '@/features/stores/info/useStore';
 import { reportSearchFailure, StoresService } from '@/features/stores/search/StoresService';
 import { nearestFirst } from '@/features/stores/search/useNearestStores';
@@ -11,8 +11,6 @@ import { retryOnStorePick } from './storePicks';
 import { useProductListAvailability } from './useProductListAvailability';
 
 interface Surroundings {
-  /** Whose they are: the render that changes the id is already loading. */
-  storeId?: string;
   store?: Store;
   nearbyStores: readonly Store[];
   hasSearchFailed?: boolean;
@@ -21,21 +19,22 @@ interface Surroundings {
 type Ids = readonly (string | undefined)[];
 
 const none: readonly never[] = [];
+const unknown: Surroundings = { nearbyStores: none };
 
 const loadSurroundings = (storeId: string | undefined): Observable<Surroundings> =>
   getStoreById(storeId).pipe(
     switchMap((store) =>
       StoresService.fetchNearestStoresWithDefaultValue(constructStoreLocationSearch(store)).pipe(
-        map(({ stores }): Surroundings => ({ storeId, store, nearbyStores: nearestFirst(stores) })),
+        map(({ stores }): Surroundings => ({ store, nearbyStores: nearestFirst(stores) })),
         catchError((error, load$) => {
           reportSearchFailure(error);
-          return retryOnStorePick(load$, { storeId, store, nearbyStores: none, hasSearchFailed: true });
+          return retryOnStorePick(load$, { store, nearbyStores: none, hasSearchFailed: true });
         }),
       ),
     ),
     catchError((error, load$) => {
       logger.warn('The store to pick products up at could not be loaded', error);
-      return retryOnStorePick(load$, { storeId, nearbyStores: none });
+      return retryOnStorePick(load$, { nearbyStores: none });
     }),
   );
 
@@ -50,13 +49,8 @@ function useStableIds(ids: Ids): readonly string[] {
  * failed is loaded again when the shopper picks a store.
  */
 export function useStockNearStore(products: Ids, storeId: string | undefined, otherStoreIds: Ids = none) {
-  const surroundings = useValueObservable(
-    (storeId$) => storeId$.pipe(switchMap(loadSurroundings)),
-    [storeId],
-    undefined,
-  );
-  const isLoadingStores = !surroundings || surroundings.storeId !== storeId;
-  const { store, nearbyStores, hasSearchFailed } = isLoadingStores ? { nearbyStores: none } : surroundings;
+  const { data: surroundings = unknown, loading: isLoadingStores } = useLoaded(loadSurroundings, storeId);
+  const { store, nearbyStores, hasSearchFailed } = surroundings;
 
   const productIds = useStableIds(products);
   // Waiting for the nearby stores makes it one stock request instead of two.

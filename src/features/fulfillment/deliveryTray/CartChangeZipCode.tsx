@@ -4,23 +4,17 @@ import { DeliveryService } from '../common/DeliveryService';
 import { ChangeZipCode } from '../options/ChangeZipCode';
 import { useZipCodeCheck } from '../options/useZipCodeCheck';
 
-type CartChangeZipCodeProps = {
+interface Props {
   zipCode?: string;
   deliveryItems: DeliveryInfoRequestItem[];
   /** Moves the items to same-day delivery. */
   updateDelivery: (zipCode: string) => Observable<unknown>;
   onUpdate: (zipCode: string) => void;
   onCancel: () => void;
-};
+}
 
 /** The ZIP code form of a cart section. A ZIP code that all items can be delivered to moves them there at once. */
-export function CartChangeZipCode({
-  zipCode,
-  deliveryItems,
-  updateDelivery,
-  onUpdate,
-  onCancel,
-}: CartChangeZipCodeProps) {
+export function CartChangeZipCode({ zipCode, deliveryItems, updateDelivery, onUpdate, onCancel }: Props) {
   const move = (newZipCode: string) =>
     updateDelivery(newZipCode).pipe(
       toArray(),

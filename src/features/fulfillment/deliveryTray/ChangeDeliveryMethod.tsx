@@ -28,7 +28,7 @@ interface ChoicesProps extends SameDayOffer {
   onZipCodeUpdate: (zipCode: string) => void;
 }
 
-interface ChangeDeliveryMethodProps extends ChoicesProps {
+interface Props extends ChoicesProps {
   isVisible: boolean;
   isLoadingShipModes: boolean;
   primaryButtonLabel: string;
@@ -50,7 +50,7 @@ export function ChangeDeliveryMethod({
   navigateToDeliveryInfoPage,
   onClose,
   ...choices
-}: ChangeDeliveryMethodProps) {
+}: Props) {
   const { isUpdatingItems } = choices;
   const { height } = useWindowDimensions();
   // Above the keyboard there is room for the ZIP code form only, which has buttons of its own.

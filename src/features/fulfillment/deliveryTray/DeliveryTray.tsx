@@ -23,7 +23,7 @@ import { getUpdateItemsParams } from './getUpdateItemsParams';
 import { type DeliverySelectionInputs, useDeliverySelection } from './useDeliverySelection';
 import { useStoreChange } from './useStoreChange';
 
-interface DeliveryTrayProps extends DeliverySelectionInputs {
+interface Props extends DeliverySelectionInputs {
   orderItems: readonly OrderItemWithoutDeliveryInfo[];
   deliveryTrayState: DeliveryTrayState | undefined;
   setDeliveryTrayState: (state: DeliveryTrayState | undefined) => void;
@@ -45,7 +45,7 @@ export function DeliveryTray({
   isLoadingShipModes = false,
   onShipModeChange,
   ...inputs
-}: DeliveryTrayProps) {
+}: Props) {
   const { orderItems } = inputs;
   const selection = useDeliverySelection(inputs);
   const { method, shipModeId } = selection;
@@ -134,7 +134,7 @@ export function DeliveryTray({
 }
 
 /** The store that the tray shows, and the pickup that its button would apply. */
-function usePickupStore([firstItem]: DeliveryTrayProps['orderItems'], suggested?: StoreFulfillment) {
+function usePickupStore([firstItem]: Props['orderItems'], suggested?: StoreFulfillment) {
   const defaultStoreId = useSelector(getDefaultStoreId) ?? undefined;
   const held = firstItem?.fulfillment;
   const cartStore = held?.mode === FulfillmentMode.StorePickup ? held.options : suggested?.options;

@@ -13,7 +13,7 @@ import { PenErrorIcon, PenIcon } from '@/ui/icons/fulfillmentIcons';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { TouchSurface } from '../options/TouchSurface';
 
-type MethodChoiceProps = {
+interface Props {
   label: string;
   selected: boolean;
   onPress: () => void;
@@ -24,7 +24,7 @@ type MethodChoiceProps = {
   isLoading?: boolean;
   /** The line under the label. */
   children?: ReactNode;
-};
+}
 
 /** One choice of the Fulfillment Method tray. Screen readers reach its radio button and the line under it one by one. */
 export function MethodChoice({
@@ -35,7 +35,7 @@ export function MethodChoice({
   isUnavailable = false,
   isLoading = false,
   children,
-}: MethodChoiceProps) {
+}: Props) {
   return (
     <TouchSurface onPress={disabled ? undefined : onPress} style={styles.choice}>
       <RadioButton

@@ -33,7 +33,7 @@ export interface SameDayOffer {
   deliveryStoreTimeZone?: string;
 }
 
-interface SameDayDeliveryOptionProps extends SameDayOffer {
+interface Props extends SameDayOffer {
   orderItems: readonly PartialOrderItem[];
   selected: boolean;
   isLoading: boolean;
@@ -53,7 +53,7 @@ export function SameDayDeliveryOption({
   onZipCodeUpdate,
   onZipFormLayout,
   ...offer
-}: SameDayDeliveryOptionProps) {
+}: Props) {
   const { deliveryZip, deliveryItems } = offer;
   const [isChangingZipCode, setIsChangingZipCode] = useState(false);
   const { isBlocked, canEditZipCode, status } = describeOffer(offer, orderItems);

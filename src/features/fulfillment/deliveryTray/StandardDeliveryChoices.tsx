@@ -6,7 +6,7 @@ import { defaultShipToHomeLabel } from '../common/fulfillmentUtils';
 import { constructTimeLabel, getStandardDeliverySubText } from './deliveryTexts';
 import { ChoiceText, MethodChoice } from './MethodChoice';
 
-type StandardDeliveryChoicesProps = {
+interface Props {
   isShippable: boolean;
   shipModes?: ShipMode[];
   /** Home shipping is the selected method. */
@@ -14,7 +14,7 @@ type StandardDeliveryChoicesProps = {
   selectedModeId?: string;
   isUpdatingItems: boolean;
   onPress: (modeId?: string) => void;
-};
+}
 
 /** One choice for each ship mode, or a plain one for a section that has no ship modes or can't be shipped. */
 export function StandardDeliveryChoices({
@@ -24,7 +24,7 @@ export function StandardDeliveryChoices({
   selectedModeId,
   isUpdatingItems,
   onPress,
-}: StandardDeliveryChoicesProps) {
+}: Props) {
   const freeFrom = useSelector(getFreeShippingThreshold)?.amount;
 
   if (isShippable && shipModes?.length) {

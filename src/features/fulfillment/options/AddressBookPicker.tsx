@@ -14,11 +14,11 @@ import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 /** A ZIP code, or 0 for none. */
 type Choice = string | 0;
 
-type AddressBookPickerProps = {
+interface Props {
   onZipCodeUpdate: (zipCode: Choice) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-};
+}
 
 const actions = { fetchAddresses };
 const noAddress: PickerItem<Choice> = { label: 'Select an address', value: 0 };
@@ -27,7 +27,7 @@ const toOptions = ({ addressLine1, city, state, zipCode }: Address): PickerItem<
   zipCode ? [{ label: [addressLine1, city, state, zipCode].filter(Boolean).join(', '), value: zipCode }] : [];
 
 /** Picks the ZIP code of a saved address. If the addresses can't be refreshed, it offers those already known. */
-export function AddressBookPicker({ onZipCodeUpdate, style, textStyle }: AddressBookPickerProps) {
+export function AddressBookPicker({ onZipCodeUpdate, style, textStyle }: Props) {
   const store = useActions(actions);
   const { loading } = useObservable(() => store.fetchAddresses(), [], { retryOnScreenFocus: false });
   const options = useSelector(getUserAddresses).flatMap(toOptions);

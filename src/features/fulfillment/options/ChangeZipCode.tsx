@@ -25,7 +25,7 @@ import { InsetShadow } from './InsetShadow';
 
 const zipCodeChecks = [isRequired('ZIP Code'), zipCodeInStateValidator()];
 
-type ChangeZipCodeProps = {
+interface Props {
   /** What the field starts with. */
   zipCode?: string;
   /** Called with a valid ZIP code only. */
@@ -36,7 +36,7 @@ type ChangeZipCodeProps = {
   setErrorMessage: (message: string | undefined) => void;
   onCancel: () => void;
   withInsetShadow?: boolean;
-};
+}
 
 /** The form for the ZIP code of a same-day delivery: typed, taken from the device's location or from a saved address. */
 export function ChangeZipCode({
@@ -47,7 +47,7 @@ export function ChangeZipCode({
   setErrorMessage,
   onCancel,
   withInsetShadow = false,
-}: ChangeZipCodeProps) {
+}: Props) {
   const isRegistered = useIsRegistered();
   const { useField } = useForm<{ zipCode?: string }>({ zipCode });
   const field = useField('zipCode', zipCodeChecks);

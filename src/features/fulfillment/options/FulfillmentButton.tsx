@@ -16,7 +16,7 @@ export interface SelectionLook {
   selectedStyle?: StyleProp<ViewStyle>;
 }
 
-interface FulfillmentButtonProps extends SelectionLook {
+interface Props extends SelectionLook {
   label: string;
   icon?: ReactNode;
   addressComponent?: ReactNode;
@@ -52,7 +52,7 @@ export function FulfillmentButton({
   selectedStyle,
   accessibilityLabel = label,
   children,
-}: FulfillmentButtonProps) {
+}: Props) {
   const isInline = useFontSizeScaleFactor() <= 1 && inlineDeliveryInfo;
   const select = selected || disabled || loading ? undefined : onPress;
   return (

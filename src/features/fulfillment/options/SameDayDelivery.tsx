@@ -18,15 +18,10 @@ import { SameDayDeliveryWindow } from './SameDayDeliveryWindow';
 import { useSameDayDeliveryAvailability } from './useSameDayDeliveryAvailability';
 import { type SameDayItem, useSameDayEstimate } from './useSameDayEstimate';
 
-type SameDayDeliveryProps = SameDayItem & SelectionLook & { fulfillmentOption?: FulfillmentOption };
+type Props = SameDayItem & SelectionLook & { fulfillmentOption?: FulfillmentOption };
 
 /** The tray's option for a cart line in same-day delivery: fee, order-by time and a way to change the ZIP code. */
-export function SameDayDelivery({
-  fulfillmentOption,
-  CheckmarkIcon,
-  selectedStyle,
-  ...item
-}: SameDayDeliveryProps) {
+export function SameDayDelivery({ fulfillmentOption, CheckmarkIcon, selectedStyle, ...item }: Props) {
   const { orderItem, quantity, sddZip, deliveryInfo } = item;
   const { loading, data, fulfillmentError, changeZipCode } = useSameDayEstimate(item);
   const deliveryOptions = fulfillmentOption?.deliveryOptions;

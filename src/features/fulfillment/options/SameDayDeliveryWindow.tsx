@@ -7,12 +7,12 @@ import { typography } from '@/ui/base/typography';
 import { type FulfillmentError, FulfillmentErrorType } from '../common/FulfillmentError';
 import { formatCutOffTime } from '../common/fulfillmentUtils';
 
-type SameDayDeliveryWindowProps = {
+interface Props {
   deliveryCost?: number;
   fulfillmentError?: FulfillmentError;
   windowExpireTime?: string;
   storeTimeZone?: string;
-};
+}
 
 /** The fee and order-by time of a same-day delivery, or why there is none. */
 export function SameDayDeliveryWindow({
@@ -20,7 +20,7 @@ export function SameDayDeliveryWindow({
   fulfillmentError,
   windowExpireTime,
   storeTimeZone,
-}: SameDayDeliveryWindowProps) {
+}: Props) {
   const errorMessage = fulfillmentError && determineErrorMessage(fulfillmentError);
   if (errorMessage) return <ScaledText style={styles.error}>{errorMessage}</ScaledText>;
 

@@ -12,13 +12,13 @@ import type { PickupEntry } from './getPickupEntries';
 import { StoreAvailability } from './StoreAvailability';
 import { TouchSurface } from './TouchSurface';
 
-type SimpleFulfillmentTrayCardProps = {
+interface Props {
   item: PickupEntry;
   selectedStoreId?: string;
   selectStore: (storeId: string) => void;
   /** Draws a line under the card. */
   separated: boolean;
-};
+}
 
 /** One store of the pickup list. */
 export function SimpleFulfillmentTrayCard({
@@ -26,7 +26,7 @@ export function SimpleFulfillmentTrayCard({
   selectedStoreId,
   selectStore,
   separated,
-}: SimpleFulfillmentTrayCardProps) {
+}: Props) {
   const isSelected = enabled && store.id === selectedStoreId;
   const select = enabled ? () => selectStore(store.id) : undefined;
   return (

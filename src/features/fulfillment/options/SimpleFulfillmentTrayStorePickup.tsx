@@ -25,7 +25,7 @@ import { StorePickupList } from './StorePickupList';
 const RADIUS_MILES = 100;
 const emptyForm: { storeSearchPhrase?: string } = { storeSearchPhrase: '' };
 
-type Props = {
+interface Props {
   item: StockedItem;
   quantity?: number;
   fulfillmentOption?: FulfillmentOption;
@@ -33,7 +33,7 @@ type Props = {
   hideTray: () => void;
   /** A store must also cover what the cart already holds for pickup there. */
   shouldUseQuantitiesInCart?: boolean;
-};
+}
 
 /** Finds stores that have the item. Picking one reports the choice and closes the tray. */
 export function SimpleFulfillmentTrayStorePickup({

@@ -8,20 +8,15 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
 import { StorePhone } from './StorePhone';
 
-type StoreAvailabilityProps = {
+interface Props {
   store: Store | undefined;
   onCallStore?: () => void;
   isProductAvailable?: boolean;
   textStyle?: StyleProp<TextStyle>;
-};
+}
 
 /** Whether a store has the item and when it would be ready, or else whom to call. */
-export function StoreAvailability({
-  store,
-  onCallStore,
-  isProductAvailable = true,
-  textStyle,
-}: StoreAvailabilityProps) {
+export function StoreAvailability({ store, onCallStore, isProductAvailable = true, textStyle }: Props) {
   const readiness = getReadiness(useStoreWorkingHours(store));
   const style = [typography.small, textStyle];
   if (!store) return <ScaledText style={style}>{isProductAvailable ? readiness : 'Select store'}</ScaledText>;

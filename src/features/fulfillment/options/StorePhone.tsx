@@ -5,10 +5,13 @@ import { formatStorePhone } from '@/core/texts/phoneUtils';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 
-type StorePhoneProps = { store: Pick<Store, 'phone'>; onCallStore?: () => void };
+interface Props {
+  store: Pick<Store, 'phone'>;
+  onCallStore?: () => void;
+}
 
 /** "Call ... to order.", for use inside a text. */
-export function StorePhone({ store: { phone }, onCallStore }: StorePhoneProps) {
+export function StorePhone({ store: { phone }, onCallStore }: Props) {
   if (!phone) return null;
   const formatted = formatStorePhone(phone);
   const call = () => {

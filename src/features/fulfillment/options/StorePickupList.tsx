@@ -9,7 +9,7 @@ import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import type { PickupEntry } from './getPickupEntries';
 import { StoreSearch, type StoreSearchControls, storeSearchHeight } from './StoreSearch';
 
-interface StorePickupListProps extends StoreSearchControls {
+interface Props extends StoreSearchControls {
   isLoading: boolean;
   stores: PickupEntry[];
   /** Must give each store a key. */
@@ -29,7 +29,7 @@ export function StorePickupList({
   searchPhrase,
   searchFieldStyle,
   ...search
-}: StorePickupListProps) {
+}: Props) {
   const [searchHeight, setSearchHeight] = useState(0);
   const hasSearched = search.isLocationEnabled || !!searchPhrase;
   const foundNothing = !isLoading && stores.length === 0 && hasSearched;

@@ -18,7 +18,7 @@ export interface StoreSearchControls {
   isLocationEnabled: boolean;
 }
 
-interface StoreSearchProps extends StoreSearchControls {
+interface Props extends StoreSearchControls {
   /** The last reported height, suggestions included. */
   height: number;
   onHeightChange: (height: number) => void;
@@ -41,13 +41,13 @@ export function StoreSearch({
   height,
   onHeightChange,
   style,
-}: StoreSearchProps) {
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+}: Props) {
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const laidOut = Math.round(nativeEvent.layout.height);
     if (Math.abs(laidOut - height) > 2) onHeightChange(laidOut);
   };
   return (
-    <View onLayout={onLayout} style={[styles.row, style]}>
+    <View onLayout={measure} style={[styles.row, style]}>
       <PlacesAutocompleteField
         field={storeSearchPhraseField}
         onSubmit={loadStoresOnSearchSubmit}

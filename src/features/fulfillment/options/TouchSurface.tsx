@@ -1,13 +1,17 @@
 import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-type TouchSurfaceProps = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
+interface Props {
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
 
 /**
  * A pressable area that screen readers and keyboards skip. A button would hide the links inside it from them,
  * so the area must contain its own control for the same action.
  */
-export const TouchSurface = ({ onPress, style, children }: TouchSurfaceProps) => (
+export const TouchSurface = ({ onPress, style, children }: Props) => (
   <Pressable
     accessible={false}
     tabIndex={-1}

@@ -72,7 +72,7 @@ export function HomeLayout({ ExpandedHeader, CollapsedHeader, children }: Props)
       </Animated.ScrollView>
       <Animated.View
         style={[styles.bar, { height, transform: [{ translateY }] }]}
-        {...(bar !== 'shown' && inert())}
+        {...inert(bar !== 'shown')}
       >
         {bar !== 'absent' && CollapsedHeader}
       </Animated.View>

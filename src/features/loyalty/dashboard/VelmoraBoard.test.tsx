@@ -201,7 +201,7 @@ test('combined rewards are gone, even if the list cannot be loaded again', async
     'velmo-bucks',
   );
   await screen.findByText('$1 off');
-  await firstValueFrom(combineRewards(rewards.slice(0, 2)));
+  await firstValueFrom(combineRewards(rewards.slice(0, 2), rewards));
   await visitAnotherScreen();
   await screen.findByText(/^Oops/);
   expect(screen.queryByText(/^\$[12] off/)).toBeNull();

@@ -32,10 +32,7 @@ export function PushDown({ visible, style, children }: PushDownProps) {
     [height],
   );
   return (
-    <Animated.View
-      {...(!visible && inert())}
-      style={[styles.container, style, { height: clampedHeight, opacity }]}
-    >
+    <Animated.View {...inert(!visible)} style={[styles.container, style, { height: clampedHeight, opacity }]}>
       <View
         onLayout={({ nativeEvent }) => setOpenHeight((known) => Math.max(known, nativeEvent.layout.height))}
         style={styles.content}

@@ -49,7 +49,7 @@ export function VelmoraCombineBoard() {
       () => {
         trackCombineBoardGAEvent('combine');
         trackCombineBoardGAEvent(selected.map(({ value }) => `$${value}`).join(', '));
-        return combineRewards(selected);
+        return combineRewards(selected, coupons);
       },
       {
         next: (coupon) => setResult({ status: 'success', coupon }),

@@ -9,12 +9,12 @@ const spentCodes = new Set<string>();
 /** Leaves out what has been combined since the rewards were loaded. */
 export const withoutSpent = (rewards: VelmoraCoupon[]) => rewards.filter(({ code }) => !spentCodes.has(code));
 
-/** Merges rewards into a new one, which it emits. */
-export function combineRewards(rewards: VelmoraCoupon[]): Observable<VelmoraCoupon> {
+/** Merges some of the known rewards into a new one, which it emits. */
+export function combineRewards(rewards: VelmoraCoupon[], known: VelmoraCoupon[]): Observable<VelmoraCoupon> {
   const codes = rewards.map(({ code }) => code);
   return toItsEnd(
     APIClient.velmora.combineCoupons(codes).pipe(
-      catchError((failure) => findCombined(rewards, failure)),
+      catchError((failure) => findCombined(rewards, known, failure)),
       tap(() => {
         for (const code of codes) spentCodes.add(code);
       }),
@@ -23,12 +23,14 @@ export function combineRewards(rewards: VelmoraCoupon[]): Observable<VelmoraCoup
 }
 
 /** This or an earlier try may have succeeded, and only its response was lost. */
-const findCombined = (rewards: VelmoraCoupon[], failure: Error) =>
+const findCombined = (rewards: VelmoraCoupon[], known: VelmoraCoupon[], failure: Error) =>
   APIClient.velmora.getCoupons().pipe(
     map((loaded) => {
       const active = getActiveCoupons(loaded);
-      const isUnspent = active.some(({ code }) => rewards.some((reward) => reward.code === code));
-      const combined = active.find(({ value }) => value === sumValues(rewards));
+      const isUnspent = active.some((reward) => isAmong(rewards, reward));
+      const combined = active.find(
+        (reward) => reward.value === sumValues(rewards) && !isAmong(known, reward),
+      );
       if (isUnspent || !combined) throw failure;
       return combined;
     }),
@@ -36,3 +38,6 @@ const findCombined = (rewards: VelmoraCoupon[], failure: Error) =>
       throw failure;
     }),
   );
+
+const isAmong = (rewards: VelmoraCoupon[], { code }: VelmoraCoupon) =>
+  rewards.some((reward) => reward.code === code);

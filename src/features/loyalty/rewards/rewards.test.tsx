@@ -107,11 +107,12 @@ test('a combination is tracked and sent once, and the board closes after its res
 });
 
 test.each([
-  ['was lost', [fakeReward(15)], /^You have a new \$15 Velmo Bucks/],
+  ['was lost', [fakeReward(15), fakeReward(15, { code: 'new' })], /^You have a new \$15 Velmo Bucks/],
   ['hides a failure', [fakeReward(5), fakeReward(10), fakeReward(15)], /^There was a problem/],
+  ['hides that they were spent in a store', [fakeReward(15)], /^There was a problem/],
 ])('a response to combining that %s is settled by the rewards that there are', async (_, now, text) => {
   serveApi({ 'POST /velmora/coupons/combine': { status: 504 }, 'GET /velmora/coupons': { data: now } });
-  openCombineBoard([5, 10]);
+  openCombineBoard([5, 10, 15]);
   press('$10 off');
   press('$5 off');
   press('COMBINE');

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { map, type Observable } from 'rxjs';
+import { map } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -9,9 +9,8 @@ import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { useCleanup } from '@/core/streams/useCleanup';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { cleanCartState, getPartialOrderItems } from '@/core/thunks/cartActions';
 import { clearCheckoutState } from '@/core/thunks/checkoutActions';
 import { CheckoutService } from '@/features/checkout/common/CheckoutService';
@@ -25,20 +24,15 @@ import { OrderConfirmationSuccess, returnHome } from './OrderConfirmationSuccess
 
 const actions = { cleanCartState, clearCheckoutState, getPartialOrderItems };
 
-const loadOrderConfirmation = (orderId$: Observable<string>) =>
-  orderId$.pipe(
-    switchMapWithLoading((id) =>
-      CheckoutService.findOrder(id).pipe(
-        map((result) => (result.type === 'order' ? result.order : result.orderCreationRequest)),
-      ),
-    ),
+const loadOrder = (orderId: string) =>
+  CheckoutService.findOrder(orderId).pipe(
+    map((result) => (result.type === 'order' ? result.order : result.orderCreationRequest)),
   );
 
 const useOrderConfirmation = (orderId: string) =>
-  usePlainObservable(loadOrderConfirmation, [orderId], {
-    retryOnScreenFocus: false,
-    onError: (error) => logger.error(`Could not retrieve info for order ${orderId}.`, error),
-  });
+  useLoaded(loadOrder, orderId, (error) =>
+    logger.error(`Could not retrieve info for order ${orderId}.`, error),
+  );
 
 // The checkout is below this screen, and must not be reached again.
 function goHome() {

@@ -43,6 +43,7 @@ export const OrderHistoryCard = memo(function OrderHistoryCard({
         </ScaledText>
         <ActionButton
           fullWidth
+          accessibilityHint={`Order Number ${id}`}
           onPress={() => NavigationService.navigate(Routes.OrderDetails(navigationParams))}
         >
           {'View Details'}

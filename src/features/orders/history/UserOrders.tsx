@@ -42,7 +42,7 @@ export function UserOrders() {
         renderItem={renderItem}
         keyExtractor={(_, index) => String(index)}
         initialNumToRender={10}
-        onEndReached={loadMore}
+        onEndReached={() => loadMore()}
         onEndReachedThreshold={0.01}
         ListHeaderComponent={
           <ActionButton

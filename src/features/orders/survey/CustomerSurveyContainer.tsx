@@ -33,6 +33,7 @@ export function CustomerSurveyContainer() {
   const page = useRef<WebView>(null);
   const [isLoading, setIsLoading] = useState(false);
   const [isCompleted, setIsCompleted] = useState(false);
+  const [hasLoaded, setHasLoaded] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
 
   const navigation = useNavigation();
@@ -42,7 +43,7 @@ export function CustomerSurveyContainer() {
   };
 
   const handleBackKey = useStableCallback(() => {
-    if (hasFailed) close();
+    if (!hasLoaded || hasFailed) close();
     else page.current?.injectJavaScript('checkIfCanGoBack(); goBack(); true;');
     return true;
   });
@@ -87,6 +88,7 @@ export function CustomerSurveyContainer() {
         onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
         onNavigationStateChange={checkProgress}
         onMessage={onMessage}
+        onLoadEnd={() => setHasLoaded(true)}
         onError={onError}
         onHttpError={onError}
       />

@@ -1,8 +1,7 @@
 import { map } from 'rxjs';
 import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
 import { SearchService } from '@/core/catalog/SearchService';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 
 /** The search for parts that can replace this one, whatever the vehicle. */
 export const getInterchangeSearch = (interchangePartNumber: string) => ({
@@ -11,11 +10,7 @@ export const getInterchangeSearch = (interchangePartNumber: string) => ({
 });
 
 /** Loads the first page of the parts that can replace this one. */
-export function useInterchangeableParts(partNumber: string) {
-  return usePlainObservable((partNumber$) => partNumber$.pipe(switchMapWithLoading(search)), [partNumber], {
-    retryOnScreenFocus: false,
-  });
-}
+export const useInterchangeableParts = (partNumber: string) => useLoaded(search, partNumber);
 
 function search(partNumber: string) {
   const { searchPreferences, refinementPreferences } = getInterchangeSearch(partNumber);

@@ -1,17 +1,15 @@
 import type { Vehicle } from '@client/contract/vehicles/vehicle';
 import { useMemo } from 'react';
 import { ProductService } from '@/core/catalog/ProductService';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { ToastService } from '@/core/toasts/ToastService';
 
 /** Loads a product, with its fitment for the vehicle if there is one. An unknown id yields no data and no error. */
 export function useProduct(productId: string, vehicle?: Vehicle) {
   const request = useMemo(() => ({ productId, vehicle }), [productId, vehicle]);
-  return usePlainObservable(
-    (request$) =>
-      request$.pipe(switchMapWithLoading((next) => ProductService.getProduct(next.productId, next.vehicle))),
-    [request],
-    { retryOnScreenFocus: false, onError: ToastService.showErrorToast },
+  return useLoaded(
+    (next) => ProductService.getProduct(next.productId, next.vehicle),
+    request,
+    ToastService.showErrorToast,
   );
 }

@@ -2,19 +2,14 @@ import type { Product } from '@client/contract/catalog/product';
 import { catchError, map, type Observable, of, startWith } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { preloadImages } from '@/ui/display/RemoteImage';
 import type { MediaAsset } from '@/ui/media/isVideo';
 
 type Pictured = Pick<Product, 'id' | 'images'>;
 
 /** A product's media: its pictures, which are known at once, and then its videos. */
-export function useProductAssets(product: Pictured | undefined) {
-  return usePlainObservable((product$) => product$.pipe(switchMapWithLoading(loadAssets)), [product], {
-    retryOnScreenFocus: false,
-  });
-}
+export const useProductAssets = (product: Pictured | undefined) => useLoaded(loadAssets, product);
 
 function loadAssets(product: Pictured | undefined): Observable<MediaAsset[]> {
   if (!product) return of([]);

@@ -14,6 +14,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storesActions } from '@/core/store/stores';
+import { NavigateAwayContext } from '@/ui/modals/navigateAway';
 import type { ACESFitmentState } from '../fitment/useACESFitment';
 import { pads, type Responses, serveDetails } from './detailsFixture';
 import { ProductDetails } from './ProductDetails';
@@ -28,22 +29,26 @@ type Setup = Partial<ComponentProps<typeof ProductDetails>> & {
   responses?: Responses;
   route?: RouteTarget;
   isMember?: boolean;
+  onNavigateAway?: () => void;
 };
 
 async function open({
   responses,
   route = Routes.ProductDetails({ productId: '1' }),
   isMember,
+  onNavigateAway = () => {},
   ...props
 }: Setup = {}) {
   const requests = serveDetails(responses);
   if (isMember) await signIn();
   const store = startStore();
   store.dispatch(storesActions.getDefaultStoreId.success('8968'));
-  const view = render(<ProductDetails product={pads} getPrice={getPrice} addToCartActive {...props} />, {
-    route,
-    store,
-  });
+  const view = render(
+    <NavigateAwayContext value={onNavigateAway}>
+      <ProductDetails product={pads} getPrice={getPrice} addToCartActive {...props} />
+    </NavigateAwayContext>,
+    { route, store },
+  );
   await waitFor(() => expect(AnalyticsService.trackViewItem).toHaveBeenCalled());
   const sent = (method: string, url: string) =>
     requests.filter((request) => request.method === method && request.url === url).map(({ data }) => data);
@@ -367,11 +372,12 @@ describe('the sections', () => {
     const onNavigateAway = jest.fn();
     let respond = (_response: object) => {};
     const { navigation } = await open({
-      product: { ...pads, description: '<a href="/brands/acme">Acme</a>' },
+      product: { ...pads, description: '<a href="/brands/best">Best</a><a href="/brands/acme">Acme</a>' },
       onNavigateAway,
       responses: { 'GET /products/brands': () => new Promise<object>((resolve) => (respond = resolve)) },
     });
-    fireEvent.press(await screen.findByText('Acme'));
+    fireEvent.press(await screen.findByText('Best'));
+    fireEvent.press(screen.getByText('Acme'));
     await act(async () => {});
     expect(onNavigateAway).not.toHaveBeenCalled();
     respond({ data: { brands: [{ name: 'Acme', url: '/brands/acme' }] } });

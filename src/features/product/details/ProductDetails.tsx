@@ -57,8 +57,6 @@ interface Props {
   hideProductRecommendations?: boolean;
   hideBundleAndRecommenderBanners?: boolean;
   onScroll?: ScrollViewProps['onScroll'];
-  /** Called before another screen opens: a tray closes itself with it. */
-  onNavigateAway?: () => void;
 }
 
 /** Everything about a loaded product in one column: the body of the details screen and of the details tray. */
@@ -78,7 +76,6 @@ export function ProductDetails({
   hideProductRecommendations = false,
   hideBundleAndRecommenderBanners = false,
   onScroll,
-  onNavigateAway,
 }: Props) {
   const price = useMemo(() => getPrice(product.id), [getPrice, product.id]);
   const ACESFitment = useMemo(() => getACESFitment?.(product), [getACESFitment, product]);
@@ -96,7 +93,7 @@ export function ProductDetails({
     isRecommendation,
     isHidden: hideProductRecommendations,
   });
-  const { isBookmarked, toggleBookmark, removeBookmark } = useBookmark(product, price, onNavigateAway);
+  const { isBookmarked, toggleBookmark, removeBookmark } = useBookmark(product, price);
   const share = useShareProduct(product);
   const showsLowerSections = useDeferredValue<boolean>(true, false);
 
@@ -135,11 +132,10 @@ export function ProductDetails({
               fitmentVehicle={fitmentVehicle}
               fitmentVehicleSpecLink={fitmentVehicleSpecLink}
               missingVehicleAttributes={fitment.missingVehicleAttributes}
-              onNavigateAway={onNavigateAway}
             />
           )}
         <View style={styles.media}>
-          <ProductMedia product={product} onNavigateAway={onNavigateAway} />
+          <ProductMedia product={product} />
           <BookmarkIconComponent
             size={scale(24)}
             isBookmarked={isBookmarked}
@@ -148,7 +144,7 @@ export function ProductDetails({
           />
           <ShareIcon circleContainer blackIcon onPress={share} containerStyle={styles.share} />
         </View>
-        <ProductSummary product={product} reviewSummary={reviewSummary} onNavigateAway={onNavigateAway} />
+        <ProductSummary product={product} reviewSummary={reviewSummary} />
         <View style={styles.offer}>
           {showFitment && (
             <ProductFitment
@@ -160,13 +156,12 @@ export function ProductDetails({
               isFitted={product.isFitted}
               ACESFitment={ACESFitment}
               allowManageGarage={allowFitmentManageGarage}
-              onNavigateAway={onNavigateAway}
             />
           )}
           {isIncludedInBundlePrice ? (
             <ScaledText style={styles.included}>Included</ScaledText>
           ) : (
-            <ProductDetailsPricing price={price} onNavigateAway={onNavigateAway} />
+            <ProductDetailsPricing price={price} />
           )}
           {isForSale && (
             <DailyPromotionInfo product={product} price={price} productPromotion={productPromotion} />
@@ -187,13 +182,11 @@ export function ProductDetails({
               }}
             />
           )}
-          {buyable === false && <NotBuyableMessage onLinkPress={onNavigateAway} />}
+          {buyable === false && <NotBuyableMessage />}
         </View>
         {!hideBundleAndRecommenderBanners && <ProductBuilders product={product} />}
         <SectionDivider />
-        {showFulfillment && (
-          <InterchangeablePartsButton partNumber={product.partNumber} onNavigateAway={onNavigateAway} />
-        )}
+        {showFulfillment && <InterchangeablePartsButton partNumber={product.partNumber} />}
         {showsLowerSections && (
           <ProductDetailsSections
             product={product}
@@ -205,7 +198,6 @@ export function ProductDetails({
             reviewSummary={reviewSummary}
             isLoadingReviewSummary={isLoadingReviewSummary}
             ACESFitment={ACESFitment}
-            onNavigateAway={onNavigateAway}
           />
         )}
       </ScrollView>

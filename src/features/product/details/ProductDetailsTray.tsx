@@ -58,9 +58,10 @@ export function ProductDetailsTray({
   );
 }
 
-type ContentProps = Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | 'item' | 'loading'> & {
+interface ContentProps
+  extends Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | 'item' | 'loading'> {
   product: ProductWithOldPrice;
-};
+}
 
 function TrayContent({ product, hideTray, ...rest }: ContentProps) {
   const { isVisible: isNearTop, onScroll } = useScrollableEyebrow({ eyebrowHeight: stickyHeaderHeight });
@@ -82,7 +83,6 @@ function TrayContent({ product, hideTray, ...rest }: ContentProps) {
         hideProductRecommendations
         hideBundleAndRecommenderBanners
         onScroll={onScroll}
-        onNavigateAway={hideTray}
       />
     </View>
   );

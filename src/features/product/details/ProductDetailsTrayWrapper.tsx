@@ -1,9 +1,9 @@
 import { useProduct } from '../common/useProduct';
 import { ProductDetailsTray, type ProductDetailsTrayProps } from './ProductDetailsTray';
 
-type Props = Pick<ProductDetailsTrayProps, 'isVisible' | 'hideTray' | 'onTrayHide' | 'getPrice'> & {
+interface Props extends Pick<ProductDetailsTrayProps, 'isVisible' | 'hideTray' | 'onTrayHide' | 'getPrice'> {
   productId: string;
-};
+}
 
 /** The details tray for a screen that knows only a product's id, such as that of a cart line. */
 export function ProductDetailsTrayWrapper({ productId, ...rest }: Props) {

@@ -3,22 +3,22 @@ import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { scale } from '@/ui/base/scale';
 import { ProductImagePlaceholderIcon } from '@/ui/icons/productCardIcons';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { useProductAssets } from '../common/useProductAssets';
 import { imageSize, ProductDetailsCarousel } from '../media/ProductDetailsCarousel';
 
 interface Props {
   product: ProductWithOldPrice;
-  onNavigateAway?: () => void;
 }
 
 /** The top of the details: the product's media, which open the gallery. It is as tall while it loads as afterwards. */
-export const ProductMedia = memo(function ProductMedia({ product, onNavigateAway }: Props) {
+export const ProductMedia = memo(function ProductMedia({ product }: Props) {
   const { data: assets = [], loading } = useProductAssets(product);
+  const navigateAway = useNavigateAway();
   const openGallery = useCallback(
     (assetIndex: number) => {
       AnalyticsService.trackGAEvent({
@@ -26,10 +26,9 @@ export const ProductMedia = memo(function ProductMedia({ product, onNavigateAway
         action: 'view image',
         label: 'click',
       });
-      onNavigateAway?.();
-      NavigationService.navigate(Routes.ProductGallery({ product, assetIndex }));
+      navigateAway(Routes.ProductGallery({ product, assetIndex }));
     },
-    [product, onNavigateAway],
+    [product, navigateAway],
   );
   return (
     <View style={styles.box}>

@@ -20,7 +20,6 @@ import { PromotionEligibility } from '../promotions/PromotionEligibility';
 interface Props {
   product: ProductWithOldPrice;
   reviewSummary?: ReviewSummary;
-  onNavigateAway?: () => void;
 }
 
 const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
@@ -33,18 +32,10 @@ const bonusPointsSizes = {
 };
 
 /** What a product is: name, part number, rating, warranty, and how promotions treat it. */
-export const ProductSummary = memo(function ProductSummary({
-  product,
-  reviewSummary,
-  onNavigateAway,
-}: Props) {
+export const ProductSummary = memo(function ProductSummary({ product, reviewSummary }: Props) {
   const { partNumber, warrantyDetails, bonusPoints } = product;
   const warrantiesUrl = useSelector(getWarrantiesUrl);
   const { createAndExecuteAppAction } = useAppActions();
-  const openWarranties = () => {
-    onNavigateAway?.();
-    createAndExecuteAppAction(warrantiesUrl);
-  };
   return (
     <View style={styles.column}>
       <ProductTitle
@@ -74,7 +65,11 @@ export const ProductSummary = memo(function ProductSummary({
         )}
       </View>
       {!!warrantyDetails && (
-        <Touchable accessibilityRole="link" hitSlop={generateHitSlop(scale(10))} onPress={openWarranties}>
+        <Touchable
+          accessibilityRole="link"
+          hitSlop={generateHitSlop(scale(10))}
+          onPress={() => createAndExecuteAppAction(warrantiesUrl)}
+        >
           <ScaledText numberOfLines={1} style={styles.warranty}>
             {warrantyDetails}
           </ScaledText>

@@ -5,7 +5,6 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import { logger } from '@/core/api/logger';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { readStore } from '@/core/store/readStore';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
@@ -15,17 +14,15 @@ import { addToSavedForLater, removeFromSavedForLater } from '@/core/thunks/saved
 import { UserService } from '@/core/thunks/UserService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { reportFailedSaveForLater } from '../common/reportFailedSaveForLater';
 import { useSavedForLater } from '../common/useSavedForLater';
 
 const actions = { addToSavedForLater, removeFromSavedForLater };
 
 /** The bookmark of a product: its entry in the saved-for-later list. Guests are asked to sign in. */
-export function useBookmark(
-  product: ProductWithOldPrice,
-  price: ProductPriceAsyncState,
-  onNavigateAway?: () => void,
-) {
+export function useBookmark(product: ProductWithOldPrice, price: ProductPriceAsyncState) {
+  const navigateAway = useNavigateAway();
   const store = useActions(actions);
   const [run] = useTask();
   const userProfile = useUserProfile();
@@ -57,10 +54,8 @@ export function useBookmark(
   };
 
   const toggleBookmark = () => {
-    if (!UserService.isRegistered(userProfile)) {
-      onNavigateAway?.();
-      NavigationService.navigate(Routes.Login());
-    } else if (isBookmarked) removeBookmark();
+    if (!UserService.isRegistered(userProfile)) navigateAway(Routes.Login());
+    else if (isBookmarked) removeBookmark();
     else
       run(add, {
         // If only the response was lost, the list has the product by now.

@@ -1,19 +1,17 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { Touchable } from '@/ui/controls/Touchable';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 
 export type MissingAttributes = RouteParams['VehicleDetailsPrompt'];
 
 interface Props extends MissingAttributes {
   /** Sent under the open screen's category, if that is the product list or the product details. */
   gaEvent: { action: string; label: string };
-  /** Called before the prompt opens. */
-  onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -24,14 +22,13 @@ export function BaseCheckFitment({
   fitmentVehicleSpecLink,
   missingVehicleAttributes,
   gaEvent,
-  onPress,
   containerStyle,
   children,
 }: Props) {
+  const navigateAway = useNavigateAway();
   const openPrompt = () => {
     trackOnScreens([EventCategory.ProductList, EventCategory.ProductDetail], gaEvent.action, gaEvent.label);
-    onPress?.();
-    NavigationService.navigate(
+    navigateAway(
       Routes.VehicleDetailsPrompt({ fitmentVehicle, fitmentVehicleSpecLink, missingVehicleAttributes }),
     );
   };

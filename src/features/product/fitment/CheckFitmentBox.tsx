@@ -13,18 +13,10 @@ import { useTitleLines } from './ProductFitmentTitle';
 
 const gaEvent = { action: 'product card fitment information', label: 'more fitment information needed' };
 
-export const CheckFitmentBox = memo(function CheckFitmentBox({
-  onNavigateAway,
-  ...prompt
-}: MissingAttributes & { onNavigateAway?: () => void }) {
+export const CheckFitmentBox = memo(function CheckFitmentBox(prompt: MissingAttributes) {
   const titleLines = useTitleLines();
   return (
-    <BaseCheckFitment
-      {...prompt}
-      gaEvent={gaEvent}
-      onPress={onNavigateAway}
-      containerStyle={fitmentStyles.box}
-    >
+    <BaseCheckFitment {...prompt} gaEvent={gaEvent} containerStyle={fitmentStyles.box}>
       <View style={fitmentStyles.row}>
         <InfoCircleFilledIcon width={scale(13)} height={scale(13)} />
         <ScaledText numberOfLines={titleLines} style={[fitmentStyles.title, fitmentStyles.underlined]}>

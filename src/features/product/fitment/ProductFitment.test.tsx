@@ -6,6 +6,7 @@ import type { ComponentProps } from 'react';
 import { Platform } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { NavigateAwayContext } from '@/ui/modals/navigateAway';
 import { ProductFitment } from './ProductFitment';
 
 type Props = Partial<ComponentProps<typeof ProductFitment>>;
@@ -23,15 +24,17 @@ const needsMore: Props = {
   },
 };
 
-const show = (props: Props, route?: RouteTarget) =>
+const show = (props: Props, route?: RouteTarget, onNavigateAway = () => {}) =>
   render(
-    <ProductFitment
-      isFitted
-      isGarageEmpty={false}
-      fitmentVehicle={fitmentVehicle}
-      legacyFitmentStatus={Exact}
-      {...props}
-    />,
+    <NavigateAwayContext value={onNavigateAway}>
+      <ProductFitment
+        isFitted
+        isGarageEmpty={false}
+        fitmentVehicle={fitmentVehicle}
+        legacyFitmentStatus={Exact}
+        {...props}
+      />
+    </NavigateAwayContext>,
     { route },
   );
 
@@ -122,7 +125,7 @@ test.each<[string | RegExp, Props, RouteTarget, string, string?]>([
 ])('a press on %s (%#) closes a tray and opens its screen', (...[text, props, route, opened, event = '']) => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
   const onNavigateAway = jest.fn();
-  const { navigation } = show({ ...props, onNavigateAway }, route);
+  const { navigation } = show(props, route, onNavigateAway);
   fireEvent.press(screen.getByText(text));
   expect(navigation.getCurrentRoute()?.name).toBe(opened);
   expect(onNavigateAway).toHaveBeenCalledTimes(1);

@@ -1,12 +1,12 @@
 import { FitmentStatus } from '@client/contract/catalog/fitmentEnums';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
-import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { Routes } from '@/core/navigation/Routes';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ownSize } from '@/ui/base/ownSize';
 import { scale } from '@/ui/base/scale';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { CheckFitmentBox } from './CheckFitmentBox';
 import { DoesNotFit } from './DoesNotFit';
@@ -26,8 +26,6 @@ interface Props {
   detailed?: boolean;
   isFitted: boolean;
   ACESFitment?: ACESFitmentState;
-  /** Called before another screen opens, so that a tray can close. */
-  onNavigateAway?: () => void;
   /** Whether the views may lead to the garage, the wizard or the prompt for attributes. */
   allowManageGarage?: boolean;
   /** When it changes, as in a recycled card, an expanded description collapses. Cheaper than a `key`. */
@@ -38,13 +36,10 @@ interface Props {
 
 /** Shows whether a product fits the shopper's vehicle, or asks for the missing details. */
 export const ProductFitment = memo(function ProductFitment(props: Props) {
-  const open = (target: RouteTarget) => {
-    props.onNavigateAway?.();
-    NavigationService.navigate(target);
-  };
+  const navigateAway = useNavigateAway();
   // Stable, so that a recycled card with the same verdict doesn't render it again.
-  const manageVehicles = useStableCallback(() => open(Routes.VehicleGarage()));
-  const view = chooseView(props, manageVehicles, () => open(Routes.VehicleWizard({})));
+  const manageVehicles = useStableCallback(() => navigateAway(Routes.VehicleGarage()));
+  const view = chooseView(props, manageVehicles, () => navigateAway(Routes.VehicleWizard({})));
   return view && <View style={props.style}>{view}</View>;
 });
 
@@ -58,7 +53,6 @@ function chooseView(
     detailed = false,
     isFitted,
     ACESFitment,
-    onNavigateAway,
     allowManageGarage = true,
     recyclingKey,
   }: Props,
@@ -79,7 +73,6 @@ function chooseView(
         fitmentVehicle={fitmentVehicle}
         fitmentVehicleSpecLink={fitmentVehicleSpecLink}
         missingVehicleAttributes={fitment.missingVehicleAttributes}
-        onNavigateAway={onNavigateAway}
       />
     );
   }

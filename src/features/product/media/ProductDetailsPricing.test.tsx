@@ -2,6 +2,7 @@ import type { ProductPrice } from '@client/contract/catalog/price';
 import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { palette } from '@/ui/base/palette';
+import { NavigateAwayContext } from '@/ui/modals/navigateAway';
 import { ProductDetailsPricing } from './ProductDetailsPricing';
 
 const priced = (fields: Partial<ProductPrice> = {}) => ({
@@ -37,7 +38,9 @@ it('lets a tray close before the core charge is explained', () => {
   const routes: unknown[] = [];
   const noteRoute = () => routes.push(navigation.getCurrentRoute()?.name);
   const { navigation } = render(
-    <ProductDetailsPricing price={priced({ corePrice: 22 })} onNavigateAway={noteRoute} />,
+    <NavigateAwayContext value={noteRoute}>
+      <ProductDetailsPricing price={priced({ corePrice: 22 })} />
+    </NavigateAwayContext>,
   );
   fireEvent.press(screen.getByText('$22.00'));
   noteRoute();

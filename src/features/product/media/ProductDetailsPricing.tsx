@@ -2,13 +2,13 @@ import type { ProductPrice } from '@client/contract/catalog/price';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Price } from '@/ui/display/Price';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { CorePrice } from '../pricing/CorePrice';
 
@@ -16,28 +16,24 @@ const iconSize = scale(16);
 
 interface Props {
   price: ProductPriceAsyncState;
-  onNavigateAway?: () => void;
 }
 
 /** The price block of the details: the price, and with a core charge also that charge and the total. */
-export const ProductDetailsPricing = memo(function ProductDetailsPricing({ price, onNavigateAway }: Props) {
+export const ProductDetailsPricing = memo(function ProductDetailsPricing({ price }: Props) {
   const item = price.error ? undefined : price.item;
   return (
     <View style={styles.block}>
       {price.loading && <LoadingIndicator visible />}
       {!price.loading && !item && <ScaledText style={styles.error}>Unable to load product price</ScaledText>}
-      {!price.loading && item && <PriceRows item={item} onNavigateAway={onNavigateAway} />}
+      {!price.loading && item && <PriceRows item={item} />}
     </View>
   );
 });
 
-function PriceRows({ item, onNavigateAway }: { item: ProductPrice; onNavigateAway?: () => void }) {
+function PriceRows({ item }: { item: ProductPrice }) {
   const { unitPrice, regularRetail, corePrice } = item;
   const isOnSale = unitPrice < regularRetail;
-  const explainCoreCharge = () => {
-    onNavigateAway?.();
-    NavigationService.navigate(Routes.CoreChargeInfo());
-  };
+  const navigateAway = useNavigateAway();
   return (
     <>
       <View style={styles.row}>
@@ -57,7 +53,7 @@ function PriceRows({ item, onNavigateAway }: { item: ProductPrice; onNavigateAwa
             style={styles.core}
             iconSize={iconSize}
             textStyle={typography.bodyDemi}
-            onPress={explainCoreCharge}
+            onPress={() => navigateAway(Routes.CoreChargeInfo())}
           />
           <View style={styles.row}>
             <ScaledText aria-hidden style={typography.body}>

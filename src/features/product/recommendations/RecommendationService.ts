@@ -7,6 +7,7 @@ import { defer, map, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { getSearchString } from '@/core/catalog/searchFilters';
 import type { SearchPreferences } from '@/core/catalog/searchPreferences';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
 import { LocationService } from '@/core/device/LocationService';
@@ -27,18 +28,10 @@ class RecommendationServiceImpl {
     return LaunchDarklyService.retrieveFlag$(LaunchDarklyFlags.EnableProductRecommendations, true);
   }
 
-  getSearchString(searchPreferences: SearchPreferences = {}): string | undefined {
-    const { searchPhrase, searchCategory, brand, interchangePartNumber, productIds, upc } = searchPreferences;
-    const ids = [productIds ?? []].flat().join(',');
-    return [searchPhrase, searchCategory?.groupId, brand?.name, interchangePartNumber, ids, upc].find(
-      Boolean,
-    );
-  }
-
-  buildUrlParameter(screen: RecommendationScreen, searchPreferences?: SearchPreferences): string {
+  buildUrlParameter(screen: RecommendationScreen, searchPreferences: SearchPreferences = {}): string {
     const page =
       buildConfig('CERTONA_APP_MODE') === RecommendationMode.PRODUCTION ? screen : `${screen}-QADEV`;
-    const search = searchScreens.includes(screen) && this.getSearchString(searchPreferences);
+    const search = searchScreens.includes(screen) && getSearchString(searchPreferences);
     return search ? `${page}/${search}` : page;
   }
 

@@ -13,12 +13,9 @@ const iconSize = scale(20);
 const iconGap = scale(8);
 
 /** The card above a product, or a list of them, that asks for the vehicle's attributes that fitment depends on. */
-export const CheckFitmentHeader = memo(function CheckFitmentHeader({
-  onNavigateAway,
-  ...prompt
-}: MissingAttributes & { onNavigateAway?: () => void }) {
+export const CheckFitmentHeader = memo(function CheckFitmentHeader(prompt: MissingAttributes) {
   return (
-    <BaseCheckFitment {...prompt} gaEvent={gaEvent} onPress={onNavigateAway} containerStyle={styles.card}>
+    <BaseCheckFitment {...prompt} gaEvent={gaEvent} containerStyle={styles.card}>
       <View style={styles.row}>
         <InfoCircleFilledIcon width={iconSize} height={iconSize} />
         <ScaledText style={styles.title}>More Fitment Information Needed</ScaledText>

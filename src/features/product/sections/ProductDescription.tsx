@@ -8,14 +8,8 @@ import { SafeHtml } from '@/ui/html/SafeHtml';
 
 export const bodyTextStyle = { ...typography.small, lineHeight: scale(22), fontWeight: FontWeight.Book };
 
-interface Props {
-  description: string;
-  /** Called once a link has opened its page. */
-  onNavigateAway?: () => void;
-}
-
 /** A product's description, which is HTML from outside. Its links open through the app's own link handling. */
-export function ProductDescription({ description, onNavigateAway }: Props) {
+export function ProductDescription({ description }: { description: string }) {
   const { createAndExecuteAppAction } = useAppActions();
   const { styles } = useStyles(createStyles);
   return (
@@ -24,7 +18,7 @@ export function ProductDescription({ description, onNavigateAway }: Props) {
       contentWidth={scale(343)}
       baseStyle={styles.text}
       tagsStyles={tagsStyles}
-      onLinkPress={(url) => createAndExecuteAppAction(url, onNavigateAway)}
+      onLinkPress={createAndExecuteAppAction}
     />
   );
 }

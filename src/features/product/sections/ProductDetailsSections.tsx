@@ -35,7 +35,6 @@ interface Props {
   isLoadingReviewSummary?: boolean;
   reviewSummary?: ReviewSummary;
   ACESFitment?: ACESFitmentState;
-  onNavigateAway?: () => void;
 }
 
 /** The lower half of a product's details: what else to buy, description, fitment, specifications, reviews and Q&A. */
@@ -49,7 +48,6 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
   isLoadingReviewSummary,
   reviewSummary,
   ACESFitment,
-  onNavigateAway,
 }: Props) {
   const isGarageEmpty = useSelector(getIsGarageEmpty);
   const { description, specifications } = product;
@@ -78,11 +76,7 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
       )}
       {renderSpot(Spot.CustomersAlsoPurchased)}
       <DetailsSection title="Product Details">
-        {description ? (
-          <ProductDescription description={description} onNavigateAway={onNavigateAway} />
-        ) : (
-          <NotAvailable />
-        )}
+        {description ? <ProductDescription description={description} /> : <NotAvailable />}
       </DetailsSection>
       {showFitment && hasFitmentDetails && (
         <DetailsSection title="Fitment Details">
@@ -93,7 +87,6 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
             legacyFitmentStatus={fitmentStatus}
             fitmentDescriptions={product.fitmentApplicationDescriptions}
             isFitted={product.isFitted}
-            onNavigateAway={onNavigateAway}
           />
         </DetailsSection>
       )}
@@ -104,16 +97,15 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
           <NotAvailable />
         )}
       </DetailsSection>
-      <DetailsSection title="Reviews" footer={<ReviewIncentive onNavigateAway={onNavigateAway} />}>
+      <DetailsSection title="Reviews" footer={<ReviewIncentive />}>
         <ProductReviewSection
           product={product}
           reviewSummary={reviewSummary}
           isLoadingReviewSummary={isLoadingReviewSummary}
-          onNavigateAway={onNavigateAway}
         />
       </DetailsSection>
       <DetailsSection title="Q&A">
-        <ProductQnA productId={product.id} onNavigateAway={onNavigateAway} />
+        <ProductQnA productId={product.id} />
       </DetailsSection>
       {renderSpot(Spot.TopSellersInTheCategory)}
       {renderSpot(Spot.CustomersAlsoLiked, false)}

@@ -13,21 +13,17 @@ type Incentive = { text?: string; rulesLink?: string };
 const noIncentive: Incentive = {};
 
 /** What a shopper can win by writing a review, while such a campaign runs. */
-export function ReviewIncentive({ onNavigateAway }: { onNavigateAway?: () => void }) {
+export function ReviewIncentive() {
   const incentive = useFlag<Incentive>(LaunchDarklyFlags.ConfigureWriteAProductReviewIncentive, noIncentive);
   const { createAndExecuteAppAction } = useAppActions();
   if (!incentive || Object.keys(incentive).length === 0) return null;
-  const openRules = () => {
-    onNavigateAway?.();
-    createAndExecuteAppAction(incentive.rulesLink);
-  };
   return (
     <ScaledText style={styles.text}>
       {incentive.text}{' '}
       <ScaledText
         accessibilityRole="link"
         accessibilityLabel="Velmora Terms"
-        onPress={openRules}
+        onPress={() => createAndExecuteAppAction(incentive.rulesLink)}
         style={styles.link}
       >
         View Conditions

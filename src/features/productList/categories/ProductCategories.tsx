@@ -5,8 +5,7 @@ import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
-import { withLoading } from '@/core/streams/withLoading';
+import { useObservable } from '@/core/streams/useObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
@@ -19,8 +18,6 @@ import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { ProductCategoryList } from './ProductCategoryList';
 
-const loadProductCategories = () => APIClient.category.getHamburgerMenuCategories().pipe(withLoading());
-
 function trackScreenView() {
   wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'CATEGORY');
   const tracking = RecommendationService.trackEvent({ screen: RecommendationScreen.CATEGORIES }).subscribe({
@@ -31,7 +28,7 @@ function trackScreenView() {
 
 /** "Shop All": the whole category tree. */
 export function ProductCategories() {
-  const { data, loading } = usePlainObservable(loadProductCategories, [], {
+  const { data, loading } = useObservable(() => APIClient.category.getHamburgerMenuCategories(), [], {
     retryOnScreenFocus: false,
     onError: (error) => {
       logger.error('Error loading the product categories', error);

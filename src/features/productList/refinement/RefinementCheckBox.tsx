@@ -50,7 +50,7 @@ export function RefinementCheckBox({
       <RefinementLabel icon={value} imageUrl={imageUrl} iconSize={scale(24)} disabled={disabled}>
         {value}
       </RefinementLabel>
-      <View {...inert()}>
+      <View {...inert(true)}>
         <Checkbox selected={selected} disabled={disabled} onPress={toggle} />
       </View>
     </Touchable>

@@ -49,7 +49,7 @@ export function RefinementVehicles({
   const choice = selectedVehicle ? getShortVehicleName(selectedVehicle) : 'Select Vehicle Used For Search';
   const summary = disabled ? 'Search Without Vehicle' : choice;
 
-  const onToggled = (isOn: boolean) => {
+  const followSwitch = (isOn: boolean) => {
     trackFilterByVehicle(isOn);
     if (isOn) onSelect(selectedVehicleId ?? defaultVehicleId);
     else unselectFitmentFilters();
@@ -63,7 +63,7 @@ export function RefinementVehicles({
       containerStyle={refinementStyles.section}
       headerStyle={refinementStyles.lineAbove}
     >
-      <FilterByVehicle onToggled={onToggled} containerStyle={styles.filterSwitch} />
+      <FilterByVehicle onToggled={followSwitch} containerStyle={styles.filterSwitch} />
       {vehicles.map((vehicle) => (
         <VehicleRow
           key={vehicle.id}

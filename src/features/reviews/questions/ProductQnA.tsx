@@ -1,41 +1,32 @@
 import { Keyboard, StyleSheet } from 'react-native';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { ownSize } from '@/ui/base/ownSize';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useForm } from '@/ui/forms/useForm';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { BlockButton } from '../common/BlockButton';
 import { QnAListItem } from './QnAListItem';
 import { QnASearchField } from './QnASearchField';
 import { useQnA } from './useQnA';
 
-interface Props {
-  productId: string;
-  /** Called before another screen opens. */
-  onNavigateAway?: () => void;
-}
-
 const pageSize = 3;
 
 /** The newest questions on a product's details, and the ways to search, list and ask them. */
-export function ProductQnA({ productId, onNavigateAway }: Props) {
+export function ProductQnA({ productId }: { productId: string }) {
   const canAsk = useFlag(LaunchDarklyFlags.EnableAskAQuestionAndAnswerButtons, false);
   const { isLoading, value: questions, totalItems = 0 } = useQnA({ productId, pageSize });
   const { useField } = useForm({ searchTerm: '' });
   const searchField = useField('searchTerm');
 
-  const open: typeof NavigationService.navigate = (route) => {
-    onNavigateAway?.();
-    NavigationService.navigate(route);
-  };
+  const navigateAway = useNavigateAway();
   const search = (searchTerm: string) => {
     Keyboard.dismiss();
-    open(Routes.QnA({ productId, searchTerm }));
+    navigateAway(Routes.QnA({ productId, searchTerm }));
   };
 
   if (isLoading) return <LoadingIndicator visible style={styles.spinner} />;
@@ -61,21 +52,20 @@ export function ProductQnA({ productId, onNavigateAway }: Props) {
           withQIcon
           withAddAnswerLink={canAsk}
           isLast={index === questions.length - 1}
-          onNavigateAway={onNavigateAway}
         />
       ))}
       {hasMore && (
         <BlockButton
           tone="light"
           label={`Show All ${totalItems} Q&A`}
-          onPress={() => open(Routes.QnA({ productId }))}
+          onPress={() => navigateAway(Routes.QnA({ productId }))}
         />
       )}
       {!hasMore && canAsk && (
         <BlockButton
           tone="dark"
           label="Ask a Question"
-          onPress={() => open(Routes.AskQuestion({ productId }))}
+          onPress={() => navigateAway(Routes.AskQuestion({ productId }))}
         />
       )}
     </>

@@ -1,7 +1,6 @@
 import type { Answer, Question } from '@client/contract/catalog/question';
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -9,6 +8,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { QuestionIcon } from '@/ui/icons/reviewIcons';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { SpacedDivider } from '../common/SpacedDivider';
 import { Voting } from '../read/Voting';
 
@@ -20,7 +20,6 @@ interface Props {
   withAddAnswerLink?: boolean;
   withQIcon?: boolean;
   isLast?: boolean;
-  onNavigateAway?: () => void;
 }
 
 /** A question with its first answer, or all of them on request. */
@@ -31,15 +30,10 @@ export const QnAListItem = memo(function QnAListItem({
   withAddAnswerLink = false,
   withQIcon = false,
   isLast = false,
-  onNavigateAway,
 }: Props) {
+  const navigateAway = useNavigateAway();
   const [isExpanded, setIsExpanded] = useState(false);
   const answers = isExpanded ? question.answers : question.answers.slice(0, 1);
-
-  const addAnswer = () => {
-    onNavigateAway?.();
-    NavigationService.navigate(Routes.AddAnswer({ productId, question }));
-  };
 
   // The row is not one element for screen readers: that would hide its buttons and the answer form.
   return (
@@ -49,7 +43,12 @@ export const QnAListItem = memo(function QnAListItem({
         <ScaledText style={styles.questionText}>{question.text}</ScaledText>
       </View>
       {withAddAnswerLink && (
-        <TextButton onPress={addAnswer} hitSlop={scale(8)} style={styles.addAnswer} textStyle={styles.link}>
+        <TextButton
+          onPress={() => navigateAway(Routes.AddAnswer({ productId, question }))}
+          hitSlop={scale(8)}
+          style={styles.addAnswer}
+          textStyle={styles.link}
+        >
           Add your answer
         </TextButton>
       )}

@@ -7,9 +7,11 @@ interface Props {
   message: string;
   isVisible: boolean;
   onClose: () => void;
+  /** `onClose` by default. */
+  onBackdropPress?: () => void;
 }
 
-/** Confirms a question or an answer. Closing it in any way also closes the form's screen. */
+/** Confirms what a form has sent. Closing it in any way also closes the form's screen. */
 export function QnASuccessModal(props: Props) {
   const navigation = useNavigation();
   return (

@@ -1,3 +1,4 @@
+import { NavigateAwayContext } from '@/ui/modals/navigateAway';
 import '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
@@ -39,7 +40,11 @@ describe('on the details', () => {
   test('answers expand, and a search opens the full list with the term as typed', async () => {
     serve(3, false);
     const onNavigateAway = jest.fn();
-    const { navigation } = render(<ProductQnA productId="1" onNavigateAway={onNavigateAway} />);
+    const { navigation } = render(
+      <NavigateAwayContext value={onNavigateAway}>
+        <ProductQnA productId="1" />
+      </NavigateAwayContext>,
+    );
     await screen.findByText('Product Owner - Ruth');
     expect(screen.queryByText('Second')).toBeNull();
     fireEvent.press(screen.getByText('Show All Answers'));

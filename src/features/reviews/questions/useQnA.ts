@@ -3,11 +3,11 @@ import { SortingCriteria } from '@client/contract/catalog/reviewEnums';
 import { useCallback } from 'react';
 import { map } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { usePagedList } from '../common/usePagedList';
+import { usePagedList } from '@/ui/screen/usePagedList';
 
 /** A product's questions, page by page. The list starts over when the product, the order or the term changes. */
 export function useQnA(
-  { productId, sortBy = SortingCriteria.Newest, offset = 0, pageSize = 10, searchTerm }: QuestionsRequest,
+  { productId, sortBy = SortingCriteria.Newest, offset, pageSize, searchTerm }: QuestionsRequest,
   onFirstPageError?: (error: Error) => void,
 ) {
   const loadPage = useCallback(

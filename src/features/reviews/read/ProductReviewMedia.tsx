@@ -1,7 +1,5 @@
 import type { ReviewMedia } from '@client/contract/catalog/review';
-import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -11,20 +9,15 @@ import { Touchable } from '@/ui/controls/Touchable';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import { AddCircleOutlinedIcon } from '@/ui/icons/reviewIcons';
 import { PlayMark } from '@/ui/media/PlayMark';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 
 const showMoreIndex = 3;
 const tileSize = scale(80);
 const iconSize = scale(20);
 
-/** Called before the gallery opens, so that a tray that shows the reviews can close instead of covering it. */
-export const BeforeGalleryContext = createContext<(() => void) | undefined>(undefined);
-
 export function useOpenGallery(media: ReviewMedia[]) {
-  const beforeGallery = useContext(BeforeGalleryContext);
-  return (assetIndex: number) => {
-    beforeGallery?.();
-    NavigationService.navigate(Routes.ReviewGallery({ media, assetIndex }));
-  };
+  const navigateAway = useNavigateAway();
+  return (assetIndex: number) => navigateAway(Routes.ReviewGallery({ media, assetIndex }));
 }
 
 /** A strip of up to four tiles, each of which opens the gallery with all of `media`. */

@@ -4,6 +4,7 @@ import { serveApi } from '@test/serveApi';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { NavigateAwayContext } from '@/ui/modals/navigateAway';
 import { fakeMedia, fakeReview, fakeSummary } from '../common/reviewsFixture';
 import { ProductReviewSection } from './ProductReviewSection';
 
@@ -15,11 +16,9 @@ async function show(reviews: ProductReview[] | 'fails', reviewsCount: number, ro
   });
   const onNavigateAway = jest.fn();
   const { navigation } = render(
-    <ProductReviewSection
-      product={product}
-      reviewSummary={fakeSummary({ reviewsCount })}
-      onNavigateAway={onNavigateAway}
-    />,
+    <NavigateAwayContext value={onNavigateAway}>
+      <ProductReviewSection product={product} reviewSummary={fakeSummary({ reviewsCount })} />
+    </NavigateAwayContext>,
     { route },
   );
   await screen.findByText('Write a Review');

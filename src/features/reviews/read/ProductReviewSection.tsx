@@ -5,15 +5,14 @@ import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { BlockButton } from '../common/BlockButton';
 import { ProductReviewCard } from './ProductReviewCard';
 import { ProductReviewEmptyState } from './ProductReviewEmptyState';
-import { BeforeGalleryContext } from './ProductReviewMedia';
 import { defaultSorting, ProductReviewSortPicker } from './ProductReviewSortPicker';
 import { ProductReviewSummary } from './ProductReviewSummary';
 import { useProductReviews } from './useProductReviews';
@@ -22,8 +21,6 @@ interface Props {
   product: Pick<Product, 'id' | 'manufacturerName' | 'productName'>;
   isLoadingReviewSummary?: boolean;
   reviewSummary?: ReviewSummary;
-  /** Called before another screen opens. */
-  onNavigateAway?: () => void;
 }
 
 /** The reviews on a product's details: the summary, the first three, and the ways to read all and to write one. */
@@ -31,9 +28,9 @@ export function ProductReviewSection({
   product: { id: productId, manufacturerName, productName },
   isLoadingReviewSummary = false,
   reviewSummary,
-  onNavigateAway,
 }: Props) {
   const route = useRoute();
+  const navigateAway = useNavigateAway();
   const [sortBy, setSortBy] = useState(defaultSorting);
   const request = useMemo(() => ({ productId, sortBy, pageSize: 3 }), [productId, sortBy]);
   const { data, loading } = useProductReviews(request);
@@ -48,19 +45,15 @@ export function ProductReviewSection({
         label: 'read all reviews',
       });
     }
-    onNavigateAway?.();
-    NavigationService.navigate(Routes.ProductReviews({ productId }));
+    navigateAway(Routes.ProductReviews({ productId }));
   };
 
   const writeReview = () => {
-    onNavigateAway?.();
-    NavigationService.navigate(
-      Routes.WriteProductReview({ productId, productName: `${manufacturerName} ${productName}` }),
-    );
+    navigateAway(Routes.WriteProductReview({ productId, productName: `${manufacturerName} ${productName}` }));
   };
 
   return (
-    <BeforeGalleryContext value={onNavigateAway}>
+    <>
       <ProductReviewSummary
         isLoading={isLoadingReviewSummary}
         summary={reviewSummary}
@@ -82,7 +75,7 @@ export function ProductReviewSection({
         <BlockButton tone="light" label={`Read All ${count} Reviews`} onPress={readAll} />
       )}
       {!loading && <BlockButton tone="dark" label="Write a Review" onPress={writeReview} />}
-    </BeforeGalleryContext>
+    </>
   );
 }
 

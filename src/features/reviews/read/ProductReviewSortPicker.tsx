@@ -29,7 +29,7 @@ export const ProductReviewSortPicker = ({ selected, onSelect, showLabel = false 
       <Picker
         items={sortingOptions}
         selected={selected}
-        onSelect={(sortBy) => onSelect(sortBy)}
+        onSelect={onSelect}
         accessibilityLabel="Review Sort"
       />
     </View>

@@ -3,10 +3,10 @@ import { useCallback } from 'react';
 import { map } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { ToastService } from '@/core/toasts/ToastService';
-import { usePagedList } from '../common/usePagedList';
+import { usePagedList } from '@/ui/screen/usePagedList';
 
 /** A product's reviews, page by page. The list starts over when the product or the order changes. */
-export function usePagedProductReviews({ productId, sortBy, offset = 0, pageSize = 10 }: ReviewsRequest) {
+export function usePagedProductReviews({ productId, sortBy, offset, pageSize }: ReviewsRequest) {
   const loadPage = useCallback(
     (range: { offset: number; pageSize: number }) =>
       APIClient.product.reviews

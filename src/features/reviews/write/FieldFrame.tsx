@@ -14,13 +14,13 @@ export interface FieldFrameProps {
   error?: string;
 }
 
-type Props = FieldFrameProps & {
+interface Props extends FieldFrameProps {
   role?: 'group' | 'radiogroup';
   optionalMarker?: string;
   children: ReactNode;
   /** Below the error. */
   footer?: ReactNode;
-};
+}
 
 /** Title, hint and error around the controls of a field that isn't a text field. */
 export const FieldFrame = ({

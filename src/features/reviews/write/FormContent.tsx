@@ -14,12 +14,12 @@ import { ReviewFormField } from './ReviewFormField';
 import { getMediaSlots, isSupportedCompositeMediaField } from './reviewFields';
 import type { SubmitError } from './transformError';
 
-type Props = SlotActions & {
+interface Props extends SlotActions {
   fields: readonly ReviewField[];
   failure?: { submitError: SubmitError };
   /** Called after a failure, with how far down the form its first message is. */
   scrollTo: (y: number) => void;
-};
+}
 
 export function FormContent({ fields, failure, scrollTo, ...slotActions }: Props) {
   const submitError = failure?.submitError;

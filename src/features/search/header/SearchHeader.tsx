@@ -72,7 +72,7 @@ const track = (label: string) =>
 function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
   const vehicle = useSelector(getDefaultVehicle);
   const { enabled: isFiltering } = useSelector(getFilterByVehicle);
-  const onPress = () => {
+  const open = () => {
     track(vehicle ? 'select a vehicle tray' : 'add a vehicle');
     if (vehicle) openVehicleTray();
     else NavigationService.navigate(Routes.VehicleWizard({}));
@@ -80,7 +80,7 @@ function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
   return (
     <IconButton
       accessibilityLabel="Manage Vehicles"
-      onPress={onPress}
+      onPress={open}
       Icon={
         <Icon Image={isFiltering ? getVehicleIcon(vehicle) : DarkCarCrossed} imageSize={vehicleIconSize} />
       }
@@ -91,7 +91,7 @@ function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
 
 function StoresButton({ openStoreTray, store }: { openStoreTray: () => void; store?: Store }) {
   const storeId = useSelector(getDefaultStoreId);
-  const onPress = () => {
+  const open = () => {
     track(storeId ? 'store tray' : 'choose a store');
     if (storeId) openStoreTray();
     else NavigationService.navigate(Routes.StoreLocator({}));
@@ -100,7 +100,7 @@ function StoresButton({ openStoreTray, store }: { openStoreTray: () => void; sto
     <CenteredButton
       accessibilityLabel="Stores"
       testID="stores_button"
-      onPress={onPress}
+      onPress={open}
       style={styles.storesButton}
     >
       <Icon Image={getStoreIcon(store)} imageSize={storesButtonIconSize} />

@@ -54,7 +54,7 @@ export function Search({
   );
   const isHistory = items === searchHistory;
 
-  const onSelect = useCallback(
+  const choose = useCallback(
     (item: SearchHistoryItem) => {
       const label = constructSearchSuggestionLabel(item);
       const isCategory = !isHistory && item.type === 'categorySuggestion';
@@ -88,7 +88,7 @@ export function Search({
         <SearchSuggestionList
           items={items}
           showSearchHistory={isHistory}
-          onSelect={onSelect}
+          onSelect={choose}
           onRemoveFromSearchHistory={onRemoveFromSearchHistory}
         />
       )}

@@ -10,23 +10,17 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { StarGrayIcon, StarIcon } from '@/ui/icons/shopIcons';
 import { type SelectStore, useSelectStorePress } from './useStoreChoice';
 
-type SelectedStoreButtonProps = {
+interface Props {
   store: Store;
   isSelectedStore: boolean;
   selectStore: SelectStore;
   /** Rounds the upper corners, for a tab on top of a panel; otherwise the lower ones, for the foot of a card. */
   upward?: boolean;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** Chooses a store, or says that it is the chosen one. */
-export function SelectedStoreButton({
-  store,
-  isSelectedStore,
-  selectStore,
-  upward = false,
-  style,
-}: SelectedStoreButtonProps) {
+export function SelectedStoreButton({ store, isSelectedStore, selectStore, upward = false, style }: Props) {
   const select = useSelectStorePress(selectStore, store.id);
   const label = isSelectedStore ? 'Your Store' : 'Select Store';
   return (

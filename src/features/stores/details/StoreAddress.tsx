@@ -5,14 +5,14 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 
-type StoreAddressProps = {
+interface Props {
   store: Store;
   addressContainerStyle?: StyleProp<ViewStyle>;
   addressStyle?: StyleProp<TextStyle>;
   /** The style of the row with city, state and ZIP code. */
   addressInfoStyle?: StyleProp<ViewStyle>;
   addressInfoTextStyle?: StyleProp<TextStyle>;
-};
+}
 
 /** A store's street address, above its city, state and ZIP code. */
 export function StoreAddress({
@@ -21,7 +21,7 @@ export function StoreAddress({
   addressStyle,
   addressInfoStyle,
   addressInfoTextStyle,
-}: StoreAddressProps) {
+}: Props) {
   const infoStyle = [styles.info, addressInfoTextStyle];
   return (
     <View style={addressContainerStyle}>

@@ -13,16 +13,16 @@ import { StoreAddress } from './StoreAddress';
 import { StoreWorkingHoursList } from './StoreWorkingHoursList';
 import type { SelectStore } from './useStoreChoice';
 
-type StoreDetailsProps = {
+interface Props {
   store: Store;
   /** In miles. */
   distance?: number;
   isSelectedStore: boolean;
   selectStore: SelectStore;
-};
+}
 
 /** The selection tab, and under it the panel with a store's address, hours and services. */
-export function StoreDetails({ store, distance, isSelectedStore, selectStore }: StoreDetailsProps) {
+export function StoreDetails({ store, distance, isSelectedStore, selectStore }: Props) {
   const distanceText = formatDistance(distance);
   const phone = store.phone && formatStorePhone(store.phone);
   return (

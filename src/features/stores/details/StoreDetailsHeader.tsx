@@ -11,14 +11,14 @@ import { IconButton } from '@/ui/controls/IconButton';
 import { LocationIcon } from '@/ui/icons/mapIcons';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 
-type StoreDetailsHeaderProps = {
+interface Props {
   store?: Store;
   /** Passed back to the locator, whose params are replaced when it is opened again. */
   storeDetailsOptions?: StoreDetailsOptions;
-};
+}
 
 /** The store's number, and a shortcut to the store locator. */
-export const StoreDetailsHeader = ({ store, storeDetailsOptions }: StoreDetailsHeaderProps) => (
+export const StoreDetailsHeader = ({ store, storeDetailsOptions }: Props) => (
   <CustomHeader
     title={`Store ${store?.id ?? ''}`}
     titleStyle={styles.title}

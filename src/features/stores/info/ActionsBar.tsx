@@ -4,14 +4,14 @@ import { scale } from '@/ui/base/scale';
 import { CallPhoneButton } from './CallPhoneButton';
 import { OpenMapButton } from './OpenMapButton';
 
-type ActionsBarProps = {
+interface Props {
   store: Store;
   hideLabels?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
   onCallClick?: () => void;
   onDirectionsClick?: () => void;
-};
+}
 
 /** A store's call and directions buttons, side by side. */
 export const ActionsBar = ({
@@ -21,7 +21,7 @@ export const ActionsBar = ({
   buttonStyle,
   onCallClick,
   onDirectionsClick,
-}: ActionsBarProps) => (
+}: Props) => (
   <View style={[styles.bar, containerStyle]}>
     {!!store.phone && (
       <CallPhoneButton phone={store.phone} hideLabel={hideLabels} onClick={onCallClick} style={buttonStyle} />

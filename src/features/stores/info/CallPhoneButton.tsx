@@ -6,15 +6,15 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { PhoneIcon } from '@/ui/icons/storeIcons';
 import { actionIconSize, storeActionStyles as styles } from './storeActionStyles';
 
-type CallPhoneButtonProps = {
+interface Props {
   phone: string;
   hideLabel?: boolean;
   /** Runs before the call. */
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
-};
+}
 
-export const CallPhoneButton = ({ phone, hideLabel = false, onClick, style }: CallPhoneButtonProps) => (
+export const CallPhoneButton = ({ phone, hideLabel = false, onClick, style }: Props) => (
   <TextButton
     accessibilityLabel="Call Store"
     testID="Call Button"

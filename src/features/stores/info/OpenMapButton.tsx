@@ -9,16 +9,16 @@ import { RightTurnIcon } from '@/ui/icons/storeIcons';
 import { openDirections } from './openDirections';
 import { actionIconSize, storeActionStyles as styles } from './storeActionStyles';
 
-type OpenMapButtonProps = {
+interface Props {
   store: Store;
   hideLabel?: boolean;
   /** Runs before the maps app opens. */
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
-};
+}
 
-export function OpenMapButton({ store, hideLabel = false, onClick, style }: OpenMapButtonProps) {
-  const onPress = () => {
+export function OpenMapButton({ store, hideLabel = false, onClick, style }: Props) {
+  const open = () => {
     AnalyticsService.trackGAEvent({
       category: EventCategory.StoreDetail,
       action: 'footer card',
@@ -31,7 +31,7 @@ export function OpenMapButton({ store, hideLabel = false, onClick, style }: Open
     <TextButton
       accessibilityLabel="Navigate to Store"
       testID="Navigation Button"
-      onPress={onPress}
+      onPress={open}
       style={[styles.button, styles.wide, style]}
     >
       <Icon Image={RightTurnIcon} imageSize={actionIconSize} />

@@ -15,14 +15,14 @@ import { BrandFlagIcon } from './BrandFlagIcon';
 import { formatDistance } from './distance';
 import { WorkingTime } from './WorkingTime';
 
-type StoreInfoProps = {
+interface Props {
   store: Store;
   /** In miles. */
   distance?: number;
   /** Between the store's name and its address. */
   children?: ReactNode;
   isSelectedStore?: boolean;
-};
+}
 
 /** The body of a store card: opening state, name, distance and address. */
 export const StoreInfo = memo(function StoreInfo({
@@ -30,7 +30,7 @@ export const StoreInfo = memo(function StoreInfo({
   distance,
   children,
   isSelectedStore = false,
-}: StoreInfoProps) {
+}: Props) {
   const { id, banner, address, city, state, zip } = store;
   const hasLargeText = useFontSizeScaleFactor() > 1;
   const title = `${banner === 'ORV' ? 'Orvane' : 'Brindlex'} Auto Parts - Store ${id}`;

@@ -9,16 +9,16 @@ import { useStoreWorkingHours } from './useStoreWorkingHours';
 /** A line must not break before "AM". */
 const keepTimeTogether = (hours: string) => hours.replace(/ (?=[AP]M$)/, '\u00a0');
 
-type WorkingTimeProps = {
+interface Props {
   store: Store;
   style?: StyleProp<TextStyle>;
   /** The style of the hours alone. */
   labelStyle?: StyleProp<TextStyle>;
   maxFontSizeScaleFactor?: number;
-};
+}
 
 /** Whether a store is open, and until or from when. */
-export function WorkingTime({ store, style, labelStyle, maxFontSizeScaleFactor }: WorkingTimeProps) {
+export function WorkingTime({ store, style, labelStyle, maxFontSizeScaleFactor }: Props) {
   const { isOpen, openUntil, opensAt } = useStoreWorkingHours(store);
   const status = isOpen ? 'Open' : 'Closed';
   const opening = opensAt ? `Opens ${opensAt}` : '';

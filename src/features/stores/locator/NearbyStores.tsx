@@ -10,13 +10,13 @@ import { InfoBadgeIcon, LocationIcon } from '@/ui/icons/mapIcons';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { StoreTrayItem } from './StoreTrayItem';
 
-type NearbyStoresProps = {
+interface Props {
   isLocationEnabled: boolean;
   isLoading: boolean;
   stores: Store[];
   selectStore: (storeId: string) => void;
   onEnableLocationPress: () => void;
-};
+}
 
 /** The stores near the device in the store tray, or why there are none. */
 export function NearbyStores({
@@ -25,7 +25,7 @@ export function NearbyStores({
   stores,
   selectStore,
   onEnableLocationPress,
-}: NearbyStoresProps) {
+}: Props) {
   if (!isLocationEnabled) {
     return (
       <View style={styles.notice}>

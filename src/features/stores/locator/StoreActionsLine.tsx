@@ -13,7 +13,7 @@ import { openDirections } from '../info/openDirections';
 import { actionIconSize } from '../info/storeActionStyles';
 import { openStoreDetails } from './openStoreDetails';
 
-type StoreActionsLineProps = {
+interface Props {
   store: Store;
   storeDetailsOptions?: StoreDetailsOptions;
   trackStoreInfoEvent?: () => void;
@@ -23,7 +23,7 @@ type StoreActionsLineProps = {
   onActionButtonPressed?: () => void;
   storeInfoButtonLabelStyles?: StyleProp<TextStyle>;
   actionIconButtonStyles?: StyleProp<ViewStyle>;
-};
+}
 
 /** The buttons under a store in a list: details, call and directions. */
 export function StoreActionsLine({
@@ -35,9 +35,9 @@ export function StoreActionsLine({
   onActionButtonPressed,
   storeInfoButtonLabelStyles,
   actionIconButtonStyles,
-}: StoreActionsLineProps) {
+}: Props) {
   const minHeight = scale(36) * useFontSizeScaleFactor();
-  const { phone } = store;
+  const { phone, address } = store;
   const press = (track: (() => void) | undefined, act: () => void) => () => {
     track?.();
     onActionButtonPressed?.();
@@ -47,6 +47,7 @@ export function StoreActionsLine({
     <View style={styles.line}>
       <ActionButton
         color="diminished"
+        accessibilityHint={address}
         onPress={press(trackStoreInfoEvent, () => openStoreDetails(store, storeDetailsOptions))}
         containerStyle={[styles.infoButton, { minHeight }]}
         labelStyle={storeInfoButtonLabelStyles}
@@ -56,6 +57,7 @@ export function StoreActionsLine({
       {!!phone && (
         <IconButton
           accessibilityLabel="Call Store"
+          accessibilityHint={address}
           onPress={press(trackCallEvent, () => callPhone(phone))}
           Icon={<Icon Image={PhoneIcon} imageSize={actionIconSize} />}
           style={[styles.iconButton, actionIconButtonStyles]}
@@ -63,6 +65,7 @@ export function StoreActionsLine({
       )}
       <IconButton
         accessibilityLabel="Navigate to Store"
+        accessibilityHint={address}
         onPress={press(trackMapEvent, () => openDirections(store))}
         Icon={<Icon Image={RightTurnIcon} imageSize={actionIconSize} />}
         style={[styles.iconButton, actionIconButtonStyles]}

@@ -12,10 +12,10 @@ import { LocationSearchType } from '../search/StoresService';
 import { StoreCardLayout } from './StoreCardLayout';
 import type { StoreViewProps } from './storeViewProps';
 
-type StoreLocatorMapProps = StoreViewProps & {
+interface Props extends StoreViewProps {
   locationSearchType?: LocationSearchType;
   setSelectedRegion: (region: MapRegion, radiusMiles: number | undefined) => void;
-};
+}
 
 const MILES_PER_DEGREE_OF_LATITUDE = 69;
 const delta = 10 / MILES_PER_DEGREE_OF_LATITUDE;
@@ -34,7 +34,7 @@ export function StoreLocatorMap({
   locationSearchType,
   setSelectedRegion,
   ...choosing
-}: StoreLocatorMapProps) {
+}: Props) {
   const [pressed, setPressed] = useState<Store>();
   // Each search returns new records, so a new list ends the selection.
   const pressedStore = pressed && stores.includes(pressed) ? pressed : undefined;

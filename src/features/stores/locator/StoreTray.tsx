@@ -24,7 +24,7 @@ import { reportFailureAndFindNone, StoresService, toGeocodeLocation } from '../s
 import { NearbyStores } from './NearbyStores';
 import { StoreTrayItem } from './StoreTrayItem';
 
-type StoreTrayProps = {
+interface Props {
   isVisible: boolean;
   hideTray: () => void;
   /** Called before `hideTray` when the shopper closes the tray without doing anything else. */
@@ -36,7 +36,7 @@ type StoreTrayProps = {
    */
   selectStore?: SelectStore;
   goToStoreLocator: () => void;
-};
+}
 
 const SEARCH_RADIUS = 100;
 const SHOWN_COUNT = 3;
@@ -49,7 +49,7 @@ export function StoreTray({
   selectedStore,
   selectStore,
   goToStoreLocator,
-}: StoreTrayProps) {
+}: Props) {
   const { enabled = false, location, askForLocation } = useLocation();
   const { data = [], loading } = useNearbyStores(isVisible && enabled, location);
   const [run, isSelecting] = useTask();

@@ -16,21 +16,16 @@ import { useDistanceToCurrentLocation } from '../info/useDistanceToCurrentLocati
 import { WorkingTime } from '../info/WorkingTime';
 import { StoreActionsLine } from './StoreActionsLine';
 
-type StoreTrayItemProps = {
+interface Props {
   store: Store;
   isSelected?: boolean;
   setAsSelected?: () => void;
   /** Called when one of the selected store's buttons is pressed. */
   onActionTriggered?: () => void;
-};
+}
 
 /** One store in the tray. The selected one cannot be pressed, and has its buttons below it. */
-export function StoreTrayItem({
-  store,
-  isSelected = false,
-  setAsSelected,
-  onActionTriggered,
-}: StoreTrayItemProps) {
+export function StoreTrayItem({ store, isSelected = false, setAsSelected, onActionTriggered }: Props) {
   const fromDevice = useDistanceToCurrentLocation(store.coordinates);
   const distance = formatDistance(store.distanceMiles ?? fromDevice);
   const tracker = (label: string) => () =>

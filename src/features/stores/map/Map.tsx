@@ -9,7 +9,7 @@ import type { MapRegion } from '@/ui/map/mapGeometry';
 import { getStoreRegion } from './getStoreRegion';
 import { StorePin } from './StorePin';
 
-type MapProps = {
+interface Props {
   /** The camera starts at the first store, and goes to the first one of each new list. */
   stores?: readonly Store[];
   /** Its pin is outlined, and the camera goes to it, also when the screen is uncovered. */
@@ -26,7 +26,7 @@ type MapProps = {
   onMarkerPress?: (store: Store) => void;
   /** Called whenever the camera comes to rest. There is no radius below zoom level 10. */
   setSelectedRegion?: (region: MapRegion, radiusMiles: number | undefined) => void;
-};
+}
 
 const DEFAULT_ZOOM = 11;
 const MAX_ZOOM = 20;
@@ -60,7 +60,7 @@ export function Map({
   onTouchStart,
   onMarkerPress,
   setSelectedRegion,
-}: MapProps) {
+}: Props) {
   const isFocused = useIsFocused();
   const { permissionStatus } = useLocation();
   const map = useRef<MapViewHandle | null>(null);

@@ -11,7 +11,7 @@ import type { TouchableProps } from '@/ui/controls/Touchable';
 import { TargetActiveIcon, TargetIcon } from '@/ui/icons/mapIcons';
 import { PermissionRationaleModal } from './PermissionRationaleModal';
 
-type CurrentLocationButtonProps = Omit<TouchableProps, 'children' | 'onPress'> & {
+interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   accessibilityLabel: string;
   loadFromLocation: (coordinates: Coordinates) => void;
   iconSize?: number;
@@ -24,7 +24,7 @@ type CurrentLocationButtonProps = Omit<TouchableProps, 'children' | 'onPress'> &
   permissionRationale?: PermissionRationale;
   /** Shows the rationale in a modal of its own; needed inside a tray. */
   useLocalRationale?: boolean;
-};
+}
 
 const hitSlop = generateHitSlop(scale(44));
 
@@ -38,7 +38,7 @@ export function CurrentLocationButton({
   permissionRationale,
   useLocalRationale,
   ...rest
-}: CurrentLocationButtonProps) {
+}: Props) {
   const { enabled, location, askForLocation } = useLocation();
   const [isAsking, setIsAsking] = useState(false);
   // Undecided while `enabled` is unknown: a link can open the screen before the phone has responded.
@@ -56,7 +56,7 @@ export function CurrentLocationButton({
     loadFromLocation(location.coords);
   }, [isWaiting, location, loadFromLocation]);
 
-  const onPress = () => {
+  const locate = () => {
     Keyboard.dismiss();
     setIsAsking(true);
     askForLocation({ rationale: permissionRationale, useLocalRationale })
@@ -73,7 +73,7 @@ export function CurrentLocationButton({
       <IconButton
         hitSlop={hitSlop}
         {...rest}
-        onPress={onPress}
+        onPress={locate}
         Icon={<Icon Image={isPinActive ? TargetActiveIcon : TargetIcon} imageSize={iconSize} />}
       />
       {permissionRationale && useLocalRationale && isAsking && (

@@ -6,17 +6,17 @@ import {
 } from '@/core/device/PermissionService';
 import { PermissionRationaleComponent } from '@/ui/modals/PermissionRationaleComponent';
 
-type PermissionRationaleModalProps = {
+interface Props {
   permissionRationale: PermissionRationale;
   /** Called once the shopper has answered. */
   close?: () => void;
-};
+}
 
 /**
  * Answers a permission request made with `useLocalRationale`, for callers inside a modal, which would cover the app's
  * own rationale. Mount it before asking; it is invisible until the request comes.
  */
-export function PermissionRationaleModal({ permissionRationale, close }: PermissionRationaleModalProps) {
+export function PermissionRationaleModal({ permissionRationale, close }: Props) {
   const [request, setRequest] = useState<RationaleRequest>();
   useEffect(() => {
     let latest: RationaleRequest | undefined;

@@ -15,7 +15,7 @@ import { CurrentLocationButton } from './CurrentLocationButton';
 import { PERMISSION_RATIONALE } from './permissionRationale';
 import type { GeocodeLocation } from './StoresService';
 
-type StoreSearchBarProps = {
+interface Props {
   /** The place text of the current search. */
   searchLocation?: string;
   showingCurrentLocation: boolean;
@@ -25,7 +25,7 @@ type StoreSearchBarProps = {
   loadStoresFromLocationCoordinates: (coordinates: Coordinates) => void;
   loadStoresOnSearchSubmit: (searchPhrase: string, geocodeLocation?: GeocodeLocation) => void;
   loadStoresForRegion: () => void;
-};
+}
 
 const iconSize = scale(24);
 const initialValues = { storeSearchPhrase: '' };
@@ -40,7 +40,7 @@ export function StoreSearchBar({
   loadStoresFromLocationCoordinates,
   loadStoresOnSearchSubmit,
   loadStoresForRegion,
-}: StoreSearchBarProps) {
+}: Props) {
   const { enabled } = useLocation();
   const { useField, updateForm } = useForm(initialValues);
   useEffect(() => {

@@ -5,14 +5,14 @@ import { MapIcon, UnorderedListIcon } from '@/ui/icons/mapIcons';
 
 const storeViewButtonHitSlop = generateHitSlop(scale(44));
 
-type StoreViewButtonProps = {
+interface Props {
   onPress: () => void;
   /** True while the list is shown: icon and label name the other view. */
   withMapIcon: boolean;
-};
+}
 
 /** Switches the store locator between list and map. */
-export const StoreViewButton = ({ onPress, withMapIcon }: StoreViewButtonProps) => (
+export const StoreViewButton = ({ onPress, withMapIcon }: Props) => (
   <IconButton
     accessibilityLabel={withMapIcon ? 'Show stores on a map' : 'Show stores in a list'}
     hitSlop={storeViewButtonHitSlop}

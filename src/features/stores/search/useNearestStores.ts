@@ -1,13 +1,9 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { useMemo, useState } from 'react';
-import { tap } from 'rxjs';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useMemo } from 'react';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { reportSearchFailure, type StoreSearchRequest, StoresService } from './StoresService';
 
 const noStores: Store[] = [];
-
-const options = { retryOnScreenFocus: false, onError: (error: Error) => reportSearchFailure(error) };
 
 const getStoreDistance = ({ distanceMiles }: Store) => distanceMiles || -1;
 
@@ -23,17 +19,11 @@ export function useNearestStores(request?: StoreSearchRequest): {
   loading: boolean;
   error?: Error;
 } {
-  // The search starts in an effect. Until then the last result must not pass for that of the new request.
-  const [startedRequest, setStartedRequest] = useState(request);
-  const { data, loading, error } = usePlainObservable(
-    (request$) =>
-      request$.pipe(
-        tap((next) => setStartedRequest(next)),
-        switchMapWithLoading((next) => StoresService.fetchNearestStoresWithDefaultValue(next)),
-      ),
-    [request],
-    options,
+  const { data, loading, error } = useLoaded(
+    (next) => StoresService.fetchNearestStoresWithDefaultValue(next),
+    request,
+    (failure) => reportSearchFailure(failure),
   );
   const stores = useMemo(() => (data?.stores.length ? nearestFirst(data.stores) : noStores), [data]);
-  return { stores, loading: loading || startedRequest !== request, error };
+  return { stores, loading, error };
 }

@@ -5,6 +5,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { SelectableCardLayout } from '@/ui/controls/SelectableCardLayout';
+import { getVehicleName } from '../common/vehicleUtils';
 import { VehicleCardBody } from './VehicleCardBody';
 
 type VehicleCardProps = {
@@ -23,6 +24,7 @@ export const VehicleCard = ({ vehicle, isDefault, contentStyles, setDefault }: V
       <View style={styles.actions}>
         <ActionButton
           color="diminished"
+          accessibilityHint={getVehicleName(vehicle)}
           onPress={() => NavigationService.navigate(Routes.VehicleDetails({ vehicleId: vehicle.id }))}
         >
           Vehicle Info

@@ -1,6 +1,7 @@
 import { BadRequestError, NotFoundError } from '@client/contract/errors/typedErrors';
 import type { VehicleWithSpec } from '@client/contract/vehicles/vehicle';
-import { catchError, EMPTY, map, type Observable, of, switchMap, throwError } from 'rxjs';
+import { catchAs } from '@client/core/streams/catchAs';
+import { EMPTY, map, type Observable, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -82,6 +83,6 @@ const findVehicles = (searchParams: VehicleSearchParams): Observable<VehicleWith
         );
   return response$.pipe(
     map(({ vehicles }) => vehicles),
-    catchError((error) => (error instanceof NotFoundError ? of([]) : throwError(() => error))),
+    catchAs(NotFoundError, []),
   );
 };

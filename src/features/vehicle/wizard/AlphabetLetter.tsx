@@ -15,7 +15,7 @@ type AlphabetLetterProps = {
 
 /** Shows the letter under the finger beside it. */
 export const AlphabetLetter = ({ letter, bottom }: AlphabetLetterProps) => (
-  <View {...inert()} style={[styles.bubble, { top: bottom - 1.5 * circleSize }]}>
+  <View {...inert(true)} style={[styles.bubble, { top: bottom - 1.5 * circleSize }]}>
     <ScaledText maxFontSizeScaleFactor={1.4} style={styles.letter}>
       {letter}
     </ScaledText>

@@ -42,7 +42,7 @@ export function ConfirmationPopup({
     >
       <StatusBar barStyle="light-content" />
       {/* A press on it reaches the backdrop. */}
-      <View {...inert()} style={styles.close}>
+      <View {...inert(true)} style={styles.close}>
         <ScaledText style={styles.closeText}>Close</ScaledText>
         <Icon Image={CloseWhiteIcon} imageSize={scale(16)} />
       </View>

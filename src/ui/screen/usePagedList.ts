@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { type Observable, tap } from 'rxjs';
-import { usePagination } from '@/ui/screen/usePagination';
+import { usePagination } from './usePagination';
 
 type PageRange = { offset: number; pageSize: number };
 
@@ -12,7 +12,11 @@ const noItems: readonly never[] = [];
  */
 export function usePagedList<Item>(
   loadPage: (range: PageRange) => Observable<{ items: readonly Item[]; totalItems: number }>,
-  { offset, pageSize, onFirstPageError }: PageRange & { onFirstPageError?: (error: Error) => void },
+  {
+    offset = 0,
+    pageSize = 10,
+    onFirstPageError,
+  }: Partial<PageRange> & { onFirstPageError?: (error: Error) => void },
 ) {
   const { isLoading, isPaginationReset, items, totalItems, loadNextPage } = usePagination(
     (range) => loadPage(range).pipe(tap({ error: range.offset === offset ? onFirstPageError : undefined })),
