@@ -5,12 +5,12 @@ import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
 import type { IconImage } from '@/ui/icons/drawIcon';
 
-type Props = {
+interface Props {
   icon: IconImage;
   onPress: () => void;
   accessibilityLabel: string;
   accessibilityRole?: AccessibilityRole;
-};
+}
 
 /** A round button over the bottom right corner of a screen. */
 export function FloatingActionButton({ icon, ...touchable }: Props) {

@@ -6,7 +6,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Touchable } from '@/ui/controls/Touchable';
 
-type MenuListItemProps = {
+interface Props {
   label: string;
   /** A second line. */
   text?: string;
@@ -15,16 +15,9 @@ type MenuListItemProps = {
   /** For a row without a label. */
   accessibilityLabel?: string;
   onPress?: () => void;
-};
+}
 
-export function MenuListItem({
-  label,
-  text,
-  right,
-  noBorder,
-  accessibilityLabel,
-  onPress,
-}: MenuListItemProps) {
+export function MenuListItem({ label, text, right, noBorder, accessibilityLabel, onPress }: Props) {
   const style = [styles.row, noBorder && styles.noBorder];
   const content = (
     <>

@@ -29,7 +29,7 @@ import { rememberCredentials } from '../signIn/rememberCredentials';
 import { useOpenRoutes } from '../signIn/useOpenRoutes';
 import { PasswordResetContainer } from './PasswordResetContainer';
 
-type CreateNewPasswordProps = {
+interface Props {
   email: string;
   resetPassword: (password: string) => Observable<unknown>;
   /** `resetPassword` may be used up although its response was lost. `login` then shows whether the password is set. */
@@ -38,7 +38,7 @@ type CreateNewPasswordProps = {
   login: (password: string) => Observable<LoginResult>;
   /** What the error toast shows when `login` fails; the general message by default. */
   describeLoginError?: (error: Error) => string | Error;
-};
+}
 
 const initialValues = { password: '', confirmPassword: '', rememberMe: true };
 type Values = typeof initialValues;
@@ -61,7 +61,7 @@ export function CreateNewPassword({
   worksOnce = false,
   login,
   describeLoginError,
-}: CreateNewPasswordProps) {
+}: Props) {
   const getRoutes = useOpenRoutes();
   const [run, isLoading] = useTask();
   const { form, useField, onSubmit } = useForm(initialValues, focus);

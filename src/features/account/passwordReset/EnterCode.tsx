@@ -22,7 +22,7 @@ import { PhoneNumber } from './PhoneNumber';
 
 export type LoginMethod = 'message' | 'call';
 
-type EnterCodeProps = {
+interface Props {
   phone?: string;
   /** Shows `phone` as it is, instead of formatting it. */
   phoneIsMasked?: boolean;
@@ -37,7 +37,7 @@ type EnterCodeProps = {
   resetViaPhoneAvailable?: boolean;
   /** Resolves to whether a new code was sent. The owner shows a failure itself. */
   resendCode: (method: LoginMethod) => Promise<boolean>;
-};
+}
 
 const CODE_LENGTH = 6;
 const codeChecks = [PhoneVerificationCodeValidator];
@@ -59,7 +59,7 @@ export function EnterCode({
   triggerVerification,
   resetViaPhoneAvailable = false,
   resendCode,
-}: EnterCodeProps) {
+}: Props) {
   const { form, useField, onSubmit, resetForm } = useForm({ verificationCode: '' });
   const code = useField('verificationCode', codeChecks);
   const [method, setMethod] = useState(initialLoginMethod);

@@ -10,12 +10,12 @@ import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { identityPageStyle } from '../signIn/identityStyles';
 import { useOpenRoutes } from '../signIn/useOpenRoutes';
 
-type PasswordResetContainerProps = {
+interface Props {
   isLoading?: boolean;
   mustFinish?: boolean;
   withoutCancelButton?: boolean;
   children: ReactNode;
-};
+}
 
 /** The frame of all password reset screens. "Cancel" leaves the whole flow. */
 export function PasswordResetContainer({
@@ -23,7 +23,7 @@ export function PasswordResetContainer({
   mustFinish,
   withoutCancelButton = false,
   children,
-}: PasswordResetContainerProps) {
+}: Props) {
   const getRoutes = useOpenRoutes();
   const cancel = () =>
     NavigationService.navigate(getRouteBeforeRouteSequence(getRoutes(), {}, passwordResetSequence));

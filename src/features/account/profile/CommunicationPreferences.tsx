@@ -9,11 +9,11 @@ import { SwitchField } from './SwitchField';
 import { TextNotificationPreference } from './TextNotificationPreference';
 import { VelmoraNotificationPreference } from './VelmoraNotificationPreference';
 
-type Props = Pick<Form<ProfileValues>, 'useField'> & {
+interface Props extends Pick<Form<ProfileValues>, 'useField'> {
   onChange: (name: PreferenceName, isOn: boolean) => void;
   push: { isOn: boolean; setIsOn: (isOn: boolean) => void };
   offers: { texts: boolean; push: boolean; velmora: boolean };
-};
+}
 
 /** The ways in which the user may be contacted, each followed by a divider. */
 export function CommunicationPreferences({ useField, onChange, push, offers }: Props) {

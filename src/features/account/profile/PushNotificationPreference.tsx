@@ -12,10 +12,10 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { CustomSwitch } from '@/ui/controls/CustomSwitch';
 import { rowStyles } from './profileStyles';
 
-type Props = {
+interface Props {
   pushNotificationPreference: boolean;
   setPushNotificationPreference: (isOn: boolean) => void;
-};
+}
 
 const title = 'Receive Push Notifications';
 

@@ -10,7 +10,10 @@ import type { FormField } from '@/ui/forms/FormField';
 import { rowStyles } from './profileStyles';
 import { SwitchField } from './SwitchField';
 
-type Props = { smsPreferenceField: FormField<boolean>; onValueChange: (value: boolean) => void };
+interface Props {
+  smsPreferenceField: FormField<boolean>;
+  onValueChange: (value: boolean) => void;
+}
 
 const title = 'Receive Text Notifications';
 

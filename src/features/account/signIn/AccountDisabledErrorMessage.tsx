@@ -10,13 +10,13 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { LinkButton } from '@/ui/controls/LinkButton';
 
-type AccountDisabledErrorMessageProps = {
+interface Props {
   isPermanentlyDisabled?: boolean;
   /** The user wants to unlock the account by phone. */
   onValidateAccountPress: () => void;
   /** Lets a modal close, so that it does not cover the page that opens. */
   onCustomerCarePress?: () => void;
-};
+}
 
 export const accountLockedMessage =
   'Your account has been locked due to multiple failed password attempts, or it was suspended by the fraud screening services for your protection.';
@@ -28,7 +28,7 @@ export function AccountDisabledErrorMessage({
   isPermanentlyDisabled = false,
   onValidateAccountPress,
   onCustomerCarePress,
-}: AccountDisabledErrorMessageProps) {
+}: Props) {
   const contactUrl = useSelector(getContactUrl);
   return (
     <View style={styles.message}>

@@ -14,18 +14,18 @@ import { useLockout } from './useLockout';
 
 export type LoginValues = { email: string; password: string; rememberMe: boolean };
 
-type FormProps = {
+interface Props {
   form: FormState<LoginValues>;
   triggerLogin: (values: LoginValues) => void;
   failure: LoginFailure | undefined;
   setFailure: (failure: LoginFailure) => void;
-};
+}
 
 const emailChecks = [emailValidator];
 const passwordChecks = [isRequired('Password')];
 
 /** The form of the sign-in screen. */
-export function Form({ form: { form, useField, onSubmit }, triggerLogin, failure, setFailure }: FormProps) {
+export function Form({ form: { form, useField, onSubmit }, triggerLogin, failure, setFailure }: Props) {
   const email = useField('email', emailChecks);
   const password = useField('password', passwordChecks);
   const rememberMe = useField('rememberMe');

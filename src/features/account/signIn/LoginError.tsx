@@ -30,16 +30,16 @@ import { getWaitTime } from './useLockout';
 /** A failed attempt and its address. A text is shown as it is. */
 export type LoginFailure = { email: string; error: Error | string };
 
-type LoginErrorProps = {
+interface Props {
   failure: LoginFailure;
   /** Replaces the failure when unlocking the account fails too. */
   setFailure: (failure: LoginFailure) => void;
   /** See `useLockout`. */
   secondsLeft: number | undefined;
-};
+}
 
 /** Why a sign-in failed, and what the user can do about it. */
-export function LoginError({ failure: { email, error }, setFailure, secondsLeft }: LoginErrorProps) {
+export function LoginError({ failure: { email, error }, setFailure, secondsLeft }: Props) {
   const [run, isRedirecting] = useTask();
   const unlockByPhone = () =>
     run(() => PasswordResetService.initiatePasswordReset(email, VerificationMethod.Phone), {
@@ -58,7 +58,7 @@ export function LoginError({ failure: { email, error }, setFailure, secondsLeft 
 }
 
 type ExplanationProps = Pick<LoginFailure, 'error'> &
-  Pick<LoginErrorProps, 'secondsLeft'> & { onUnlockPress: () => void };
+  Pick<Props, 'secondsLeft'> & { onUnlockPress: () => void };
 
 function Explanation({ error, secondsLeft, onUnlockPress }: ExplanationProps) {
   if (error instanceof ExpiredPasswordError) return null;

@@ -8,14 +8,14 @@ import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { CenteredButton } from '@/ui/controls/CenteredButton';
 
-type LoginPromptProps = {
+interface Props {
   emailToPrefill: string;
   mainText: string;
   clickableText: string;
   /** Read before "Switch To Login". */
   accessibilityLabel?: string;
   closeParentModal?: () => void;
-};
+}
 
 /** Says that an e-mail address already has an account, and leads to the sign-in with it. */
 export function LoginPrompt({
@@ -24,7 +24,7 @@ export function LoginPrompt({
   clickableText,
   accessibilityLabel = '',
   closeParentModal,
-}: LoginPromptProps) {
+}: Props) {
   const announced = useAnnouncement(mainText);
   const switchToLogin = () => {
     closeParentModal?.();

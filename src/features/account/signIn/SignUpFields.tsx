@@ -19,11 +19,11 @@ import { emailInputProps } from './emailInputProps';
 import { LoginPrompt } from './LoginPrompt';
 import type { SignUpValues } from './signUpValues';
 
-type SignUpFieldsProps = Pick<Form<SignUpValues>, 'useField' | 'updateForm' | 'focusField'> & {
+interface Props extends Pick<Form<SignUpValues>, 'useField' | 'updateForm' | 'focusField'> {
   offersTexts: boolean;
   emailExists: boolean;
   onEmailBlur: (email: FormField<string>) => void;
-};
+}
 
 const checks = {
   ...contactChecks({ shortestName: 2 }),
@@ -34,7 +34,7 @@ const checks = {
 
 const nameKeyboard = phoneOS === 'ios' ? 'ascii-capable' : 'visible-password';
 
-export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }: SignUpFieldsProps) {
+export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }: Props) {
   const { useField } = form;
   const firstName = useField('firstName', checks.firstName);
   const email = useField('email1', checks.email);

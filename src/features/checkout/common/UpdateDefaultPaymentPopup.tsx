@@ -11,19 +11,15 @@ import { CustomAlertDialog } from '@/ui/modals/CustomAlertDialog';
 
 const actions = { setDefaultPaymentMethod, updateWalletCard };
 
-type UpdateDefaultPaymentPopupProps = {
+interface Props {
   isVisible: boolean;
   /** Called after either answer. */
   onDismiss: () => void;
   usedPaymentMethod: DefaultPaymentMethod | undefined;
-};
+}
 
 /** Offers, after an order, to make the way it was paid the default. */
-export function UpdateDefaultPaymentPopup({
-  isVisible,
-  onDismiss,
-  usedPaymentMethod,
-}: UpdateDefaultPaymentPopupProps) {
+export function UpdateDefaultPaymentPopup({ isVisible, onDismiss, usedPaymentMethod }: Props) {
   const store = useActions(actions);
   const defaultCard = useSelector(getDefaultWalletCard);
   const [run, isSaving] = useTask();

@@ -7,13 +7,13 @@ import { BillingAddressSummary } from './BillingAddressSummary';
 import { cardStyles } from './CardModalStyles';
 import type { CardBilling, CardBillingProps } from './useCardBilling';
 
-type CardBillingSectionProps = Pick<CardBillingProps, 'isOrderShippable'> & {
+interface Props extends Pick<CardBillingProps, 'isOrderShippable'> {
   billing: CardBilling;
   /** Shown while the shipping address is the billing address. */
   summarizedAddress: CardBillingProps['shippingAddress'];
   isSubmitting: boolean;
   closeModal: () => void;
-};
+}
 
 /** The lower half of the card modal. */
 export function CardBillingSection({
@@ -22,7 +22,7 @@ export function CardBillingSection({
   summarizedAddress,
   isSubmitting,
   closeModal,
-}: CardBillingSectionProps) {
+}: Props) {
   return (
     <>
       {isOrderShippable && (

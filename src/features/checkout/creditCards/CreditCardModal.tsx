@@ -30,7 +30,7 @@ import { askToReplaceCard, MAXIMUM_WALLET_CARDS_COUNT } from './walletCards';
 
 const title = 'Enter Payment Card';
 
-type CreditCardModalProps = CardBillingProps &
+type Props = CardBillingProps &
   CardPaymentProps & {
     /** Lists the wallet's cards and offers to save the new one. */
     enableStoredPayments: boolean;
@@ -41,7 +41,7 @@ type CreditCardModalProps = CardBillingProps &
   };
 
 /** Adds a new card to the cart as its payment, or chooses a stored one. It shows while it is mounted. */
-export function CreditCardModal(props: CreditCardModalProps) {
+export function CreditCardModal(props: Props) {
   const { enableStoredPayments, typedCard, onClose } = props;
   const cards = useSelector(getWalletCards);
   const isLoadingWallet = useSelector(getIsLoadingWalletCards);

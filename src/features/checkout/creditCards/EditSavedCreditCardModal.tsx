@@ -30,14 +30,14 @@ import { trackWalletEvent } from './walletCards';
 const actions = { updateWalletCard };
 const title = 'Edit Payment Card';
 
-type EditSavedCreditCardModalProps = {
+interface Props {
   card: WalletCard;
   onClose: () => void;
   onDelete: (cardId: string) => void;
-};
+}
 
 /** Changes the nickname and billing address of a stored card, or deletes it. Shows while it is mounted. */
-export function EditSavedCreditCardModal({ card, onClose, onDelete }: EditSavedCreditCardModalProps) {
+export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
   const cardId = card.digitalWalletId;
   const store = useActions(actions);
   const [run] = useTask();

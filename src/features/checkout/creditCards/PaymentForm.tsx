@@ -56,7 +56,7 @@ const toPayment = ({ account, ccCVC, expireDate, ccBrand }: FormState<Payment>['
 
 const getCvcLength = (account: string) => getBrand(account)?.code.size;
 
-type PaymentFormProps = {
+interface Props {
   /** The starting values; later changes don't reach the fields. */
   payment: Payment;
   /** Called once the starting values are checked, and after every change. */
@@ -65,7 +65,7 @@ type PaymentFormProps = {
   /** Opens the card scanner as soon as the form shows, after calling `setAutoScanCard(false)`. */
   autoScanCard?: boolean;
   setAutoScanCard?: (value: boolean) => void;
-};
+}
 
 /** The number, expiry date and security code of a new card, typed or scanned. It sends nothing itself. */
 export const PaymentForm = memo(function PaymentForm({
@@ -74,7 +74,7 @@ export const PaymentForm = memo(function PaymentForm({
   focusFirst = true,
   autoScanCard = false,
   setAutoScanCard,
-}: PaymentFormProps) {
+}: Props) {
   const isReady = useDelayedRender();
   const [initialValues] = useState(payment);
   const { form, useField, updateForm, value } = useForm(initialValues, { order, focusFirst });

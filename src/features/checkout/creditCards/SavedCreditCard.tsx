@@ -26,17 +26,17 @@ const constructCreditCardAccessibilityLabel = (index: number) =>
 const constructExpirationDateAccessibilityLabel = (month: number, year: number) =>
   `Expiration Date: ${formatExpirationDateMMMM(month, year)}`;
 
-type SavedCreditCardProps = {
+interface Props {
   card: WalletCard;
   index: number;
   onSelect: () => void;
   onEdit: () => void;
   /** Takes the place of `onEdit` for an expired card. */
   onDelete: () => void;
-};
+}
 
 /** One card of the wallet. */
-export function SavedCreditCard({ card, index, onSelect, onEdit, onDelete }: SavedCreditCardProps) {
+export function SavedCreditCard({ card, index, onSelect, onEdit, onDelete }: Props) {
   const expiry = formatCardExpirationDate(card.expirationDate);
   const { expireMonth, expireYear } = expiry;
   const isExpired = isCardExpired(expiry);

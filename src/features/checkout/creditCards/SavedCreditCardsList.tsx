@@ -17,19 +17,19 @@ import { trackWalletEvent } from './walletCards';
 
 const actions = { deleteWalletCard, updateWalletCard };
 
-type SavedCreditCardsListProps = {
+interface Props {
   cards: readonly WalletCard[];
   selectPaymentType?: (type: PaymentOptionType) => void;
   /** Called once the chosen card is the default in the store. */
   onSelectCard?: () => void;
-};
+}
 
 /** The wallet's cards, each to be made the default, edited or deleted. */
 export const SavedCreditCardsList = memo(function SavedCreditCardsList({
   cards,
   selectPaymentType,
   onSelectCard,
-}: SavedCreditCardsListProps) {
+}: Props) {
   const store = useActions(actions);
   const [runSelect] = useTask();
   const [runDelete] = useTask();

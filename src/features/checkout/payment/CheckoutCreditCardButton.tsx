@@ -20,7 +20,7 @@ import { paymentStyles } from './paymentStyles';
 
 const penSize = scale(12);
 
-type CheckoutCreditCardButtonProps = {
+interface Props {
   /** Only its last four characters are shown. */
   account: string;
   cardType: string;
@@ -31,7 +31,7 @@ type CheckoutCreditCardButtonProps = {
   selected: boolean;
   onSelect: () => void;
   onEdit: () => void;
-};
+}
 
 /** The card that the order would be paid with. An expired one can be edited, but not selected. */
 export function CheckoutCreditCardButton({
@@ -43,7 +43,7 @@ export function CheckoutCreditCardButton({
   selected,
   onSelect,
   onEdit,
-}: CheckoutCreditCardButtonProps) {
+}: Props) {
   const { expireMonth, expireYear } = formatCardExpirationDate(expirationDate);
   const lastFour = account.slice(-4);
   const isInactive = disabled || expired;

@@ -17,14 +17,14 @@ import { GiftCardPaymentSummary } from './GiftCardPaymentSummary';
 import type { CartToPay, NewCardProps, OptionChoice, PaymentReports } from './paymentSectionProps';
 import { cardIconSize, paymentStyles } from './paymentStyles';
 
-type GiftCardPaymentProps = {
+interface Props {
   checkout: CartToPay & OptionChoice & NewCardProps & PaymentReports & { giftCardDisabled: boolean };
   isPayPalApproved: boolean;
   isHighlighted: boolean;
-};
+}
 
 /** The applied gift card, or the button that adds one. */
-export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: GiftCardPaymentProps) {
+export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: Props) {
   const { giftCardPayment, giftCardDisabled, onUpdateInitiated } = checkout;
   // These are called later, by the form or after a request, when the host has rendered again.
   const clearPaymentError = useStableCallback(checkout.clearPaymentError);

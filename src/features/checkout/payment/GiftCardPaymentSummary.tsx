@@ -14,18 +14,18 @@ import { DarkClearIcon } from '@/ui/icons/paymentIcons';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { cardIconSize, paymentStyles } from './paymentStyles';
 
-type GiftCardPaymentSummaryProps = {
+interface Props {
   giftCardPayment: PaymentInstruction;
   onGiftCardRemove: (id: string) => void;
   isRemovingGiftCard: boolean;
-};
+}
 
 /** The gift card that is applied to the order. */
 export function GiftCardPaymentSummary({
   giftCardPayment: { id, account, amount, remainingBalance = 0 },
   onGiftCardRemove,
   isRemovingGiftCard,
-}: GiftCardPaymentSummaryProps) {
+}: Props) {
   if (isRemovingGiftCard) return <LoadingIndicator visible style={styles.removing} />;
   return (
     <View style={[paymentStyles.card, styles.card]}>

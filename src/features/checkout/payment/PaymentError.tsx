@@ -14,13 +14,13 @@ import { paymentErrorTexts } from './paymentErrorTexts';
 const iconSize = scale(20);
 const iconGap = scale(8);
 
-type PaymentErrorProps = {
+interface Props {
   paymentErrorType: PaymentErrorType;
   /** Offers to call customer service. */
   withButton?: boolean;
   style?: StyleProp<ViewStyle>;
   Icon?: IconImage;
-};
+}
 
 /** The box that says why a payment failed. */
 export function PaymentError({
@@ -28,7 +28,7 @@ export function PaymentError({
   withButton = true,
   style,
   Icon = AttentionCircleIcon,
-}: PaymentErrorProps) {
+}: Props) {
   const { title = 'Sorry, an unexpected error occurred', text } = paymentErrorTexts[paymentErrorType];
   const announced = useAnnouncement(`${title}. ${text}`);
   return (

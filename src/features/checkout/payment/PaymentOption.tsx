@@ -45,7 +45,7 @@ const looks = {
   },
 };
 
-type PaymentOptionProps = {
+interface Props {
   type: PaymentOptionType;
   selected?: boolean;
   disabled?: boolean;
@@ -54,7 +54,7 @@ type PaymentOptionProps = {
   divided?: boolean;
   withCustomRadioIcon?: boolean;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** One way to pay, as a radio button. */
 export const PaymentOption = memo(function PaymentOption({
@@ -65,7 +65,7 @@ export const PaymentOption = memo(function PaymentOption({
   divided = false,
   withCustomRadioIcon = false,
   style,
-}: PaymentOptionProps) {
+}: Props) {
   const { label, spoken, icons, size } = looks[type];
   return (
     <View style={[styles.row, divided && styles.divided, style]}>

@@ -7,19 +7,14 @@ import { cvcFormatterForLength } from '@/ui/validation/cardFormatters';
 import type { CvcProps } from './paymentSectionProps';
 import { paymentStyles } from './paymentStyles';
 
-type SecurityCodeFieldProps = Pick<CvcProps, 'cvcField' | 'cvcLength'> & {
+interface Props extends Pick<CvcProps, 'cvcField' | 'cvcLength'> {
   /** The section shows the error, above the options. */
   hasExternalError: boolean;
   isHighlighted: boolean;
-};
+}
 
 /** Asks for the security code of the stored card. */
-export function SecurityCodeField({
-  cvcField,
-  cvcLength,
-  hasExternalError,
-  isHighlighted,
-}: SecurityCodeFieldProps) {
+export function SecurityCodeField({ cvcField, cvcLength, hasExternalError, isHighlighted }: Props) {
   const formatter = useMemo(() => cvcFormatterForLength(cvcLength), [cvcLength]);
   return (
     <View style={styles.box}>

@@ -9,14 +9,14 @@ import type { WalletAvailability } from './useWalletAvailability';
 
 const BANNER_FONT_SIZE = 11;
 
-type WalletOptionsProps = {
+interface Props {
   checkout: CheckoutPaymentSectionProps;
   availability: WalletAvailability;
   onSelect: (type: PaymentOptionType) => void;
-};
+}
 
 /** The rows of Apple Pay, Google Pay and PayPal, as far as the phone and the cart allow them. */
-export function WalletOptions({ checkout, availability, onSelect }: WalletOptionsProps) {
+export function WalletOptions({ checkout, availability, onSelect }: Props) {
   const { order, paymentOptionsDisabled: disabled, hasRestrictedItems } = checkout;
   const renderOption = (type: PaymentOptionType) => (
     <PaymentOption

@@ -15,7 +15,7 @@ import { walletStyles } from './walletStyles';
 const title = 'PayPal Pay Later Offers';
 const LOAD_DELAY = 500;
 
-type PayPalBannerProps = {
+interface Props {
   style?: StyleProp<ViewStyle>;
   /** The banner loads the first time that this is true. */
   readyToShow: boolean;
@@ -24,10 +24,10 @@ type PayPalBannerProps = {
   amount: number;
   disabled: boolean;
   fontSize: number;
-};
+}
 
 /** PayPal's pay-later message for an amount. A press opens the offers. */
-export const PayPalBanner = memo(function PayPalBanner({ style, disabled, ...content }: PayPalBannerProps) {
+export const PayPalBanner = memo(function PayPalBanner({ style, disabled, ...content }: Props) {
   const { amount } = content;
   const page = useBannerPage(content);
   const [isOpen, setIsOpen] = useState(false);
@@ -61,12 +61,7 @@ export const PayPalBanner = memo(function PayPalBanner({ style, disabled, ...con
 });
 
 /** Returns the banner's page, or nothing while it waits to load or reload. */
-function useBannerPage({
-  readyToShow,
-  shouldReload,
-  amount,
-  fontSize,
-}: Omit<PayPalBannerProps, 'style' | 'disabled'>) {
+function useBannerPage({ readyToShow, shouldReload, amount, fontSize }: Omit<Props, 'style' | 'disabled'>) {
   const [page, setPage] = useState<string>();
   // The host resets `shouldReload` immediately, which must not stop the timer.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

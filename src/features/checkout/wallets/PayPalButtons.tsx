@@ -14,7 +14,7 @@ import { walletStyles } from './walletStyles';
 
 const PayPalURL = 'OrderItemUpdate?URL=OrderPrepare?URL=OrderDisplayPendingView?orderItemId*=&quantity*=';
 
-type PayPalButtonsProps = {
+interface Props {
   style?: StyleProp<ViewStyle>;
   /** White instead of light grey. */
   pureBackground?: boolean;
@@ -28,10 +28,10 @@ type PayPalButtonsProps = {
   onCancel: () => void;
   /** PayPal or its token could not be loaded. */
   onError: (error: Error) => void;
-};
+}
 
 /** PayPal's own buttons. Its approval flow runs in the same web view, so the host must keep it mounted as it grows. */
-export function PayPalButtons({ style, shouldReload, setShowPayPalModal, ...page }: PayPalButtonsProps) {
+export function PayPalButtons({ style, shouldReload, setShowPayPalModal, ...page }: Props) {
   const finishReload = useStableCallback(() => {
     setShowPayPalModal(false);
     page.setShouldReload(false);
@@ -41,7 +41,7 @@ export function PayPalButtons({ style, shouldReload, setShowPayPalModal, ...page
   }, [shouldReload]);
 
   return (
-    <View style={[style, page.disabled && walletStyles.untouchable]}>
+    <View collapsable={false} style={[style, page.disabled && walletStyles.untouchable]}>
       <ButtonsPage key={String(shouldReload)} {...page} />
     </View>
   );
@@ -56,7 +56,7 @@ function ButtonsPage({
   onPayPalConfirm,
   onCancel,
   onError,
-}: Omit<PayPalButtonsProps, 'style' | 'shouldReload' | 'setShowPayPalModal'>) {
+}: Omit<Props, 'style' | 'shouldReload' | 'setShowPayPalModal'>) {
   const webView = useRef<WebView>(null);
   const injectedToken = useRef<string>(undefined);
   const [run] = useTask();

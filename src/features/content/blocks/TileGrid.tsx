@@ -19,12 +19,12 @@ const iconSize = scale(12);
 type Tile = ContentProps<'tiles'>['tiles'][number];
 type OnTilePress = (tile: Tile) => void;
 
-type Props = ContentProps<'tiles'> & {
+interface Props extends ContentProps<'tiles'> {
   onTilePress?: OnTilePress;
   onSecondaryLabelPress?: () => void;
   headerStyle?: StyleProp<ViewStyle>;
   gridStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** Picture tiles in rows of three, under a title and an optional link. */
 export function TileGrid({

@@ -3,11 +3,12 @@ import { ConversionSpinner } from './ConversionSpinner';
 import { HtmlContent, type HtmlContentProps } from './HtmlContent';
 import { useMarkdownToHtml } from './useMarkdownToHtml';
 
-type Props = Pick<HtmlContentProps, 'baseUrl' | 'contentWidth' | 'fontStyle' | 'customTagsStyles'> & {
+interface Props
+  extends Pick<HtmlContentProps, 'baseUrl' | 'contentWidth' | 'fontStyle' | 'customTagsStyles'> {
   markdownText: string;
   /** For a line or two, which convert so quickly that a spinner would only flash. */
   withoutSpinner?: boolean;
-};
+}
 
 /** Markdown as formatted text, whose links run as app actions. */
 export function MarkdownContent({ markdownText, withoutSpinner, ...props }: Props) {

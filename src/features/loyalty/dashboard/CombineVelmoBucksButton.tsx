@@ -18,12 +18,12 @@ import { GrayChevronRightIcon } from '@/ui/icons/commonIcons';
 import { getActiveCoupons } from '../rewards/velmoraCouponUtils';
 import { trackVelmoraCard } from './trackVelmoraCard';
 
-type CombineVelmoBucksButtonProps = {
+interface Props {
   velmoraProfile: VelmoraProfile;
   coupons: VelmoraCoupon[];
   appliedVelmoraPromoCode: VelmoraPromoCode | undefined;
   combineCouponsConfig: VelmoraCombineCouponsConfig;
-};
+}
 
 /** The row that opens the combine board, for the tiers that may combine rewards. */
 export function CombineVelmoBucksButton({
@@ -31,7 +31,7 @@ export function CombineVelmoBucksButton({
   coupons,
   appliedVelmoraPromoCode,
   combineCouponsConfig,
-}: CombineVelmoBucksButtonProps) {
+}: Props) {
   const { tiers } = combineCouponsConfig;
   const isEnabled = tiers.some((tier) => tier.toLowerCase() === velmoraProfile.tierName.toLowerCase());
   const restriction = tiers.length < 3 ? ` (${tiers.join(' & ')} Only)` : '';

@@ -7,9 +7,12 @@ import { FuelPartnerIcon } from '@/ui/icons/rewardIcons';
 const shellIconWidth = scale(24);
 const shellIconHeight = scale(22);
 
-type GasRewardsTitleProps = { containerStyle?: StyleProp<ViewStyle>; textStyle?: StyleProp<TextStyle> };
+interface Props {
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
 
-export const GasRewardsTitle = ({ containerStyle, textStyle }: GasRewardsTitleProps) => (
+export const GasRewardsTitle = ({ containerStyle, textStyle }: Props) => (
   <View style={[styles.row, containerStyle]}>
     <ScaledText style={textStyle}>Gas Rewards with</ScaledText>
     <View style={styles.logo}>

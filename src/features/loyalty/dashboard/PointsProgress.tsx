@@ -7,15 +7,15 @@ import { inaccessible } from '@/ui/controls/viewUtils';
 import { ProgressBar } from '@/ui/display/ProgressBar';
 import { NextStepIcon } from '@/ui/icons/rewardIcons';
 
-type PointsProgressProps = {
+interface Props {
   steps: number;
   completedSteps: number;
   /** Ascending positions on the scale of `steps`. */
   stepMarkers?: readonly number[];
-};
+}
 
 /** A member's progress as a bar, with a pointer at the next marker to reach. */
-export function PointsProgress({ steps, completedSteps, stepMarkers = [] }: PointsProgressProps) {
+export function PointsProgress({ steps, completedSteps, stepMarkers = [] }: Props) {
   const nextMarker = stepMarkers.find((marker) => marker > completedSteps);
   return (
     <View {...inaccessible()} style={[styles.container, stepMarkers.length > 0 && styles.withMarkers]}>

@@ -10,10 +10,14 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 
-type DealCodeProps = { code: string; style?: StyleProp<ViewStyle>; trackSelectPromotion: () => void };
+interface Props {
+  code: string;
+  style?: StyleProp<ViewStyle>;
+  trackSelectPromotion: () => void;
+}
 
 /** A coupon's code, with the button that applies it to the cart. */
-export function DealCode({ code, style, trackSelectPromotion }: DealCodeProps) {
+export function DealCode({ code, style, trackSelectPromotion }: Props) {
   const [run, isApplying] = useTask();
   const applyCode = () => {
     AnalyticsService.trackGAEvent({

@@ -9,10 +9,14 @@ import { Routes } from '@/core/navigation/Routes';
 import { useAppActions } from '@/ui/base/useAppActions';
 import { ActionButton } from '@/ui/controls/ActionButton';
 
-type DealLinksProps = { links: DealLink[]; dealTitle: string; openLinkEvenIfNotSupported: boolean };
+interface Props {
+  links: DealLink[];
+  dealTitle: string;
+  openLinkEvenIfNotSupported: boolean;
+}
 
 /** The buttons at the foot of a deal's card. */
-export function DealLinks({ links, dealTitle, openLinkEvenIfNotSupported }: DealLinksProps) {
+export function DealLinks({ links, dealTitle, openLinkEvenIfNotSupported }: Props) {
   const { createAndExecuteAppAction } = useAppActions();
   const follow = ({ url, text }: DealLink) => {
     const category = getLinkCategory(NavigationInspectorService.getCurrentRouteName());

@@ -10,7 +10,7 @@ import { Loading } from '@/ui/screen/Loading';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { DealCard, type DealCardProps } from './DealCard';
 
-type DealListProps = Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEvenIfNotSupported'> & {
+interface Props extends Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEvenIfNotSupported'> {
   deals: Deal[];
   isLoading: boolean;
   /** What the list's promotion events are reported under. */
@@ -22,7 +22,7 @@ type DealListProps = Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEvenIfN
   empty: string | ReactElement;
   /** The list is part of a screen that scrolls by itself. */
   isEmbedded?: boolean;
-};
+}
 
 /** A page of deals as cards. */
 export function DealList({
@@ -35,7 +35,7 @@ export function DealList({
   empty,
   isEmbedded = false,
   ...card
-}: DealListProps) {
+}: Props) {
   const trackPromotion: DealCardProps['trackPromotion'] = (deal, kind) => {
     if (deal.type !== 'coupon') return;
     const promotion = {

@@ -9,10 +9,14 @@ const foldWidth = scale(4);
 const foldHeight = scale(8);
 const height = scale(32);
 
-type RibbonProps = { label: string; style?: StyleProp<ViewStyle>; textStyle?: StyleProp<TextStyle> };
+interface Props {
+  label: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
 
 /** A yellow flag that folds around the left edge of a card. */
-export function Ribbon({ label, style, textStyle }: RibbonProps) {
+export function Ribbon({ label, style, textStyle }: Props) {
   return (
     <View style={style}>
       <View style={styles.flag}>

@@ -4,10 +4,14 @@ import { getAppConfigUrl } from '@/core/store/config';
 import { Link } from '@/ui/base/Link';
 import { typography } from '@/ui/base/typography';
 
-type ReferenceLinkProps = { reference: ReferenceKey; accessibilityLabel?: string; children: string };
+interface Props {
+  reference: ReferenceKey;
+  accessibilityLabel?: string;
+  children: string;
+}
 
 /** A link within small print to one of the app configuration's legal pages. */
-export function ReferenceLink({ reference, ...rest }: ReferenceLinkProps) {
+export function ReferenceLink({ reference, ...rest }: Props) {
   const url = useSelector(getAppConfigUrl(reference));
   return <Link {...rest} href={url} underlined style={typography.caption} />;
 }

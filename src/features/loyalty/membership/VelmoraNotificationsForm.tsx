@@ -19,17 +19,17 @@ import { ReferenceLink } from './ReferenceLink';
 
 export type NotificationValues = Channels & { phone: string };
 
-type VelmoraNotificationsFormProps = {
+interface Props {
   /** Read once, when the form appears. */
   member: VelmoraProfile | undefined;
   isSaving: boolean;
   onSave: (values: NotificationValues) => void;
-};
+}
 
 const lockIconWidth = scale(11);
 const lockIconHeight = scale(13);
 
-export function VelmoraNotificationsForm({ member, isSaving, onSave }: VelmoraNotificationsFormProps) {
+export function VelmoraNotificationsForm({ member, isSaving, onSave }: Props) {
   const email = useUserProfile()?.email ?? '';
   const form = useForm({
     mode: 'onChange',

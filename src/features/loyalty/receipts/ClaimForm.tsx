@@ -13,14 +13,14 @@ import type { Form } from '@/ui/forms/useForm';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { AddReceiptError, AddReceiptSuccess } from './AddReceiptResults';
 
-type ClaimFormProps<Values> = {
+interface Props<Values> {
   kind: 'online' | 'store';
   form: Form<Values>;
   claim: (values: Values) => Observable<unknown>;
   startOver: () => void;
   /** The fields. */
   children: ReactNode;
-};
+}
 
 const failureLogs = {
   online: 'Error adding an online retroactive transaction',
@@ -28,7 +28,7 @@ const failureLogs = {
 };
 
 /** What both claim forms share: the button, the request and the modals that report its outcome. */
-export function ClaimForm<Values>({ kind, form, claim, startOver, children }: ClaimFormProps<Values>) {
+export function ClaimForm<Values>({ kind, form, claim, startOver, children }: Props<Values>) {
   const [run, isSending] = useTask();
   const [result, setResult] = useState<'success' | 'error'>();
   const [error, setError] = useState<Error>();

@@ -11,19 +11,19 @@ import type { TextFieldProps } from '@/ui/forms/TextField';
 import { TextField } from '@/ui/forms/TextField';
 import { CalendarIcon } from '@/ui/icons/membershipIcons';
 
-type DateFieldProps = TextFieldProps & {
+interface Props extends TextFieldProps {
   /** The format of the text written into the field. */
   dateFormat: string;
   /** Where the picker starts; today by default. */
   initialDate?: Date;
   /** Called whenever the picker opens, because the screen may have been open since an earlier day. */
   getRange: () => { minimumDate: Date; maximumDate: Date };
-};
+}
 
 const iconHitSlop = generateHitSlop(scale(10));
 
 /** A read-only text field that is filled by the phone's date picker. */
-export function DateField({ dateFormat, initialDate, getRange, ...textField }: DateFieldProps) {
+export function DateField({ dateFormat, initialDate, getRange, ...textField }: Props) {
   const { field } = textField;
   const [date, setDate] = useState(() => initialDate ?? new Date());
   const [isOpen, setIsOpen] = useState(false);

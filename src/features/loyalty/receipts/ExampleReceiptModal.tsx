@@ -14,22 +14,16 @@ import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { Dialog } from '@/ui/modals/Dialog';
 
-type ExampleReceiptModalProps = {
+interface Props {
   isVisible: boolean;
   onClose: () => void;
   hintLabels: string[];
   imageSources: ImageSourcePropType[];
   imageStyle: StyleProp<ImageStyle>;
-};
+}
 
 /** Shows where the details of a claim are printed on a receipt. */
-export function ExampleReceiptModal({
-  isVisible,
-  onClose,
-  hintLabels,
-  imageSources,
-  imageStyle,
-}: ExampleReceiptModalProps) {
+export function ExampleReceiptModal({ isVisible, onClose, hintLabels, imageSources, imageStyle }: Props) {
   return (
     <Dialog isVisible={isVisible} accessibilityLabel="Email Receipt" onClose={onClose}>
       <View style={styles.header}>

@@ -7,7 +7,7 @@ import { typography } from '@/ui/base/typography';
 import { Touchable } from '@/ui/controls/Touchable';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 
-type ButtonProps = {
+interface Props {
   label: string;
   variant: 'PRIMARY' | 'SECONDARY' | 'SUCCESS';
   onPress: () => void;
@@ -15,7 +15,7 @@ type ButtonProps = {
   disabled?: boolean;
   success?: boolean;
   loading?: boolean;
-};
+}
 
 /** One of the two buttons of a reward's card. */
 export function Button({
@@ -25,7 +25,7 @@ export function Button({
   disabled = false,
   success = false,
   loading = false,
-}: ButtonProps) {
+}: Props) {
   return (
     <Touchable
       accessibilityLabel={label}

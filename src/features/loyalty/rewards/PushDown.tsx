@@ -2,10 +2,14 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inert } from '@/ui/controls/viewUtils';
 
-type PushDownProps = { visible: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
+interface Props {
+  visible: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
 
 /** Reveals its content by pushing down what follows it. */
-export function PushDown({ visible, style, children }: PushDownProps) {
+export function PushDown({ visible, style, children }: Props) {
   const [height] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
   // The bars keep their height everywhere, but the text under them grows on a tablet.

@@ -6,12 +6,12 @@ import { Checkbox } from '@/ui/controls/Checkbox';
 import { inaccessible } from '@/ui/controls/viewUtils';
 import { VelmoBucks } from './VelmoBucks';
 
-type SelectableVelmoBucksProps = {
+interface Props {
   coupon: VelmoraCoupon;
   selected?: boolean;
   combineIneligible?: boolean;
   onPress?: () => void;
-};
+}
 
 /** A reward with a checkbox. The card takes presses too, but screen readers reach only the checkbox. */
 export function SelectableVelmoBucks({
@@ -19,7 +19,7 @@ export function SelectableVelmoBucks({
   selected = false,
   combineIneligible = false,
   onPress,
-}: SelectableVelmoBucksProps) {
+}: Props) {
   return (
     <View style={styles.row}>
       <Checkbox

@@ -7,22 +7,16 @@ import { typography } from '@/ui/base/typography';
 import { VelmoBucksActions, type VelmoBucksActionsProps } from './VelmoBucksActions';
 import { formatEndDate } from './velmoraCouponUtils';
 
-type VelmoBucksProps = VelmoBucksActionsProps & {
+interface Props extends VelmoBucksActionsProps {
   expired?: boolean;
   combineIneligible?: boolean;
   /** Chosen for combining. */
   selected?: boolean;
   hideButtons?: boolean;
-};
+}
 
 /** The card of one reward. */
-export function VelmoBucks({
-  expired,
-  combineIneligible,
-  selected,
-  hideButtons,
-  ...actions
-}: VelmoBucksProps) {
+export function VelmoBucks({ expired, combineIneligible, selected, hideButtons, ...actions }: Props) {
   const { title, description, endDate } = actions.coupon;
   const greyed = combineIneligible && styles.ineligibleText;
   return (

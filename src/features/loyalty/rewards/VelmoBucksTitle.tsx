@@ -7,10 +7,13 @@ import { typography } from '@/ui/base/typography';
 import { ContolledCollapsibleStyles } from '@/ui/display/ContolledCollapsible.styles';
 import { getActiveCoupons, getExpiringSoonCoupons, sumValues } from './velmoraCouponUtils';
 
-type VelmoBucksTitleProps = { coupons: VelmoraCoupon[]; style: StyleProp<ViewStyle> };
+interface Props {
+  coupons: VelmoraCoupon[];
+  style: StyleProp<ViewStyle>;
+}
 
 /** The header of the rewards section: how many are active, and how much of them ends soon. */
-export function VelmoBucksTitle({ coupons, style }: VelmoBucksTitleProps) {
+export function VelmoBucksTitle({ coupons, style }: Props) {
   const active = getActiveCoupons(coupons);
   const expiringSoon = sumValues(getExpiringSoonCoupons(active));
   return (

@@ -5,19 +5,14 @@ import { footerShadow, roundedFooterStyle, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 
-type VelmoraCombineBoardFooterProps = {
+interface Props {
   totalValue: number;
   combineDisabled: boolean;
   onCombinePress: () => void;
   onCancel: () => void;
-};
+}
 
-export function VelmoraCombineBoardFooter({
-  totalValue,
-  combineDisabled,
-  onCombinePress,
-  onCancel,
-}: VelmoraCombineBoardFooterProps) {
+export function VelmoraCombineBoardFooter({ totalValue, combineDisabled, onCombinePress, onCancel }: Props) {
   const { goBack } = useNavigation();
   const cancel = () => {
     onCancel();

@@ -9,16 +9,13 @@ import { InformativeModal } from '@/ui/modals/InformativeModal';
 
 export type CombineCouponsResult = { status: 'success'; coupon: VelmoraCoupon } | { status: 'error' };
 
-type VelmoraCombineCouponsModalProps = {
+interface Props {
   combineCouponsResult: CombineCouponsResult | undefined;
   onModalHide: () => void;
-};
+}
 
 /** Reports how combining went. After a success it closes the board. */
-export function VelmoraCombineCouponsModal({
-  combineCouponsResult: result,
-  onModalHide,
-}: VelmoraCombineCouponsModalProps) {
+export function VelmoraCombineCouponsModal({ combineCouponsResult: result, onModalHide }: Props) {
   const { goBack } = useNavigation();
   const [dismissed, setDismissed] = useState<CombineCouponsResult>();
   if (!result) return null;

@@ -9,7 +9,7 @@ import { commonStyles } from '@/ui/display/commonStyles';
 import { CheckmarkCircleOutlined } from '@/ui/icons/commonIcons';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 
-type Props = {
+interface Props {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   /** Screen readers read it in one go with the title. */
@@ -17,7 +17,7 @@ type Props = {
   children?: ReactNode;
   showReturnHome?: boolean;
   onLeave: () => void;
-};
+}
 
 /** The page that closes a checkout or a survey. */
 export function ThankYouLayout({

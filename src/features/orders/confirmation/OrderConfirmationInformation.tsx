@@ -5,7 +5,11 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 
-type Props = { orderId: string; orderTotal?: number; confirmationEmail?: string };
+interface Props {
+  orderId: string;
+  orderTotal?: number;
+  confirmationEmail?: string;
+}
 
 const checkoutEmailConfirmation = (email: string) =>
   `We’ve sent a confirmation email with your order details to ${email}. `;

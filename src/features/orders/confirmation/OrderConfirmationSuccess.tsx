@@ -29,14 +29,14 @@ import { UnableToRegister } from './UnableToRegister';
 
 type CartItems = RouteParams['OrderConfirmation']['orderItems'];
 
-type Props = {
+interface Props {
   orderItems: CartItems;
   orderInfo: OrderInfo;
   shouldCreateUserProfile: boolean;
   address?: Address;
   showCustomerSurvey: boolean;
   customerSurveyUrl?: string;
-};
+}
 
 const isCreateUserAddress = (address?: Address): address is CreateUserAddress =>
   !!address?.email1 && !!address.phone1;

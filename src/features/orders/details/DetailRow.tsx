@@ -4,7 +4,11 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { orderDetailsStyles } from './orderDetailsStyles';
 
-type Props = { label: string; children: ReactNode; style?: StyleProp<ViewStyle> };
+interface Props {
+  label: string;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** A label and its value: a text, or an element that is rendered as it is. */
 export const DetailRow = ({ label, children, style }: Props) => (

@@ -12,7 +12,11 @@ import type { OrderInfo } from '../common/orderInfo';
 import { helpDeskArticle } from './cancellationState';
 import { OrderCancellationButton } from './OrderCancellationButton';
 
-type Props = { orderInfo: OrderInfo; isGuestOrderLookup: boolean; reloadOrderInfo: () => void };
+interface Props {
+  orderInfo: OrderInfo;
+  isGuestOrderLookup: boolean;
+  reloadOrderInfo: () => void;
+}
 
 const getIsCancellable = (orderInfo$: Observable<OrderInfo>) =>
   orderInfo$.pipe(

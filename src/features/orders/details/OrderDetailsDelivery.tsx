@@ -7,7 +7,10 @@ import { type DeliveryGroupItem, getDeliveryGroups, trackedList } from './delive
 import { OrderItemsList } from './OrderItemsList';
 import { orderDetailsStyles } from './orderDetailsStyles';
 
-type Props = { orderInfo: OrderInfo; showOrderItemDetails: (item: DeliveryGroupItem) => void };
+interface Props {
+  orderInfo: OrderInfo;
+  showOrderItemDetails: (item: DeliveryGroupItem) => void;
+}
 
 export function OrderDetailsDelivery({ orderInfo, showOrderItemDetails }: Props) {
   const groups = useMemo(() => getDeliveryGroups(orderInfo), [orderInfo]);

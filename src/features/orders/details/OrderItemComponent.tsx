@@ -18,12 +18,12 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { Price } from '@/ui/display/Price';
 import { type DeliveryGroupItem, trackedList } from './deliveryGroups';
 
-type Props = {
+interface Props {
   item: DeliveryGroupItem;
   showSingleUnitPrice?: boolean;
   showMoreDetails?: (item: DeliveryGroupItem) => void;
   wrapperStyle?: StyleProp<ViewStyle>;
-};
+}
 
 const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
 

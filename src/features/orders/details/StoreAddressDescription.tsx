@@ -8,12 +8,12 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Loading } from '@/ui/screen/Loading';
 
-type Props = {
+interface Props {
   options: { storeId: string };
   isPastPurchase: boolean;
   textStyle?: StyleProp<TextStyle>;
   titleStyle?: StyleProp<TextStyle>;
-};
+}
 
 const toStartCase = (text: string) =>
   text

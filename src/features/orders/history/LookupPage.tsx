@@ -10,14 +10,14 @@ import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 
-type Props = {
+interface Props {
   title: string;
   lead: string;
   emphasis: string;
   tail?: string;
   contactLabel: string;
   children: ReactNode;
-};
+}
 
 /** The frame of the lookup and its help screens: an opening sentence, the content, and whom to call. */
 export const LookupPage = ({ title, lead, emphasis, tail, contactLabel, children }: Props) => (

@@ -7,12 +7,12 @@ import { headerShadow, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Picker } from '@/ui/controls/Picker';
 
-type Props = {
+interface Props {
   ordersCount: number;
   filter: OrderFilter;
   setFilter: (filter: OrderFilter) => void;
   isLoading: boolean;
-};
+}
 
 const periods = [
   { label: 'Past 6 months', value: OrderFilter.PastHalfYear },

@@ -3,7 +3,11 @@ import { lastNameLocation, orderNumberLocation } from '@/ui/base/imageAssets';
 import { scale } from '@/ui/base/scale';
 import { LookupPage } from './LookupPage';
 
-type Props = { title: string; lead: string; picture: ImageSourcePropType };
+interface Props {
+  title: string;
+  lead: string;
+  picture: ImageSourcePropType;
+}
 
 const HelpPage = ({ picture, ...texts }: Props) => (
   <LookupPage

@@ -15,7 +15,11 @@ import { Dialog } from '@/ui/modals/Dialog';
 import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { getOrderNumber, type OrderInfo } from '../common/orderInfo';
 
-type Props = { isVisible: boolean; customerSurveyUrl: string; orderInfo: OrderInfo };
+interface Props {
+  isVisible: boolean;
+  customerSurveyUrl: string;
+  orderInfo: OrderInfo;
+}
 
 const track = (label: string) =>
   AnalyticsService.trackGAEvent({

@@ -8,13 +8,13 @@ import { Picker } from '@/ui/controls/Picker';
 import { inaccessible } from '@/ui/controls/viewUtils';
 import type { AttributeOption } from './useAttributeCascade';
 
-type AttributePickerProps = {
+interface Props {
   attribute: VehicleAttributes;
   selectedOptionId?: number;
   onChangeValue: (option: AttributeOption) => void;
   disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 export function AttributePicker({
   attribute: { label, options },
@@ -22,7 +22,7 @@ export function AttributePicker({
   onChangeValue,
   disabled = false,
   containerStyle,
-}: AttributePickerProps) {
+}: Props) {
   const invitation = `Select ${label}`;
   return (
     <View style={containerStyle}>

@@ -12,13 +12,13 @@ import { AttributeHelpMessage, AttributeItemHelpMessage } from './AttributeHelpM
 import type { AttributeOption } from './useAttributeCascade';
 import { VehicleDetailsAttributeItem } from './VehicleDetailsAttributeItem';
 
-type ConfigurationSpecificsProps = {
+interface Props {
   attributes: readonly VehicleSpecAttributes[];
   optionsByKey: ReadonlyMap<string, readonly AttributeOption[]>;
   removedAttributes: readonly string[];
   choose: (attribute: VehicleSpecAttributes, option: AttributeOption) => void;
   clear: (attribute: VehicleSpecAttributes) => void;
-};
+}
 
 /** Lists the vehicle's attributes beyond its engine, each of which can be changed or cleared. */
 export function ConfigurationSpecifics({
@@ -27,7 +27,7 @@ export function ConfigurationSpecifics({
   removedAttributes,
   choose,
   clear,
-}: ConfigurationSpecificsProps) {
+}: Props) {
   const [isHelpShown, setIsHelpShown] = useState(false);
   const [isItemHelpShown, setIsItemHelpShown] = useState(false);
   return (

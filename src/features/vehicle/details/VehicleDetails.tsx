@@ -27,18 +27,18 @@ import { VehicleDetailsItem } from './VehicleDetailsItem';
 
 type VehicleWizardRoute = Extract<RouteName, `VehicleWizard${string}`>;
 
-type VehicleDetailsProps = {
+interface Props {
   vehicle: UserVehicle;
   vehicleType?: VehicleType;
   /** Called with the wizard step that edits the pressed row. */
   onEdit: (routeName: VehicleWizardRoute) => void;
   defaultVehicleId?: string;
-};
+}
 
 const actions = { setDefaultVehicleId };
 
 /** The editable details of one garage vehicle. */
-export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId }: VehicleDetailsProps) {
+export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId }: Props) {
   const { id: vehicleId, type, year, make, model, engine } = vehicle;
   const { isLoading, isKnown, ...configuration } = useVehicleConfiguration(vehicle);
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);

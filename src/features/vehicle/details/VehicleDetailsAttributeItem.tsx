@@ -12,7 +12,7 @@ import { InfoIcon } from '@/ui/icons/commonIcons';
 import { DetailLabel } from './DetailLabel';
 import type { AttributeOption } from './useAttributeCascade';
 
-type VehicleDetailsAttributeItemProps = {
+interface Props {
   attribute: VehicleSpecAttributes;
   options?: readonly AttributeOption[];
   /** The value has been cleared and another one is to be chosen. */
@@ -21,7 +21,7 @@ type VehicleDetailsAttributeItemProps = {
   onClick: () => void;
   onEdit: (option: AttributeOption) => void;
   onClear: () => void;
-};
+}
 
 const noOptions: readonly AttributeOption[] = [];
 
@@ -32,7 +32,7 @@ export function VehicleDetailsAttributeItem({
   onClick,
   onEdit,
   onClear,
-}: VehicleDetailsAttributeItemProps) {
+}: Props) {
   const selectedOption = wasRemoved ? undefined : options.find(({ description }) => description === value);
   const unselectedText = wasRemoved ? 'Empty Value' : value;
   return (

@@ -7,19 +7,15 @@ import { typography } from '@/ui/base/typography';
 import { type UpdateFitmentVehicle, VehicleDetailsFormContent } from './VehicleDetailsFormContent';
 import { VehicleDetailsFormFooter } from './VehicleDetailsFormFooter';
 
-type VehicleDetailsFormProps = {
+interface Props {
   defaultStore?: Store;
   /** Undefined when loading the attributes failed. */
   attributeDetails?: VehicleAttributes[];
   updateFitmentVehicle: UpdateFitmentVehicle;
-};
+}
 
 /** The form for the attributes that a fitment check still needs. */
-export function VehicleDetailsForm({
-  defaultStore,
-  attributeDetails,
-  updateFitmentVehicle,
-}: VehicleDetailsFormProps) {
+export function VehicleDetailsForm({ defaultStore, attributeDetails, updateFitmentVehicle }: Props) {
   if (!attributeDetails) return null;
   return (
     <View style={styles.form}>

@@ -19,15 +19,12 @@ export type UpdateFitmentVehicle = (update: {
   shouldShowStoreInfo?: boolean;
 }) => Observable<unknown>;
 
-type VehicleDetailsFormContentProps = {
+interface Props {
   attributeDetails: VehicleAttributes[];
   updateFitmentVehicle: UpdateFitmentVehicle;
-};
+}
 
-export function VehicleDetailsFormContent({
-  attributeDetails,
-  updateFitmentVehicle,
-}: VehicleDetailsFormContentProps) {
+export function VehicleDetailsFormContent({ attributeDetails, updateFitmentVehicle }: Props) {
   const { attributes, choices, choose, isLoadingOptions } = useAttributeCascade(attributeDetails);
   const [run, isSaving] = useTask();
   const update = () => {

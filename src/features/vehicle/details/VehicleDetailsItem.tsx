@@ -8,10 +8,15 @@ import { Touchable } from '@/ui/controls/Touchable';
 import { GrayChevronRightIcon } from '@/ui/icons/commonIcons';
 import { DetailLabel } from './DetailLabel';
 
-type VehicleDetailsItemProps = { item: string; value: string; onEdit: () => void; isLast?: boolean };
+interface Props {
+  item: string;
+  value: string;
+  onEdit: () => void;
+  isLast?: boolean;
+}
 
 /** A row of the vehicle's details; a press opens its wizard step. */
-export const VehicleDetailsItem = ({ item, value, onEdit, isLast = false }: VehicleDetailsItemProps) => (
+export const VehicleDetailsItem = ({ item, value, onEdit, isLast = false }: Props) => (
   <Touchable
     accessible={false}
     focusable={false}

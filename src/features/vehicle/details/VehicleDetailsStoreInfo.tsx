@@ -14,10 +14,13 @@ import { Icon } from '@/ui/controls/Icon';
 import { SelectableCardLayout } from '@/ui/controls/SelectableCardLayout';
 import { InfoIcon } from '@/ui/icons/commonIcons';
 
-type VehicleDetailsStoreInfoProps = { defaultStore?: Store; startOver: () => void };
+interface Props {
+  defaultStore?: Store;
+  startOver: () => void;
+}
 
 /** Refers users who don't know an attribute to their local store. */
-export function VehicleDetailsStoreInfo({ defaultStore, startOver }: VehicleDetailsStoreInfoProps) {
+export function VehicleDetailsStoreInfo({ defaultStore, startOver }: Props) {
   const distance = useDistanceToCurrentLocation(defaultStore?.coordinates);
   return (
     <View style={styles.panel}>

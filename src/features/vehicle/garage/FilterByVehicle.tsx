@@ -19,17 +19,14 @@ import {
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { FilterByVehicleInfo } from './FilterByVehicleInfo';
 
-type FilterByVehicleProps = {
+interface Props {
   /** Called with the new state after each press. */
   onToggled?: (isOn: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** Switches whether searches are limited to the user's vehicle, in the whole app. */
-export const FilterByVehicle = memo(function FilterByVehicle({
-  onToggled,
-  containerStyle,
-}: FilterByVehicleProps) {
+export const FilterByVehicle = memo(function FilterByVehicle({ onToggled, containerStyle }: Props) {
   const { enabled } = useSelector(getFilterByVehicle);
   const [isInfoVisible, setIsInfoVisible] = useState(false);
   const toggle = () => {

@@ -5,10 +5,10 @@ import { scaleFont } from '@/ui/base/scaleFont';
 import { CardLayout } from '@/ui/controls/CardLayout';
 import { VehicleCardBody, type VehicleCardLook } from './VehicleCardBody';
 
-type SimplifiedVehicleCardProps = VehicleCardLook & {
+interface Props extends VehicleCardLook {
   vehicle: UserVehicle;
   onCardPress?: (vehicle: UserVehicle) => void;
-};
+}
 
 /** A vehicle card for pickers, without actions. */
 export const SimplifiedVehicleCard = ({
@@ -17,7 +17,7 @@ export const SimplifiedVehicleCard = ({
   contentStyles,
   infoStyles,
   ...look
-}: SimplifiedVehicleCardProps) => (
+}: Props) => (
   <CardLayout accessibilityRole="button" onPress={() => onCardPress?.(vehicle)}>
     <VehicleCardBody
       {...look}

@@ -8,15 +8,15 @@ import { SelectableCardLayout } from '@/ui/controls/SelectableCardLayout';
 import { getVehicleName } from '../common/vehicleUtils';
 import { VehicleCardBody } from './VehicleCardBody';
 
-type VehicleCardProps = {
+interface Props {
   vehicle: UserVehicle;
   isDefault: boolean;
   contentStyles?: StyleProp<ViewStyle>;
   setDefault: (vehicleId: string) => void;
-};
+}
 
 /** A vehicle of the garage: a press makes it the default one, its button leads to its details. */
-export const VehicleCard = ({ vehicle, isDefault, contentStyles, setDefault }: VehicleCardProps) => (
+export const VehicleCard = ({ vehicle, isDefault, contentStyles, setDefault }: Props) => (
   <SelectableCardLayout
     isSelected={isDefault}
     onPress={() => setDefault(vehicle.id)}

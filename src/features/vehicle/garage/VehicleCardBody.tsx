@@ -17,12 +17,12 @@ export type VehicleCardLook = {
   iconStyles?: StyleProp<ViewStyle>;
 };
 
-type VehicleCardBodyProps = VehicleCardLook & {
+interface Props extends VehicleCardLook {
   vehicle: UserVehicle;
   containerStyles?: StyleProp<ViewStyle>;
   withSelectLabel?: boolean;
   isDefault?: boolean;
-};
+}
 
 /** The content of a vehicle card: icon, name and engine. */
 export function VehicleCardBody({
@@ -34,7 +34,7 @@ export function VehicleCardBody({
   iconStyles,
   withSelectLabel = false,
   isDefault = false,
-}: VehicleCardBodyProps) {
+}: Props) {
   const { type, engine } = vehicle;
   const name = getVehicleName(vehicle);
   return (

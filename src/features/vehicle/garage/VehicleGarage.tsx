@@ -12,14 +12,14 @@ import { VehicleType } from '../common/VehicleType';
 import { EmptyGarage } from './EmptyGarage';
 import { VehicleList, type VehicleListProps } from './VehicleList';
 
-type VehicleGarageProps = VehicleListProps & {
+interface Props extends VehicleListProps {
   /** Passed on to the wizard. */
   urlSelectedOilFilters?: OilUrlFilters;
   /** Name of the builder that needs a vehicle. Builders have no parts for motorcycles. */
   bundleBuilderType?: string;
   /** The garage failed to load, so an empty list doesn't mean that the builder's shopper has no vehicle. */
   hasFailed?: boolean;
-};
+}
 
 /** The vehicle list with its "Add Vehicle" button; also the vehicle picker of the project builders. */
 export function VehicleGarage({
@@ -28,7 +28,7 @@ export function VehicleGarage({
   bundleBuilderType,
   hasFailed = false,
   ...list
-}: VehicleGarageProps) {
+}: Props) {
   const withMotorcycles = !bundleBuilderType;
   const shownVehicles = useMemo(
     () => (withMotorcycles ? vehicles : vehicles.filter(({ type }) => type !== VehicleType.Motorcycle)),

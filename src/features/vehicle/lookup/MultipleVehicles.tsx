@@ -13,14 +13,14 @@ import { VehicleCardBody } from '../garage/VehicleCardBody';
 import { SearchedValue } from './SearchedValue';
 import { useSaveFoundVehicle } from './useSaveFoundVehicle';
 
-type MultipleVehiclesProps = {
+interface Props {
   searchParams: VehicleSearchParams;
   vehicles: readonly VehicleWithSpec[];
   oldVehicleId?: string;
-};
+}
 
 /** Lets the user pick their vehicle from several search results. */
-export function MultipleVehicles({ searchParams, vehicles, oldVehicleId }: MultipleVehiclesProps) {
+export function MultipleVehicles({ searchParams, vehicles, oldVehicleId }: Props) {
   const { save, confirmation } = useSaveFoundVehicle(oldVehicleId);
   const [run, isSaving] = useTask();
   const select = (vehicle: VehicleWithSpec) =>

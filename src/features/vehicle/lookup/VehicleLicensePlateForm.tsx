@@ -6,15 +6,15 @@ import { useForm } from '@/ui/forms/useForm';
 import { alphaNumeric, isRequired, maximumLengthOf } from '@/ui/validation/formValidators';
 import { VehicleSearchFormLayout } from './VehicleSearchFormLayout';
 
-type VehicleLicensePlateFormProps = {
+interface Props {
   isLoading: boolean;
   onSearch: (searchParams: VehicleSearchParams) => void;
-};
+}
 
 const stateChecks = [isRequired('State'), maximumLengthOf(2)];
 const plateChecks = [isRequired('License Plate'), alphaNumeric(true)];
 
-export function VehicleLicensePlateForm({ isLoading, onSearch }: VehicleLicensePlateFormProps) {
+export function VehicleLicensePlateForm({ isLoading, onSearch }: Props) {
   const { form, useField, onSubmit } = useForm({ stateAbbreviation: '', licensePlateNumber: '' });
   return (
     <VehicleSearchFormLayout

@@ -27,15 +27,15 @@ export function VehicleSearchByLicensePlate() {
   return <VehicleSearch searchType="License Plate" oldVehicleId={oldVehicleId} />;
 }
 
-type VehicleSearchProps = {
+interface Props {
   searchType: VehicleSearchParams['type'];
   scannedVin?: string;
   /** The garage vehicle that the found one replaces. */
   oldVehicleId?: string;
-};
+}
 
 /** The VIN or plate search. A single match is saved at once; anything else opens the result screen. */
-function VehicleSearch({ searchType, scannedVin, oldVehicleId }: VehicleSearchProps) {
+function VehicleSearch({ searchType, scannedVin, oldVehicleId }: Props) {
   const { save, confirmation } = useSaveFoundVehicle(oldVehicleId);
   const [run, isLoading] = useTask();
   const search = (searchParams: VehicleSearchParams) => {

@@ -8,7 +8,7 @@ import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 
-type VehicleSearchFormLayoutProps = {
+interface Props {
   title: string;
   hint?: string;
   /** The fields. */
@@ -17,16 +17,9 @@ type VehicleSearchFormLayoutProps = {
   /** A search is running. */
   isLoading: boolean;
   onSubmit: () => void;
-};
+}
 
-export const VehicleSearchFormLayout = ({
-  title,
-  hint,
-  children,
-  isValid,
-  isLoading,
-  onSubmit,
-}: VehicleSearchFormLayoutProps) => (
+export const VehicleSearchFormLayout = ({ title, hint, children, isValid, isLoading, onSubmit }: Props) => (
   <View style={styles.form}>
     <ScaledText accessibilityRole="header" style={styles.title}>
       {title}

@@ -5,11 +5,11 @@ import type { FieldFormatter } from '@/ui/validation/FieldFormatter';
 import { alphaNumeric, hasValidLength, isRequired } from '@/ui/validation/formValidators';
 import { VehicleSearchFormLayout } from './VehicleSearchFormLayout';
 
-type VehicleVinFormProps = {
+interface Props {
   scannedVin?: string;
   isLoading: boolean;
   onSearch: (searchParams: VehicleSearchParams) => void;
-};
+}
 
 const vinFormatterForLength = (length: number): FieldFormatter => ({
   internalToVisual: (value) => value.slice(0, length),
@@ -20,7 +20,7 @@ const longestVin = 19;
 const vinFormatter = vinFormatterForLength(longestVin);
 const vinChecks = [isRequired('VIN'), hasValidLength('VIN', 10, longestVin), alphaNumeric()];
 
-export function VehicleVinForm({ scannedVin = '', isLoading, onSearch }: VehicleVinFormProps) {
+export function VehicleVinForm({ scannedVin = '', isLoading, onSearch }: Props) {
   const { form, useField, onSubmit } = useForm({ vin: scannedVin }, { order: ['vin'], focusFirst: true });
   return (
     <VehicleSearchFormLayout

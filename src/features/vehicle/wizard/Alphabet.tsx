@@ -13,10 +13,12 @@ const containerPadding = scale(8);
 // No vertical slop: it would overlap the neighbouring letters.
 const letterHitSlop = { left: scale(8), right: scale(8) };
 
-type AlphabetProps = { scrollToHeader: (letter: string) => void };
+interface Props {
+  scrollToHeader: (letter: string) => void;
+}
 
 /** The index: a tap on a letter, or a finger that slides along them, scrolls the list there. */
-export function Alphabet({ scrollToHeader }: AlphabetProps) {
+export function Alphabet({ scrollToHeader }: Props) {
   const column = useRef<View>(null);
   /** In screen coordinates, like touches. */
   const [{ top, height }, setArea] = useState({ top: 0, height: 0 });

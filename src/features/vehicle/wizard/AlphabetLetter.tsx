@@ -7,14 +7,14 @@ import { inert } from '@/ui/controls/viewUtils';
 
 const circleSize = scale(32);
 
-type AlphabetLetterProps = {
+interface Props {
   letter: string;
   /** Where the letter ends in the index. */
   bottom: number;
-};
+}
 
 /** Shows the letter under the finger beside it. */
-export const AlphabetLetter = ({ letter, bottom }: AlphabetLetterProps) => (
+export const AlphabetLetter = ({ letter, bottom }: Props) => (
   <View {...inert(true)} style={[styles.bubble, { top: bottom - 1.5 * circleSize }]}>
     <ScaledText maxFontSizeScaleFactor={1.4} style={styles.letter}>
       {letter}

@@ -5,17 +5,17 @@ import { Alphabet } from './Alphabet';
 import { AlphabetListItem } from './AlphabetListItem';
 import { type AlphabetRow, addHeaders, getFirstLetter, getHeaderOffsets } from './alphabetRows';
 
-type AlphabetListProps = {
+interface Props {
   /** All different, in any order. */
   items: readonly string[];
   selectedItem?: string;
   onSelect: (item: string) => void;
   /** Disables the names, but not the index. */
   disabled?: boolean;
-};
+}
 
 /** Names under the letters they begin with, and an index of letters that scrolls to them. */
-export function AlphabetList({ items, selectedItem, onSelect, disabled = false }: AlphabetListProps) {
+export function AlphabetList({ items, selectedItem, onSelect, disabled = false }: Props) {
   const list = useRef<ListRef<AlphabetRow>>(null);
   const rows = useMemo(() => addHeaders(items, [...new Set(items.map(getFirstLetter))]), [items]);
   const offsets = useMemo(() => getHeaderOffsets(rows), [rows]);

@@ -8,19 +8,19 @@ import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { type AlphabetRow, headerHeight, itemHeight } from './alphabetRows';
 
-type AlphabetListItemProps = {
+interface Props {
   item: AlphabetRow;
   isSelected: boolean;
   onSelect: (name: string) => void;
   disabled: boolean;
-};
+}
 
 export const AlphabetListItem = memo(function AlphabetListItem({
   item: { name, isHeader },
   isSelected,
   onSelect,
   disabled,
-}: AlphabetListItemProps) {
+}: Props) {
   if (isHeader)
     return (
       <View style={styles.header}>

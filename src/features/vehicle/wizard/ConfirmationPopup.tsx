@@ -12,7 +12,7 @@ import { CheckmarkCircleOutlined, CloseWhiteIcon } from '@/ui/icons/commonIcons'
 import { Dialog } from '@/ui/modals/Dialog';
 import { getShortVehicleName } from '../common/vehicleUtils';
 
-type ConfirmationPopupProps = {
+interface Props {
   vehicle?: Pick<Vehicle, 'year' | 'model'>;
   isEditing?: boolean;
   isVisible: boolean;
@@ -20,16 +20,10 @@ type ConfirmationPopupProps = {
   hideModal: () => void;
   /** Called once the popup has closed, when it is safe to navigate. */
   modalDidHide: () => void;
-};
+}
 
 /** Confirms that a vehicle was added or updated. */
-export function ConfirmationPopup({
-  vehicle,
-  isEditing = false,
-  isVisible,
-  hideModal,
-  modalDidHide,
-}: ConfirmationPopupProps) {
+export function ConfirmationPopup({ vehicle, isEditing = false, isVisible, hideModal, modalDidHide }: Props) {
   const text = vehicle && `${getShortVehicleName(vehicle)} ${isEditing ? 'Updated' : 'Added'}`;
   return (
     <Dialog

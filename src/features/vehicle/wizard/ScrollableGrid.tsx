@@ -4,7 +4,7 @@ import { scale } from '@/ui/base/scale';
 import type { IconImage } from '@/ui/icons/drawIcon';
 import { ScrollableGridButton } from './ScrollableGridButton';
 
-type ScrollableGridProps = {
+interface Props {
   /** Scrolls with the tiles. */
   header?: ReactNode;
   items: readonly string[];
@@ -15,7 +15,7 @@ type ScrollableGridProps = {
   getIcon?: (item: string) => IconImage;
   touchableStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-};
+}
 
 /** A grid of tiles with a single selection. */
 export function ScrollableGrid({
@@ -28,7 +28,7 @@ export function ScrollableGrid({
   getIcon,
   touchableStyle,
   disabled,
-}: ScrollableGridProps) {
+}: Props) {
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
     items.slice(row * columns, (row + 1) * columns),
   );

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
 import type { IconImage } from '@/ui/icons/drawIcon';
 
-type ScrollableGridButtonProps = {
+interface Props {
   label: string;
   accessibilityLabel?: string;
   Icon?: IconImage;
@@ -15,7 +15,7 @@ type ScrollableGridButtonProps = {
   disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** A tile that shares its row equally with its neighbours. */
 export function ScrollableGridButton({
@@ -26,7 +26,7 @@ export function ScrollableGridButton({
   disabled = false,
   onPress,
   style,
-}: ScrollableGridButtonProps) {
+}: Props) {
   return (
     <TextButton
       accessibilityLabel={accessibilityLabel}

@@ -10,17 +10,10 @@ import { getTypeIconById } from '../common/vehicleUtils';
 
 type Step = keyof ReturnType<typeof createVehicleWizardNavigationMap>;
 
-type VehicleBreadcrumbProps = Omit<VehicleInProgress, 'engine'> & { disableBreadcrumb?: boolean };
+type Props = Omit<VehicleInProgress, 'engine'> & { disableBreadcrumb?: boolean };
 
 /** The choices made so far. Each links back to its step. */
-export function VehicleBreadcrumb({
-  id,
-  type,
-  year,
-  make,
-  model,
-  disableBreadcrumb,
-}: VehicleBreadcrumbProps) {
+export function VehicleBreadcrumb({ id, type, year, make, model, disableBreadcrumb }: Props) {
   const { dispatch } = useNavigation();
   const openStep = (name: Step) => {
     const vehicle = createVehicleWizardNavigationMap({ id, type, year, make })[name];

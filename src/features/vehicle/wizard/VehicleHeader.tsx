@@ -8,7 +8,7 @@ import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 
-type VehicleHeaderProps = {
+interface Props {
   title: string;
   /** Android's back key calls it too, even while the buttons are disabled. */
   navigateBack: () => void;
@@ -18,7 +18,7 @@ type VehicleHeaderProps = {
   disableButtons?: boolean;
   /** The style of the text button while it is disabled. */
   disabledStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** The header of the vehicle screens: back button, title and a text button. */
 export function VehicleHeader({
@@ -29,7 +29,7 @@ export function VehicleHeader({
   buttonTextStyle,
   disableButtons = false,
   disabledStyle,
-}: VehicleHeaderProps) {
+}: Props) {
   return (
     <BaseHeaderLayout>
       <BackButton onPress={navigateBack} disabled={disableButtons} />

@@ -6,17 +6,17 @@ import { ProgressBar } from '@/ui/display/ProgressBar';
 import { VehicleBreadcrumb } from './VehicleBreadcrumb';
 import { VehicleWizardStyles as styles } from './VehicleWizardStyles';
 
-type VehicleWizardProps = Omit<VehicleInProgress, 'engine'> & {
+interface Props extends Omit<VehicleInProgress, 'engine'> {
   /** The name of the step's choice, such as "Year". */
   label: string;
   steps: number;
   currentStep: number;
   disableBreadcrumb?: boolean;
   children: ReactNode;
-};
+}
 
 /** The frame of a step: the choices made before it, how far the user has come, and the list to choose from. */
-export function VehicleWizard({ label, steps, currentStep, children, ...breadcrumb }: VehicleWizardProps) {
+export function VehicleWizard({ label, steps, currentStep, children, ...breadcrumb }: Props) {
   return (
     <View style={styles.contentContainer}>
       <View style={styles.view}>

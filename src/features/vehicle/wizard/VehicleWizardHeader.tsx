@@ -5,9 +5,12 @@ import { palette } from '@/ui/base/palette';
 import { useRouteBeforeVehicleFlow } from './useRouteBeforeVehicleFlow';
 import { VehicleHeader } from './VehicleHeader';
 
-type VehicleWizardHeaderProps = { isEditingVehicle: boolean; disableButtons?: boolean };
+interface Props {
+  isEditingVehicle: boolean;
+  disableButtons?: boolean;
+}
 
-export function VehicleWizardHeader({ isEditingVehicle, disableButtons = false }: VehicleWizardHeaderProps) {
+export function VehicleWizardHeader({ isEditingVehicle, disableButtons = false }: Props) {
   const { goBack } = useNavigation();
   const getRouteBefore = useRouteBeforeVehicleFlow();
   return (

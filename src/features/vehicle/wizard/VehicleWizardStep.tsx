@@ -7,7 +7,7 @@ import { VehicleWizardHeader } from './VehicleWizardHeader';
 import { VehicleWizardListSkeleton } from './VehicleWizardListSkeleton';
 import { VehicleWizardStyles } from './VehicleWizardStyles';
 
-type VehicleWizardStepProps = {
+interface Props {
   /** The name of the step's choice, such as "Year". */
   label: string;
   /** From 1 for the year to 4 for the engine. */
@@ -23,7 +23,7 @@ type VehicleWizardStepProps = {
   popup?: ReactNode;
   /** The list of options. */
   children: ReactNode;
-};
+}
 
 /** The screen of a step that offers a list. */
 export function VehicleWizardStep({
@@ -37,7 +37,7 @@ export function VehicleWizardStep({
   isHidden = false,
   popup,
   children,
-}: VehicleWizardStepProps) {
+}: Props) {
   return (
     <ScreenLayout
       header={<VehicleWizardHeader isEditingVehicle={!!id} disableButtons={disableButtons} />}

@@ -7,19 +7,14 @@ import { ScrollableGrid } from './ScrollableGrid';
 import { VehicleWizardTypeAlternatives } from './VehicleWizardTypeAlternatives';
 import { VehicleWizardTypeStyles } from './VehicleWizardTypeStyles';
 
-type VehicleWizardTypeProps = {
+interface Props {
   vehicleWizardParams: VehicleInProgress;
   vehicleTypes: readonly VehicleType[];
   onSelect: (typeId: string) => void;
   disabled: boolean;
-};
+}
 
-export function VehicleWizardType({
-  vehicleWizardParams,
-  vehicleTypes,
-  onSelect,
-  disabled,
-}: VehicleWizardTypeProps) {
+export function VehicleWizardType({ vehicleWizardParams, vehicleTypes, onSelect, disabled }: Props) {
   return (
     <ScrollableGrid
       header={

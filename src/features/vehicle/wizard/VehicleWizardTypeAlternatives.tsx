@@ -8,13 +8,16 @@ import { LicensePlateIcon, VinIcon } from '@/ui/icons/vehicleIcons';
 import { ScrollableGridButton } from './ScrollableGridButton';
 import { VehicleWizardTypeStyles } from './VehicleWizardTypeStyles';
 
-type VehicleWizardTypeAlternativesProps = { disabled?: boolean; vehicleWizardParams: VehicleInProgress };
+interface Props {
+  disabled?: boolean;
+  vehicleWizardParams: VehicleInProgress;
+}
 
 /** The shortcuts past the wizard: scanning or entering a VIN, and the plate search. */
 export function VehicleWizardTypeAlternatives({
   disabled = false,
   vehicleWizardParams: { id: oldVehicleId },
-}: VehicleWizardTypeAlternativesProps) {
+}: Props) {
   return (
     <>
       <ScaledText accessibilityRole="header" style={VehicleWizardTypeStyles.title}>
