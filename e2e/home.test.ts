@@ -182,3 +182,13 @@ journey('a returning shopper can use the screen before any response', async ({ s
   await shopper.tap('Search Parts');
   await shopper.reach('Search');
 });
+
+journey('the keyboard alone reaches the sections that mount on the way', async ({ shopper, page }) => {
+  await shopper.hasVehicle();
+  await shopper.open();
+  await shopper.see('Brake Job Builder');
+  const last = heading(page, 'May We Suggest');
+  for (let presses = 0; presses < 200 && !(await last.isVisible()); presses++)
+    await page.keyboard.press('Tab');
+  await shopper.see(last);
+});

@@ -1,4 +1,5 @@
 import { journey } from './harness';
+import { scrollHome } from './scrollHome';
 
 const orderEvent = (label: string) => ({ event_action: 'order status card', event_label: label });
 
@@ -56,8 +57,9 @@ journey(
     await shopper.isSignedIn('elite');
     await sandbox.fail('GET /velmora/profile', { times: 'always' });
     await shopper.open();
-    await shopper.see('Velmora Account Error!');
     await shopper.see('Store Pickup/Curbside (7 items)');
+    await scrollHome(page);
+    await shopper.see('Velmora Account Error!');
     await shopper.tap(shopper.inFront(page.getByLabel('Call Store')).first());
     await analytics.sent('GA Event', orderEvent('call'));
 

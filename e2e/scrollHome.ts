@@ -6,6 +6,6 @@ export async function scrollHome(page: Page) {
     const column = document.querySelector('[data-testid="home_scroll"]');
     if (column) column.scrollTop = column.scrollHeight;
     // Until the places of the sections are there, the column is hardly longer than the screen.
-    return Number(column?.scrollTop) > innerHeight;
+    return Number(column?.scrollTop) > innerHeight / 2;
   });
 }

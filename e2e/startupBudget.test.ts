@@ -6,7 +6,8 @@ import { measureStart } from './startupCost';
 
 /**
  * What may happen before the home screen, in counts that are the same on every machine. `changesAtRest` goes on until the
- * screen has loaded: it counts the commits that add or remove elements.
+ * screen has loaded: it counts the commits that add or remove elements. A slow machine joins a few of them, so the budget is
+ * for a fast one.
  */
 const budget = {
   modules: 960,

@@ -173,8 +173,8 @@ export function compareWithServer({ page, sandbox, screen, report }: Monkey) {
     for (const { what, shown, held, loadedBy } of [...pairUp(view, world, user), membership]) {
       if (isDeepStrictEqual(shown, held) || sandbox.hasFailedToLoad(loadedBy)) continue;
       report(
-        `${view.route} shows ${what} wrongly`,
-        `shown: ${JSON.stringify(shown)}\nheld: ${JSON.stringify(held)}`,
+        `The app shows ${what} wrongly`,
+        `on ${view.route}\nshown: ${JSON.stringify(shown)}\nheld: ${JSON.stringify(held)}`,
       );
     }
   });

@@ -202,6 +202,7 @@ export async function* runErrand(monkey: Monkey) {
   const isMember = !!sandbox.findUser().user?.account;
   const errands = [
     shop(monkey),
+    shop(monkey),
     addToCart,
     chooseDefaults(monkey),
     chooseTwice(monkey),

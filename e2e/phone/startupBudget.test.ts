@@ -4,7 +4,7 @@ import { systems } from './bundles';
 import { createPhone } from './phone';
 
 /** How often React may change the views until the home screen has loaded. See also e2e/startupBudget.test.ts. */
-const COMMITS_AT_REST = 30;
+const COMMITS_AT_REST = 20;
 
 const skip = process.env.PREVIEW ? 'only the release bundles can be counted' : false;
 

@@ -33,8 +33,28 @@ export const textOf = (view: View): string =>
   view.type === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
 
 const holdsText = ({ type }: View) => /^RCT(Virtual|Selectable)?Text$|TextInput/.test(type);
-const isColumn = ({ type, props }: View) => type === 'RCTScrollView' && !props.horizontal;
+const isScroller = ({ type }: View) => type.endsWith('ScrollView');
+const isRow = (view: View) => isScroller(view) && view.children[0]?.props.flexDirection === 'row';
+const isColumn = (view: View) => isScroller(view) && !isRow(view);
 const isModal = ({ type }: View) => type.endsWith('ModalHostView');
+
+/**
+ * Whether the phone makes a view for it: one that only arranges its children is left out, and they go into the next one
+ * around it.
+ */
+const isMade = (props: View['props']) =>
+  props.collapsable === false ||
+  ['none', 'box-only'].includes(String(props.pointerEvents)) ||
+  (props.opacity ?? 1) !== 1 ||
+  (props.overflow ?? 'visible') !== 'visible' ||
+  (props.importantForAccessibility ?? 'auto') !== 'auto' ||
+  props.display === 'none' ||
+  props.zIndex != null ||
+  Object.entries(props).some(
+    ([name, value]) => value && /^(on(?!Layout)|accessible$|nativeID|transform)/.test(name),
+  );
+/** What a move would interrupt. */
+const isSensitive = ({ type }: View) => /TextInput|WebView/.test(type);
 
 const allChildren = (view: View) => view.children;
 /** The top screen of a stack covers the others. */
@@ -73,16 +93,26 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
     const [content] = children;
     if (isColumn(view) && content?.props.onLayout)
       sendOnce(content, 'topLayout', { layout: { x: 0, y: 0, ...screenSize, height: columnHeight } });
+    // At one spot, a row's cards would never fill the screen, and the row would go on rendering to its end.
+    for (const [index, card] of (isRow(view) ? (content?.children ?? []) : []).entries())
+      sendOnce(card, 'topLayout', { layout: { x: index * screenSize.width, y: 0, ...sizeOf(card) } });
     if (props.onLayout) sendOnce(view, 'topLayout', { layout: { x: 0, y: 0, ...sizeOf(view) } });
     if (type === 'RNSScreen') sendOnce(view, 'topAppear');
     if (isModal(view)) sendOnce(view, props.visible === false ? 'topDismiss' : 'topShow');
   }
 
-  const clone = (view: View, children: View[], props?: object): View => ({
-    ...view,
-    props: { ...view.props, ...props },
-    children: [...children],
-  });
+  function clone(view: View, children: View[], changes?: object): View {
+    const props = { ...view.props, ...changes };
+    if (view.type === 'RCTView' && isMade(view.props) !== isMade(props)) {
+      const moved = flatten(view.children, allChildren).find(isSensitive);
+      if (moved) {
+        reportFault(
+          `${JSON.stringify(changes)} moves a ${moved.type} in the phone's tree: add collapsable={false}`,
+        );
+      }
+    }
+    return { ...view, props, children: [...children] };
+  }
 
   const uiManager = {
     createNode: (

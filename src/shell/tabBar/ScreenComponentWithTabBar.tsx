@@ -8,10 +8,13 @@ import { TabTraysContext } from './TabTraysProvider';
 import { TrayRenderer } from './TrayRenderer';
 import { useIsTabBarShown } from './useIsTabBarShown';
 
-type ScreenComponentWithTabBarProps = { Component: ComponentType; screenName: RouteName };
+interface Props {
+  Component: ComponentType;
+  screenName: RouteName;
+}
 
 /** A screen above the tab bar, and under the trays that its tabs open. */
-export function ScreenComponentWithTabBar({ Component, screenName }: ScreenComponentWithTabBarProps) {
+export function ScreenComponentWithTabBar({ Component, screenName }: Props) {
   const { activeTabTray } = useContext(TabTraysContext);
   const isTabBarShown = useIsTabBarShown();
   // Trays and the keyboard open and close without re-rendering the screen.

@@ -13,7 +13,7 @@ import { useAnnouncement } from './useAnnouncement';
 const defaultIconWidth = scale(22);
 const defaultIconHeight = scale(18);
 
-type ErrorPlaceholderProps = {
+interface Props {
   ref?: Ref<View>;
   /** An element is rendered unchanged. */
   errorMessage: string | ReactElement;
@@ -23,7 +23,7 @@ type ErrorPlaceholderProps = {
   iconHeight?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-};
+}
 
 /** The red error box, shown above or below whatever it refers to. */
 export function ErrorPlaceholder({
@@ -35,7 +35,7 @@ export function ErrorPlaceholder({
   iconHeight = defaultIconHeight,
   style,
   textStyle,
-}: ErrorPlaceholderProps) {
+}: Props) {
   const announced = useAnnouncement(typeof errorMessage === 'string' ? errorMessage : undefined);
   return (
     <View ref={ref} {...announced} accessibilityLabel={accessibilityLabel} style={[styles.box, style]}>

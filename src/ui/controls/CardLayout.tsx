@@ -5,7 +5,7 @@ import { palette } from '../base/palette';
 import { CardLayoutStyles as styles } from './CardLayout.styles';
 import { Touchable } from './Touchable';
 
-type CardLayoutProps = {
+interface Props {
   children: ReactNode;
   /** Makes the whole card one button. */
   onPress?: () => void;
@@ -20,7 +20,7 @@ type CardLayoutProps = {
   containerStyle?: StyleProp<ViewStyle>;
   ribbonStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
-};
+}
 
 const FLAG = 'M4,0C1.8,0,0,1.8,0,4v28h36L48,0H36H4z';
 
@@ -37,7 +37,7 @@ export const CardLayout = memo(function CardLayout({
   containerStyle,
   ribbonStyle,
   iconStyle,
-}: CardLayoutProps) {
+}: Props) {
   const ribbon = useMemo(
     () => (
       <View style={[styles.ribbon, ribbonStyle]}>

@@ -14,16 +14,16 @@ const getCheckboxIcon = ({ selected, disabled }: { selected?: boolean; disabled?
   return selected ? CheckedCheckboxIcon : CheckboxIcon;
 };
 
-type CheckboxProps = Omit<TouchableProps, 'style' | 'disabled'> & {
+interface Props extends Omit<TouchableProps, 'style' | 'disabled'> {
   selected?: boolean;
   disabled?: boolean;
   /** The style of the box itself. */
   style?: StyleProp<ViewStyle>;
   /** Hides the box from screen readers, when another element describes it. */
   a11yHidden?: boolean;
-};
+}
 
-export function Checkbox({ selected = false, disabled = false, style, a11yHidden, ...rest }: CheckboxProps) {
+export function Checkbox({ selected = false, disabled = false, style, a11yHidden, ...rest }: Props) {
   return (
     <Touchable
       hitSlop={hitSlop}

@@ -9,7 +9,7 @@ import { inaccessible } from './viewUtils';
 
 const lineHeight = scale(20);
 
-type CheckboxWithLabelProps = {
+interface Props {
   onPress?: () => void;
   selected?: boolean;
   text?: string;
@@ -21,7 +21,7 @@ type CheckboxWithLabelProps = {
   /** The style of the box. */
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
-};
+}
 
 export function CheckboxWithLabel({
   onPress,
@@ -33,7 +33,7 @@ export function CheckboxWithLabel({
   containerStyle,
   style,
   labelStyle,
-}: CheckboxWithLabelProps) {
+}: Props) {
   // Centres the box on the first line at any font size setting.
   const marginTop = ((useFontSizeScaleFactor() - 1) * lineHeight) / 2;
   return (

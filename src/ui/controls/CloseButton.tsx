@@ -5,13 +5,13 @@ import { Touchable } from './Touchable';
 
 const iconSize = scale(12);
 
-type CloseButtonProps = {
+interface Props {
   closePage: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-};
+}
 
-export function CloseButton({ closePage, style, accessibilityLabel = 'Close' }: CloseButtonProps) {
+export function CloseButton({ closePage, style, accessibilityLabel = 'Close' }: Props) {
   return (
     <Touchable
       onPress={closePage}

@@ -12,14 +12,14 @@ const switchBy = scale(2.6);
 /** How long the knob waits for the owner to pass the new `value`, in milliseconds. */
 const GRACE_PERIOD = 500;
 
-type CustomSwitchProps = {
+interface Props {
   value?: boolean;
   onValueChange?: (value: boolean) => void;
   checkedColor?: string;
   uncheckedColor?: string;
   /** Names the switch for screen readers, which treat the text beside it as a separate element. */
   accessibilityLabel?: string;
-};
+}
 
 /**
  * An on/off switch. Its knob moves at once, and slides back unless `value` follows shortly. An owner that saves over
@@ -31,7 +31,7 @@ export function CustomSwitch({
   checkedColor = palette.orvaneYellow,
   uncheckedColor = palette.lightGray,
   accessibilityLabel,
-}: CustomSwitchProps) {
+}: Props) {
   const [requested, setRequested] = useState<boolean | undefined>(undefined);
   if (requested === value) setRequested(undefined);
   const isOn = requested ?? value;

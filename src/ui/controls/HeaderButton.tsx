@@ -5,10 +5,10 @@ import { typography } from '../base/typography';
 import { CenteredButton } from './CenteredButton';
 import type { TextButtonProps } from './TextButton';
 
-type HeaderButtonProps = Omit<TextButtonProps, 'children' | 'style'> & { label: string };
+type Props = Omit<TextButtonProps, 'children' | 'style'> & { label: string };
 
 /** The text button at the right of a screen's header, such as "Cancel". */
-export const HeaderButton = ({ label, textStyle, ...rest }: HeaderButtonProps) => (
+export const HeaderButton = ({ label, textStyle, ...rest }: Props) => (
   <CenteredButton
     accessibilityLabel={label}
     {...rest}

@@ -3,7 +3,7 @@ import { scale } from '../base/scale';
 
 type Size = { width?: number; height?: number };
 
-type IconProps<Drawing extends ComponentType<Size>> = {
+type Props<Drawing extends ComponentType<Size>> = {
   Image: Drawing;
   /** The default for both width and height. */
   imageSize?: number;
@@ -18,7 +18,7 @@ export function Icon<Drawing extends ComponentType<Size>>({
   imageWidth = imageSize,
   imageHeight = imageSize,
   ...rest
-}: IconProps<Drawing>) {
+}: Props<Drawing>) {
   const Drawn: ComponentType<Size> = Image;
   return <Drawn {...rest} width={imageWidth} height={imageHeight} />;
 }

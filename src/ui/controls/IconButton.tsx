@@ -2,12 +2,12 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { Touchable, type TouchableProps } from './Touchable';
 
-type IconButtonProps = Omit<TouchableProps, 'children'> & {
+interface Props extends Omit<TouchableProps, 'children'> {
   /** Usually an `Icon`. */
   Icon: ReactElement;
-};
+}
 
-export function IconButton({ Icon, style, ...rest }: IconButtonProps) {
+export function IconButton({ Icon, style, ...rest }: Props) {
   return (
     <Touchable accessibilityRole="button" delayPressIn={0} {...rest} style={[styles.button, style]}>
       {Icon}

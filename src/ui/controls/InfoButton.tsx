@@ -7,16 +7,16 @@ import { IconButton } from './IconButton';
 const infoIconSize = scale(14);
 const infoIconHitSlop = generateHitSlop(scale(10));
 
-type InfoButtonProps = {
+interface Props {
   onPress?: () => void;
   accessibilityLabel?: string;
   accessibilityHint?: string;
   /** The icon's size in design points; the button keeps its own size. */
   size?: number;
-};
+}
 
 /** A button that explains the field next to it. */
-export function InfoButton({ size, ...rest }: InfoButtonProps) {
+export function InfoButton({ size, ...rest }: Props) {
   return (
     <IconButton
       {...rest}

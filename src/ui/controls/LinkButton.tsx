@@ -3,14 +3,14 @@ import { FontWeight } from '../base/fontFaces';
 import { ScaledText } from '../base/ScaledText';
 import { typography } from '../base/typography';
 
-type LinkButtonProps = {
+interface Props {
   onPress?: () => void;
   children: string;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
   /** Inside a text, phones let a screen reader press only links. */
   inText?: boolean;
-};
+}
 
 /** Underlined text that acts as a button. */
 export function LinkButton({
@@ -19,7 +19,7 @@ export function LinkButton({
   style,
   accessibilityLabel = children,
   inText = false,
-}: LinkButtonProps) {
+}: Props) {
   return (
     <ScaledText
       accessibilityRole={inText ? 'link' : 'button'}

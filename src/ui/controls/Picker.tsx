@@ -13,7 +13,7 @@ import { Touchable } from './Touchable';
 
 export type PickerItem<Value> = { label: string; value: Value };
 
-type PickerProps<Value> = {
+interface Props<Value> {
   items: readonly PickerItem<Value>[];
   /** Value of the current choice. */
   selected?: Value;
@@ -40,7 +40,7 @@ type PickerProps<Value> = {
   large?: boolean;
   onOpen?: () => void;
   onClose?: () => void;
-};
+}
 
 /** A selection field: a wheel on iOS, a list on Android. */
 export function Picker<Value>({
@@ -63,7 +63,7 @@ export function Picker<Value>({
   onOpen,
   onClose,
   ...errorProps
-}: PickerProps<Value>) {
+}: Props<Value>) {
   const indexOf = (value?: Value) => items.findIndex((item) => item.value === value);
   const [isOpen, setIsOpen] = useState(false);
   // What is highlighted, whether or not it has taken effect. It outlives an iPhone's sheet that is closed without its

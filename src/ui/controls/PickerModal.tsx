@@ -6,20 +6,20 @@ import { ModalQueueContext } from '../modals/ModalQueue';
 /** The longest wait for `onDismiss`, which comes only after the platform's own exit animation. */
 const EXIT_TIMEOUT = 2 * dismissalTimeout;
 
-type PickerModalProps = {
+interface Props {
   isOpen: boolean;
   /** The dialog's name for screen readers. */
   name?: string;
   animationType: 'slide' | 'fade';
   onClose: () => void;
   children: ReactNode;
-};
+}
 
 /**
  * The modal of a picker. It opens at once, since the press that opens it shows that nothing covers the screen, and holds a
  * place in the queue until it has left: iOS would refuse to present another modal meanwhile.
  */
-export function PickerModal({ isOpen, name, animationType, onClose, children }: PickerModalProps) {
+export function PickerModal({ isOpen, name, animationType, onClose, children }: Props) {
   const queue = useContext(ModalQueueContext);
   const endExit = useRef(() => {});
 

@@ -8,11 +8,11 @@ import { PickerModal } from './PickerModal';
 import { TextButton } from './TextButton';
 import { Wheel } from './Wheel';
 
-type PickerSheetProps<Value> = PickerChoicesProps<Value> & {
+interface Props<Value> extends PickerChoicesProps<Value> {
   large: boolean;
   buttonText: string;
   onConfirm: () => void;
-};
+}
 
 /** The choices of a picker on an iPhone: a wheel under a bar with one button, at the bottom of the screen. */
 export function PickerSheet<Value>({
@@ -23,7 +23,7 @@ export function PickerSheet<Value>({
   onConfirm,
   onClose,
   ...choices
-}: PickerSheetProps<Value>) {
+}: Props<Value>) {
   const { bottom } = useSafeAreaInsets();
   return (
     <PickerModal isOpen={isOpen} name={name} animationType="slide" onClose={onClose}>

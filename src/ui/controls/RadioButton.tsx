@@ -16,10 +16,11 @@ import { inaccessible } from './viewUtils';
 
 const defaultIconSize = scale(16);
 
-type RadioButtonProps = Pick<
-  TouchableProps,
-  'onPress' | 'accessible' | 'accessibilityLabel' | 'accessibilityHint' | 'accessibilityRole'
-> & {
+interface Props
+  extends Pick<
+    TouchableProps,
+    'onPress' | 'accessible' | 'accessibilityLabel' | 'accessibilityHint' | 'accessibilityRole'
+  > {
   disabled?: boolean;
   checked?: boolean;
   label?: string;
@@ -35,7 +36,7 @@ type RadioButtonProps = Pick<
   a11yHidden?: boolean;
   iconSize?: number;
   getIcon?: (checked: boolean, disabled: boolean) => IconImage;
-};
+}
 
 const getDefaultIcon = (checked: boolean, disabled: boolean) => {
   if (checked) return disabled ? DisabledSelectedRadioButton : SelectedRadioButton;
@@ -61,7 +62,7 @@ export function RadioButton({
   a11yHidden = false,
   iconSize = defaultIconSize,
   getIcon = getDefaultIcon,
-}: RadioButtonProps) {
+}: Props) {
   const icon = useMemo(
     () =>
       !withoutIcon && (

@@ -6,7 +6,7 @@ import { CardLayout } from './CardLayout';
 import { borderRadius } from './CardLayout.styles';
 import { Touchable } from './Touchable';
 
-type SelectableCardLayoutProps = {
+interface Props {
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -15,7 +15,7 @@ type SelectableCardLayoutProps = {
   isSelected?: boolean;
   /** What screen readers say in place of the children. */
   accessibilityLabel?: string;
-};
+}
 
 /** A card with a yellow border while it is the selected one. */
 export const SelectableCardLayout = memo(function SelectableCardLayout({
@@ -25,7 +25,7 @@ export const SelectableCardLayout = memo(function SelectableCardLayout({
   actions,
   isSelected = false,
   accessibilityLabel,
-}: SelectableCardLayoutProps) {
+}: Props) {
   return (
     <CardLayout onPress={onPress} containerStyle={containerStyle} isAccessibilityContainer={false}>
       <View style={[styles.card, isSelected && styles.selected]}>

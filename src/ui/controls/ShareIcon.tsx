@@ -9,7 +9,7 @@ import { IconButton } from './IconButton';
 /** For laying out elements around the button. */
 export const shareIconSize = scale(phoneOS === 'ios' ? 26 : 22);
 
-type ShareIconProps = {
+interface Props {
   onPress: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
@@ -18,7 +18,7 @@ type ShareIconProps = {
   iconSize?: number;
   /** For headers, whose other icons are black. */
   blackIcon?: boolean;
-};
+}
 
 /** The button for sharing a link to the current content through `ShareService`. */
 export function ShareIcon({
@@ -28,7 +28,7 @@ export function ShareIcon({
   circleContainer = false,
   iconSize = shareIconSize,
   blackIcon = false,
-}: ShareIconProps) {
+}: Props) {
   const color = blackIcon ? palette.orvaneVoid : palette.mediumVoid;
   return (
     <View style={[styles.circle, circleContainer && styles.lifted, containerStyle]}>

@@ -8,7 +8,7 @@ import type { IconImage } from '../icons/drawIcon';
 import { ButtonSpinner } from './ButtonSpinner';
 import { Touchable, type TouchableProps } from './Touchable';
 
-type TouchableBlockProps = Omit<TouchableProps, 'children' | 'disabled'> & {
+interface Props extends Omit<TouchableProps, 'children' | 'disabled'> {
   /** An element is rendered unchanged. */
   label: string | ReactElement;
   Icon?: IconImage;
@@ -18,7 +18,7 @@ type TouchableBlockProps = Omit<TouchableProps, 'children' | 'disabled'> & {
   isLoading?: boolean;
   disabledStyle?: StyleProp<ViewStyle>;
   disabledTextStyle?: StyleProp<TextStyle>;
-};
+}
 
 /** A yellow button that fills its row. */
 export function TouchableBlock({
@@ -32,7 +32,7 @@ export function TouchableBlock({
   disabledStyle,
   disabledTextStyle,
   ...rest
-}: TouchableBlockProps) {
+}: Props) {
   return (
     <Touchable
       accessibilityRole="button"

@@ -9,7 +9,7 @@ import { typography } from '../base/typography';
 import { List, type ListRef } from '../display/List';
 import { Touchable } from './Touchable';
 
-type TouchableListProps = {
+interface Props {
   items: readonly string[];
   selectedItem?: string;
   onSelect: (item: string, index: number) => void;
@@ -24,7 +24,7 @@ type TouchableListProps = {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   privacy?: PrivacyMode;
-};
+}
 
 /** A list of texts to choose from. Rows can be pressed while the keyboard is open, and it stays open. */
 export function TouchableList({
@@ -40,7 +40,7 @@ export function TouchableList({
   style,
   disabled = false,
   privacy,
-}: TouchableListProps) {
+}: Props) {
   const list = useRef<ListRef<string>>(null);
   useEffect(() => {
     if (items.length > 0) list.current?.scrollToOffset({ offset: 0, animated: false });

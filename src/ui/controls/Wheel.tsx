@@ -22,22 +22,14 @@ const HEIGHT = 5 * ROW;
  */
 const STANDSTILL = 120;
 
-type WheelProps<Value> = Pick<
-  PickerChoicesProps<Value>,
-  'items' | 'highlighted' | 'onHighlight' | 'accessibilityLabel'
-> & {
+interface Props<Value>
+  extends Pick<PickerChoicesProps<Value>, 'items' | 'highlighted' | 'onHighlight' | 'accessibilityLabel'> {
   /** Fills the available height. */
   fill: boolean;
-};
+}
 
 /** A picker wheel: scroll an item to the middle, or press it, to select it. */
-export function Wheel<Value>({
-  items,
-  highlighted,
-  onHighlight,
-  accessibilityLabel,
-  fill,
-}: WheelProps<Value>) {
+export function Wheel<Value>({ items, highlighted, onHighlight, accessibilityLabel, fill }: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
   const [height, setHeight] = useState(HEIGHT);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

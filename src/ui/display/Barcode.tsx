@@ -8,7 +8,7 @@ import { typography } from '../base/typography';
 
 type Format = 'CODE128' | 'CODE39';
 
-type BarcodeProps = {
+interface Props {
   code: string;
   /** The caption: the code by default, none when empty. */
   label?: string;
@@ -16,19 +16,13 @@ type BarcodeProps = {
   /** The width of the thinnest bar. A barcode that would not fit is narrowed. */
   barWidth?: number;
   height?: number;
-};
+}
 
 /** The blank modules that a scanner needs on each side. */
 const QUIET_ZONE = 10;
 
 /** A barcode for a store's register. A code that the format cannot hold shows as text only. */
-export function Barcode({
-  code,
-  label = code,
-  format = 'CODE128',
-  barWidth = 1.5,
-  height = 75,
-}: BarcodeProps) {
+export function Barcode({ code, label = code, format = 'CODE128', barWidth = 1.5, height = 75 }: Props) {
   const modules = useMemo(() => encode(code, format), [code, format]);
   const width = modules.length + 2 * QUIET_ZONE;
   return (

@@ -18,10 +18,13 @@ export type BreadcrumbItem = {
   disabled?: boolean;
 };
 
-type BreadcrumbProps = { items: BreadcrumbItem[]; disableBreadcrumb?: boolean };
+interface Props {
+  items: BreadcrumbItem[];
+  disableBreadcrumb?: boolean;
+}
 
 /** The steps that led to this screen; pressing one goes back to it. */
-export function Breadcrumb({ items, disableBreadcrumb = false }: BreadcrumbProps) {
+export function Breadcrumb({ items, disableBreadcrumb = false }: Props) {
   return (
     <View style={styles.row}>
       {items.map(

@@ -3,16 +3,16 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { ScaledText } from '../base/ScaledText';
 import { inaccessible } from '../controls/viewUtils';
 
-type BulletRowProps = {
+interface Props {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   bulletStyle?: StyleProp<TextStyle>;
   /** Inserted on both sides of the bullet. */
   delimiter?: string;
-};
+}
 
 /** A piece of content after a bullet. */
-export function BulletRow({ children, style, bulletStyle, delimiter = '' }: BulletRowProps) {
+export function BulletRow({ children, style, bulletStyle, delimiter = '' }: Props) {
   return (
     <View style={[styles.row, style]}>
       <ScaledText {...inaccessible()} style={[bulletStyle, styles.bullet]}>

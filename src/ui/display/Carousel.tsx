@@ -12,7 +12,7 @@ import { useBrowserScrolling } from './useBrowserScrolling';
 
 export type CarouselHandle = { scrollToStart(options?: { animated?: boolean }): void };
 
-type CarouselProps<Item> = Omit<FlatListProps<Item>, 'horizontal' | 'renderItem' | 'snapToInterval'> & {
+interface Props<Item> extends Omit<FlatListProps<Item>, 'horizontal' | 'renderItem' | 'snapToInterval'> {
   ref?: Ref<CarouselHandle>;
   renderItem: ListRenderItem<Item>;
   /** The space between two cards. */
@@ -21,7 +21,7 @@ type CarouselProps<Item> = Omit<FlatListProps<Item>, 'horizontal' | 'renderItem'
   inset?: number;
   /** The width that all cards share. With it, the row comes to rest at the start of a card. */
   snapWidth?: number;
-};
+}
 
 // A browser snaps to elements, not to distances. The row keeps cards as tall as the tallest, as without a wrapper.
 const snapTarget = { flex: 1, flexDirection: 'row', scrollSnapAlign: 'start' } as ViewStyle;
@@ -39,7 +39,7 @@ export function Carousel<Item>({
   style,
   contentContainerStyle,
   ...rest
-}: CarouselProps<Item>) {
+}: Props<Item>) {
   const list = useRef<FlatList<Item>>(null);
   const interval = snapWidth && snapWidth + gap;
   useBrowserScrolling(list, { interval, inset });

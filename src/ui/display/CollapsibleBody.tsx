@@ -1,24 +1,19 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-type CollapsibleBodyProps = {
+interface Props {
   collapsed: boolean;
   unmountWhenCollapsed: boolean;
   /** In milliseconds. */
   duration: number;
   children: ReactNode;
-};
+}
 
 /**
  * Animates between zero and its content's height. When open it has no fixed height, so that the content can
  * grow; when closed the content is hidden from the Tab key and screen readers too.
  */
-export function CollapsibleBody({
-  collapsed,
-  unmountWhenCollapsed,
-  duration,
-  children,
-}: CollapsibleBodyProps) {
+export function CollapsibleBody({ collapsed, unmountWhenCollapsed, duration, children }: Props) {
   const [shown, setShown] = useState({ collapsed, isMoving: false });
   const [contentHeight, setContentHeight] = useState(0);
   const [height] = useState(() => new Animated.Value(0));

@@ -5,14 +5,14 @@ import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 
-type DividerProps = {
+interface Props {
   /** Splits the line in two. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
-};
+}
 
-export function Divider({ label, style, labelStyle }: DividerProps) {
+export function Divider({ label, style, labelStyle }: Props) {
   return (
     <View style={[styles.row, style]}>
       <View style={styles.line} />

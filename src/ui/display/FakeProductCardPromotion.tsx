@@ -6,7 +6,7 @@ import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { ScissorsIcon } from '../icons/productCardIcons';
 
-type FakeProductCardPromotionProps = {
+interface Props {
   promoSavings: string;
   promoDescription?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -15,7 +15,7 @@ type FakeProductCardPromotionProps = {
   withoutScissorsIcon?: boolean;
   maxFontSizeScaleFactor?: number;
   numberOfLines?: number;
-};
+}
 
 /** The promotion line of a project builder's card, framed like a coupon. */
 export function FakeProductCardPromotion({
@@ -27,7 +27,7 @@ export function FakeProductCardPromotion({
   withoutScissorsIcon,
   maxFontSizeScaleFactor,
   numberOfLines,
-}: FakeProductCardPromotionProps) {
+}: Props) {
   const limit = { maxFontSizeScaleFactor };
   return (
     <View style={[couponFrame, styles.row, containerStyle]}>

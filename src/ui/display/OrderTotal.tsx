@@ -7,7 +7,7 @@ import { typography } from '../base/typography';
 import { LoadingIndicator } from '../screen/LoadingIndicator';
 import { Price } from './Price';
 
-type OrderTotalProps = {
+interface Props {
   label?: string;
   /** In dollars. */
   total: number;
@@ -16,7 +16,7 @@ type OrderTotalProps = {
   /** Shows zero as "Free". */
   withZeroLabel?: boolean;
   isLoadingPrice?: boolean;
-};
+}
 
 /** The last row of a bill. */
 export function OrderTotal({
@@ -26,7 +26,7 @@ export function OrderTotal({
   priceStyle,
   withZeroLabel = false,
   isLoadingPrice,
-}: OrderTotalProps) {
+}: Props) {
   return (
     <View accessible style={[styles.row, style]}>
       <ScaledText style={styles.label}>{label}</ScaledText>

@@ -19,7 +19,7 @@ const NEARBY_PAGES = 2;
 
 export type PagedCarouselHandle = { scrollToIndex(index: number): void };
 
-type PagedCarouselProps<Item> = {
+interface Props<Item> {
   ref?: Ref<PagedCarouselHandle>;
   data: readonly Item[];
   renderItem: (page: { item: Item; index: number }) => ReactNode;
@@ -33,10 +33,10 @@ type PagedCarouselProps<Item> = {
   getIndicatorLabel?: (item: Item, index: number) => string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-};
+}
 
 /** A carousel that shows one page at a time. The pages should be equally tall: only those nearby are mounted. */
-export function PagedCarousel<Item>(props: PagedCarouselProps<Item>) {
+export function PagedCarousel<Item>(props: Props<Item>) {
   return props.data.length > 0 && <Pages {...props} />;
 }
 
@@ -50,7 +50,7 @@ function Pages<Item>({
   getIndicatorLabel,
   style,
   testID,
-}: PagedCarouselProps<Item>) {
+}: Props<Item>) {
   const windowWidth = useWindowDimensions().width;
   const width = pageWidth ?? windowWidth;
   const clamp = (index: number) => Math.max(0, Math.min(index, data.length - 1));

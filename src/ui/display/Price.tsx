@@ -6,7 +6,7 @@ import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 
-type PriceProps = {
+interface Props {
   /** In dollars. */
   price: number;
   /** Shows zero as "Free". */
@@ -18,7 +18,7 @@ type PriceProps = {
   digits?: number;
   style?: StyleProp<TextStyle>;
   maxFontSizeScaleFactor?: number;
-};
+}
 
 export function Price({
   price,
@@ -28,7 +28,7 @@ export function Price({
   digits,
   style,
   maxFontSizeScaleFactor,
-}: PriceProps) {
+}: Props) {
   const amount = getAccessibilityLabelForPrice(price, withZeroLabel);
   const label = accessibilityLabel ? `${accessibilityLabel} ${amount}` : amount;
   return (

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 
-type ProgressBarProps = {
+interface Props {
   /** At least 1. */
   steps: number;
   completedSteps: number;
@@ -12,7 +12,7 @@ type ProgressBarProps = {
   baseStyle?: StyleProp<ViewStyle>;
   completedStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** Shows a wizard's progress. */
 export function ProgressBar({
@@ -22,7 +22,7 @@ export function ProgressBar({
   baseStyle,
   completedStyle,
   containerStyle,
-}: ProgressBarProps) {
+}: Props) {
   const width = `${Math.floor((completedSteps / steps) * 100)}%` as const;
   return (
     <View style={[styles.row, containerStyle]}>

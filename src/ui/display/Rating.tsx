@@ -6,7 +6,7 @@ import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { Stars } from './Stars';
 
-type RatingProps = {
+interface Props {
   /** 0 to 5. */
   rating?: number;
   reviewsCount: number;
@@ -17,7 +17,7 @@ type RatingProps = {
   starSize?: number;
   componentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-};
+}
 
 /** A star rating with its review count. */
 export const Rating = memo(function Rating({
@@ -28,7 +28,7 @@ export const Rating = memo(function Rating({
   starSize,
   componentStyle,
   textStyle,
-}: RatingProps) {
+}: Props) {
   let label = inBrackets ? `(${reviewsCount})` : String(reviewsCount);
   if (withReviewsLabel) {
     label = reviewsCount === 0 ? 'No reviews' : countOf(reviewsCount, 'review');

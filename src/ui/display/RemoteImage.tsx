@@ -5,7 +5,7 @@ import { logger } from '@/core/api/logger';
 
 const cachePolicy = 'memory-disk';
 
-type RemoteImageProps = Pick<ImageProps, 'contentFit' | 'testID'> & {
+interface Props extends Pick<ImageProps, 'contentFit' | 'testID'> {
   /** A full address: pass a path of the website through `constructUri` first. */
   uri: string | null | undefined;
   /** Must set the size: the picture has none of its own. */
@@ -20,7 +20,7 @@ type RemoteImageProps = Pick<ImageProps, 'contentFit' | 'testID'> & {
   loading?: 'lazy' | 'eager';
   onLoad?: () => void;
   onError?: () => void;
-};
+}
 
 /** A picture from the network, cached in memory and on disk, and shown whole unless `contentFit` says otherwise. */
 export function RemoteImage({
@@ -34,7 +34,7 @@ export function RemoteImage({
   contentFit = 'contain',
   loading = 'lazy',
   testID,
-}: RemoteImageProps) {
+}: Props) {
   // The address rather than a boolean: a recycled list row must not inherit another picture's failure.
   const [failedUri, setFailedUri] = useState<string>();
   if (failedUri && failedUri !== uri) setFailedUri(undefined);
@@ -63,7 +63,7 @@ export function RemoteImage({
   );
 }
 
-type PictureProps = Pick<RemoteImageProps, 'headers' | 'contentFit' | 'loading' | 'onLoad' | 'onError'> & {
+type PictureProps = Pick<Props, 'headers' | 'contentFit' | 'loading' | 'onLoad' | 'onError'> & {
   uri: string;
 };
 

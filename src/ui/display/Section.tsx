@@ -6,15 +6,15 @@ import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 
-type SectionProps = {
+interface Props {
   title?: string;
   description?: string;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
-};
+}
 
 /** A titled block with side margins. For one that opens and closes, see `CustomCollapsible`. */
-export function Section({ title, description, contentStyle, children }: SectionProps) {
+export function Section({ title, description, contentStyle, children }: Props) {
   return (
     <View style={styles.section}>
       {!!title && (

@@ -7,7 +7,7 @@ import { StarRatingIconGray, StarRatingIconYellow } from '../icons/shopIcons';
 
 const defaultStarSize = scale(11);
 
-type StarsProps = {
+interface Props {
   /** 0 to 5; a fraction fills its star in part. */
   rating?: number;
   starSize?: number;
@@ -15,7 +15,7 @@ type StarsProps = {
   /** Turns the stars into buttons. Pressing the current rating again passes 0. */
   onPress?: (rating: number) => void;
   buttonStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** A rating of up to five stars, read-only or editable. */
 export const Stars = memo(function Stars({
@@ -24,7 +24,7 @@ export const Stars = memo(function Stars({
   containerStyle,
   onPress,
   buttonStyle,
-}: StarsProps) {
+}: Props) {
   const shown = Math.min(Math.max(0, rating), 5);
   return (
     <View

@@ -6,15 +6,15 @@ import { useStyles } from '../base/useStyles';
 import { dotSize } from './dotSize';
 import { getStatusColor } from './getStatusColor';
 
-type StatusProps = {
+interface Props {
   status: string;
   textStyle?: StyleProp<TextStyle>;
   /** The dot's style; its colour comes from the status. */
   symbolStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** An order's status. */
-export function Status({ status, textStyle, symbolStyle }: StatusProps) {
+export function Status({ status, textStyle, symbolStyle }: Props) {
   const { styles } = useStyles(createStyles);
   return (
     <View style={styles.row}>

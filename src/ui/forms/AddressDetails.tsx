@@ -20,7 +20,7 @@ const cityAutoComplete = (
 
 type TextualField = FormField<string | undefined>;
 
-type AddressDetailsProps = {
+interface Props {
   addressLine2: TextualField;
   city: TextualField;
   state: TextualField;
@@ -29,7 +29,7 @@ type AddressDetailsProps = {
   isScreenLoading: boolean;
   /** For a ZIP code that can't be changed: called when the user asks why. */
   onZipWarningPress?: () => void;
-};
+}
 
 /** The address fields that follow the street. */
 export const AddressDetails = memo(function AddressDetails({
@@ -40,7 +40,7 @@ export const AddressDetails = memo(function AddressDetails({
   disabled,
   isScreenLoading,
   onZipWarningPress,
-}: AddressDetailsProps) {
+}: Props) {
   const isSecondLineReady = useDelayedRender();
   const common = { disabled, isScreenLoading, privacy: 'mask' } as const;
   return (

@@ -34,7 +34,7 @@ type AddressValues = {
 };
 type Checks = Record<keyof AddressValues, readonly FieldValidator[]>;
 
-type AddressFieldsProps = Pick<Form<AddressValues>, 'useField' | 'updateForm' | 'focusField'> & {
+interface Props extends Pick<Form<AddressValues>, 'useField' | 'updateForm' | 'focusField'> {
   containerStyle?: StyleProp<ViewStyle>;
   /** The only ZIP code that same-day delivery goes to. */
   fixedZip?: string;
@@ -45,7 +45,7 @@ type AddressFieldsProps = Pick<Form<AddressValues>, 'useField' | 'updateForm' | 
   optional?: boolean;
   isFormDisabled?: boolean;
   isScreenLoading?: boolean;
-};
+}
 
 const placesTypes = ['street_number', 'street_address', 'premise', 'establishment'];
 
@@ -71,7 +71,7 @@ export function AddressFields({
   optional = false,
   isFormDisabled = false,
   isScreenLoading = false,
-}: AddressFieldsProps) {
+}: Props) {
   const [isNoticeShown, setIsNoticeShown] = useState(false);
   const showNotice = useCallback(() => setIsNoticeShown(true), []);
   const hideNotice = () => setIsNoticeShown(false);

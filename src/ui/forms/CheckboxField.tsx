@@ -2,13 +2,13 @@ import { CheckboxFieldLayout, type CheckboxFieldLook } from './CheckboxFieldLayo
 import type { FormField } from './FormField';
 import { useFollowed } from './useFollowed';
 
-type CheckboxFieldProps = CheckboxFieldLook & {
+interface Props extends CheckboxFieldLook {
   field: FormField<boolean | undefined>;
   isRequired?: boolean;
-};
+}
 
 /** A checkbox of a form. It shows no errors. */
-export function CheckboxField({ field, ...look }: CheckboxFieldProps) {
+export function CheckboxField({ field, ...look }: Props) {
   const { value = false, setValue } = useFollowed(field);
   return <CheckboxFieldLayout {...look} value={value} setValue={setValue} />;
 }

@@ -15,13 +15,13 @@ export type CheckboxFieldLook = {
   labelProps?: ScaledTextProps;
 };
 
-type CheckboxFieldLayoutProps = CheckboxFieldLook & {
+interface Props extends CheckboxFieldLook {
   value: boolean;
   setValue: (value: boolean) => void;
   isRequired?: boolean;
   /** The style of the box. */
   checkboxStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** A checkbox with a pressable label, independent of where its value is stored. */
 export function CheckboxFieldLayout({
@@ -34,7 +34,7 @@ export function CheckboxFieldLayout({
   labelProps,
   isRequired = false,
   checkboxStyle,
-}: CheckboxFieldLayoutProps) {
+}: Props) {
   const toggle = () => setValue(!value);
   return (
     <View style={[styles.row, containerStyle]}>

@@ -8,7 +8,7 @@ import { CircleErrorFilledIcon } from '../icons/commonIcons';
 export const iconSize = scale(13);
 export const hitSlop = generateHitSlop(scale(13));
 
-type ClearInputButtonProps = {
+interface Props {
   ref?: Ref<View>;
   value?: string;
   setValue: (value: string) => void;
@@ -16,10 +16,10 @@ type ClearInputButtonProps = {
   onClear?: () => void;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** Clears an input; renders nothing while the input is empty. */
-export function ClearInputButton({ value, setValue, onClear, ...rest }: ClearInputButtonProps) {
+export function ClearInputButton({ value, setValue, onClear, ...rest }: Props) {
   if (!value) return null;
   return (
     <IconButton

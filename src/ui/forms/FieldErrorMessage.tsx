@@ -5,7 +5,7 @@ import { scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { useAnnouncement } from '../base/useAnnouncement';
 
-type FieldErrorMessageProps = {
+interface Props {
   ref?: ScaledTextProps['ref'];
   /** The `errorId` of `useFieldError`. */
   id?: string;
@@ -13,16 +13,16 @@ type FieldErrorMessageProps = {
   showErrors: boolean;
   /** Shows every error instead of only the first. */
   showAllErrors?: boolean;
-};
+}
 
 /** The text that `FieldErrorMessage` shows, if any. */
-export function getShownError({ errors, showErrors, showAllErrors }: FieldErrorMessageProps) {
+export function getShownError({ errors, showErrors, showAllErrors }: Props) {
   if (!showErrors) return undefined;
   return showAllErrors ? errors.join(' ') : errors[0];
 }
 
 /** The error line under a field. Screen readers read it when it appears. */
-export function FieldErrorMessage({ ref, id, ...state }: FieldErrorMessageProps) {
+export function FieldErrorMessage({ ref, id, ...state }: Props) {
   const message = getShownError(state);
   const announced = useAnnouncement(message);
   if (!message) return null;

@@ -3,17 +3,17 @@ import { type StyleProp, type TextStyle, View } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
 import { labelStyles, styles } from './TextFieldStyles';
 
-type FieldLabelProps = {
+interface Props {
   children: string;
   style?: StyleProp<TextStyle>;
   isRequired?: boolean;
   /** Follows a label that is not required. */
   optionalMarker?: string;
   icon?: ReactNode;
-};
+}
 
 /** The text above a field. Screen readers read it from the field itself. */
-export function FieldLabel({ children, style, isRequired = false, optionalMarker, icon }: FieldLabelProps) {
+export function FieldLabel({ children, style, isRequired = false, optionalMarker, icon }: Props) {
   return (
     <View style={styles.labelRow}>
       <ScaledText

@@ -22,13 +22,13 @@ const rules: readonly [keyof PasswordChecks, string][] = [
   ['noRepetitiveSymbols', "Don't use more than 3 repetitive consecutive symbols"],
 ];
 
-type PasswordFieldProps = TextFieldProps & {
+interface Props extends TextFieldProps {
   /** Lists the password rules once the user has visited the field. */
   showRules?: boolean;
-};
+}
 
 /** A text field for passwords, with a button that shows what was typed. */
-export function PasswordField({ field, showRules = true, ...rest }: PasswordFieldProps) {
+export function PasswordField({ field, showRules = true, ...rest }: Props) {
   const { value = '', touched, blurred } = useFollowed(field);
   const [isMasked, setIsMasked] = useState(true);
   const isInputReady = useDelayedRender();

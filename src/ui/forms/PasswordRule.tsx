@@ -8,12 +8,12 @@ import { CheckmarkCircleOutlined, CheckmarkCircleOutlinedDisabled } from '../ico
 
 const PasswordRuleIconSize = scale(13);
 
-type PasswordRuleProps = {
+interface Props {
   children: string;
   valid: boolean;
   /** The field has lost the focus, so a broken rule turns red. */
   passwordFieldBlurred: boolean;
-};
+}
 
 const RenderIcon = (valid: boolean) => (
   <Icon
@@ -22,13 +22,13 @@ const RenderIcon = (valid: boolean) => (
   />
 );
 
-const getColor = ({ valid, passwordFieldBlurred }: Omit<PasswordRuleProps, 'children'>) => {
+const getColor = ({ valid, passwordFieldBlurred }: Omit<Props, 'children'>) => {
   if (valid) return palette.orvaneGreen;
   return passwordFieldBlurred ? palette.orvaneRed : palette.orvaneVoid;
 };
 
 /** One of the rules under a password field. */
-export function PasswordRule({ children, ...state }: PasswordRuleProps) {
+export function PasswordRule({ children, ...state }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.icon}>{RenderIcon(state.valid)}</View>

@@ -11,7 +11,7 @@ import { defaultPlaceholderColor } from './SimpleInput';
 import { useFieldError } from './useFieldError';
 import { useFollowed } from './useFollowed';
 
-type PickerFieldProps = {
+interface Props {
   field: FormField<string | undefined>;
   label: string;
   labelStyles?: StyleProp<TextStyle>;
@@ -23,7 +23,7 @@ type PickerFieldProps = {
   accessibilityHint?: string;
   disabled?: boolean;
   isRequired?: boolean;
-};
+}
 
 const placeholder: PickerItem<string> = { label: 'State', value: '' };
 
@@ -39,7 +39,7 @@ export function PickerField({
   accessibilityHint,
   disabled = false,
   isRequired = false,
-}: PickerFieldProps) {
+}: Props) {
   const { value = '', setValue, errors } = useFollowed(field);
   const { errorId, fieldProps } = useFieldError(errors.join(' '), accessibilityHint);
   return (

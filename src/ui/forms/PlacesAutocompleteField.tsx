@@ -15,7 +15,7 @@ import { useFollowed } from './useFollowed';
 
 const TYPING_PAUSE = 400;
 
-type PlacesAutocompleteFieldProps = Omit<TextFieldProps, 'onChangeValue' | 'onFocus' | 'onBlur'> & {
+interface Props extends Omit<TextFieldProps, 'onChangeValue' | 'onFocus' | 'onBlur'> {
   /** Called with a picked suggestion and where it is, or with the text alone when the return key is pressed. */
   onSubmit: (text: string, geocodeLocation?: DetailedSuggestion['geocodeLocation']) => void;
   /** Receives a picked suggestion's address; without it, the field is set to the suggestion's text. */
@@ -26,7 +26,7 @@ type PlacesAutocompleteFieldProps = Omit<TextFieldProps, 'onChangeValue' | 'onFo
   suggestionsStyle?: StyleProp<ViewStyle>;
   suggestionsContainerStyle?: StyleProp<ViewStyle>;
   onSuggestionsLayout?: ViewProps['onLayout'];
-};
+}
 
 /** A text field that suggests real places. */
 export function PlacesAutocompleteField({
@@ -40,7 +40,7 @@ export function PlacesAutocompleteField({
   onSuggestionsLayout,
   noMarginBottom = true,
   ...rest
-}: PlacesAutocompleteFieldProps) {
+}: Props) {
   const { value = '', setValue } = useFollowed(field);
   const [isFocused, setIsFocused] = useState(false);
   const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);

@@ -4,16 +4,16 @@ import { palette } from '../base/palette';
 import { roundedFooterStyle, scale } from '../base/scale';
 import { ActionButton } from '../controls/ActionButton';
 
-type SubmitButtonProps = {
+interface Props {
   handleSubmit: () => void;
   disabled?: boolean;
   /** Shows a spinner. The button stays pressable unless it is also disabled. */
   isLoading?: boolean;
   children: ReactNode;
-};
+}
 
 /** The button at the foot of a form. */
-export function SubmitButton({ handleSubmit, disabled, isLoading, children }: SubmitButtonProps) {
+export function SubmitButton({ handleSubmit, disabled, isLoading, children }: Props) {
   return (
     <View style={styles.footer}>
       <ActionButton

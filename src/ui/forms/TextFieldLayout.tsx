@@ -44,7 +44,7 @@ export type TextFieldLook = Omit<
   rightActionComponent?: ReactNode;
 };
 
-type TextFieldLayoutProps = TextFieldLook & {
+interface Props extends TextFieldLook {
   value: string | undefined;
   setValue: (value: string) => void;
   errors: readonly string[];
@@ -53,7 +53,7 @@ type TextFieldLayoutProps = TextFieldLook & {
   isInvalid: boolean;
   focused: boolean;
   optionalMarker?: string;
-};
+}
 
 /** A text field's appearance, independent of where its value is stored. */
 export function TextFieldLayout({
@@ -85,7 +85,7 @@ export function TextFieldLayout({
   rightActionComponent,
   rightActionComponentStyle,
   ...rest
-}: TextFieldLayoutProps) {
+}: Props) {
   const errorMessage = useRef<ComponentRef<typeof FieldErrorMessage>>(null);
   const error = getShownError({ errors, showErrors, showAllErrors });
   const { errorId, fieldProps } = useFieldError(error, accessibilityHint);

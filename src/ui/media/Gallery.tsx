@@ -11,7 +11,7 @@ import { isVideo, type MediaAsset } from './isVideo';
 import { PlayMark } from './PlayMark';
 import { Video } from './Video';
 
-interface GalleryProps {
+interface Props {
   assets: readonly MediaAsset[];
   selectedAssetIndex: number;
   /** Called when the swiper has moved, whether by a swipe or by a thumbnail. */
@@ -35,7 +35,7 @@ export function Gallery({
   thumbnailSize,
   resizeMode = 'contain',
   trackSelectedItem,
-}: GalleryProps) {
+}: Props) {
   const windowWidth = useWindowDimensions().width;
   const isBig = getScreenType(windowWidth) === ScreenType.BIG;
   const size = { width: windowWidth - scale(32), height: scale(isBig ? 300 : 250) };
@@ -93,7 +93,7 @@ export function Gallery({
   );
 }
 
-interface StripProps extends Pick<GalleryProps, 'assets' | 'resizeMode'> {
+interface StripProps extends Pick<Props, 'assets' | 'resizeMode'> {
   labels: string[];
   selectedIndex: number;
   width: number;

@@ -11,7 +11,7 @@ import { CustomModal } from './CustomModal';
 import { NavigateAwayContext } from './navigateAway';
 import { TrayHeader } from './TrayHeader';
 
-type BottomRegularTrayProps = {
+interface Props {
   isVisible: boolean;
   /** Called for the close button, the backdrop and the back key; must hide the tray. */
   hideTray: () => void;
@@ -28,7 +28,7 @@ type BottomRegularTrayProps = {
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** A sheet at the bottom of the screen. */
 export function BottomRegularTray({
@@ -43,7 +43,7 @@ export function BottomRegularTray({
   style,
   contentStyle,
   headerStyle,
-}: BottomRegularTrayProps) {
+}: Props) {
   const { styles } = useStyles(createStyles);
   const onNavigateAway = useStableCallback(hideTray);
   const { bottom } = useSafeAreaInsets();

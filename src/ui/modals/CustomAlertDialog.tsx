@@ -12,7 +12,7 @@ import { TextButton } from '../controls/TextButton';
 import { LoadingIndicator } from '../screen/LoadingIndicator';
 import { Dialog } from './Dialog';
 
-type CustomAlertDialogProps = {
+interface Props {
   isVisible: boolean;
   title: string;
   subtitle?: string;
@@ -26,7 +26,7 @@ type CustomAlertDialogProps = {
   /** Called when the dialog is dismissed with its checkbox ticked. */
   onCheckboxSelect?: () => void;
   modalDidHide?: () => void;
-};
+}
 
 /** Asks a question with two answers, "Not Now" and "YES!". It never hides by itself. */
 export function CustomAlertDialog({
@@ -41,7 +41,7 @@ export function CustomAlertDialog({
   isAccepting = false,
   onCheckboxSelect,
   modalDidHide,
-}: CustomAlertDialogProps) {
+}: Props) {
   const [isTicked, setIsTicked] = useState(false);
   return (
     <Dialog

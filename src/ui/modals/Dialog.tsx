@@ -3,14 +3,14 @@ import { palette } from '../base/palette';
 import { backdropOpacity, dialogWidth, scale } from '../base/scale';
 import { CustomModal, type CustomModalProps } from './CustomModal';
 
-type DialogProps = Omit<CustomModalProps, 'animationIn' | 'animationOut' | 'style'> & {
+interface Props extends Omit<CustomModalProps, 'animationIn' | 'animationOut' | 'style'> {
   /** Called for the backdrop and the back key. */
   onClose?: () => void;
   cardStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** A white card that zooms in over the darkened screen. Long content needs a `ScrollView`. */
-export const Dialog = ({ onClose, cardStyle, children, ...rest }: DialogProps) => (
+export const Dialog = ({ onClose, cardStyle, children, ...rest }: Props) => (
   <CustomModal
     backdropColor={palette.backdropGray}
     backdropOpacity={backdropOpacity.full}

@@ -23,7 +23,7 @@ export type InformativeModalButton = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-type InformativeModalProps = {
+interface Props {
   isVisible: boolean;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -43,7 +43,7 @@ type InformativeModalProps = {
   HeaderIcon?: ComponentType<{ width?: number; height?: number }>;
   hideIcon?: boolean;
   hideCloseIcon?: boolean;
-};
+}
 
 /** The app's message box. It never hides by itself: the caller does that, usually in `onPress` of a button. */
 export function InformativeModal({
@@ -62,7 +62,7 @@ export function InformativeModal({
   HeaderIcon = WarningCircleIcon,
   hideIcon = false,
   hideCloseIcon = false,
-}: InformativeModalProps) {
+}: Props) {
   const pressed = useRef<'primary' | 'secondary' | undefined>(undefined);
   useEffect(() => {
     if (isVisible) pressed.current = undefined;

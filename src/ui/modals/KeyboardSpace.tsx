@@ -2,17 +2,17 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 
-type KeyboardSpaceProps = {
+interface Props {
   /** The height of the content's lower edge that the keyboard may cover, because it is empty. */
   emptyEdge?: number;
   children: ReactNode;
-};
+}
 
 /**
  * Keeps its content above Android's keyboard, which no longer resizes the window. On iOS, screens handle this
  * themselves where needed.
  */
-export const KeyboardSpace = ({ emptyEdge = 0, children }: KeyboardSpaceProps) => (
+export const KeyboardSpace = ({ emptyEdge = 0, children }: Props) => (
   <KeyboardAvoidingView
     enabled={phoneOS === 'android'}
     behavior="padding"

@@ -17,21 +17,17 @@ import { useBackHandler } from '../screen/useBackHandler';
 import { FullScreenModal } from './FullScreenModal';
 import { SafeAreaLayout } from './SafeAreaLayout';
 
-type PermissionRationaleComponentProps = {
+interface Props {
   rationale: PermissionRationale;
   onAccept: () => void;
   onDismiss: () => void;
   /** Renders as a modal, shown while `isVisible`; otherwise as an overlay on its preceding siblings. */
   isModal?: boolean;
   isVisible?: boolean;
-};
+}
 
 /** Explains why the app is about to request a permission. On iOS the system prompt can't be skipped. */
-export function PermissionRationaleComponent({
-  isModal = false,
-  isVisible = false,
-  ...rest
-}: PermissionRationaleComponentProps) {
+export function PermissionRationaleComponent({ isModal = false, isVisible = false, ...rest }: Props) {
   const content = (
     <>
       <HeaderLayout {...rest} />
@@ -74,14 +70,14 @@ function Overlay({ title, onBackKey, children }: OverlayProps) {
 
 const hasWayOut = phoneOS === 'android';
 
-const HeaderLayout = ({ onDismiss }: PermissionRationaleComponentProps) => (
+const HeaderLayout = ({ onDismiss }: Props) => (
   <View style={styles.header}>
     <StatusBar backgroundColor={statusBarBackground} barStyle="dark-content" />
     {hasWayOut && <CloseButton accessibilityLabel="Exit" closePage={onDismiss} />}
   </View>
 );
 
-const ContentLayout = ({ rationale, onAccept, onDismiss }: PermissionRationaleComponentProps) => {
+const ContentLayout = ({ rationale, onAccept, onDismiss }: Props) => {
   const { SvgImage, description, requestButton } = rationale;
   return (
     <View style={styles.content}>

@@ -8,17 +8,17 @@ import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { CloseIcon } from '../icons/commonIcons';
 
-type TrayHeaderProps = {
+interface Props {
   title?: string;
   titleRef?: ScaledTextProps['ref'];
   /** The title's accessibility label. */
   accessibilityLabel?: string;
   hideTray: () => void;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** A tray's title row, with its close button. */
-export const TrayHeader = ({ title, titleRef, accessibilityLabel, hideTray, style }: TrayHeaderProps) => (
+export const TrayHeader = ({ title, titleRef, accessibilityLabel, hideTray, style }: Props) => (
   <View style={[styles.header, style]}>
     {title && (
       <ScaledText

@@ -7,7 +7,7 @@ import { Divider } from '../display/Divider';
 import type { IconImage } from '../icons/drawIcon';
 import { iconSize, styles } from './TrayMenuItem.styles';
 
-type TrayMenuItemProps = {
+interface Props {
   icon: IconImage;
   /** A single-line text, or an element that is rendered unchanged. */
   element: ReactNode;
@@ -15,10 +15,10 @@ type TrayMenuItemProps = {
   disabled?: boolean;
   /** Adds a divider above the item. */
   withDivider?: boolean;
-};
+}
 
 /** One line of a menu in a tray. */
-export function TrayMenuItem({ icon, element, onPress, disabled, withDivider = false }: TrayMenuItemProps) {
+export function TrayMenuItem({ icon, element, onPress, disabled, withDivider = false }: Props) {
   const content = (
     <>
       <Icon Image={icon} imageSize={iconSize} />

@@ -12,14 +12,14 @@ import { useBackHandler } from './useBackHandler';
 
 export const defaultIconSize = scale(20);
 
-type BackButtonProps = {
+interface Props {
   /** Replaces going back one screen. */
   onPress?: () => void;
   Image?: IconImage;
   iconSize?: number;
   /** Doesn't disable Android's back key: `onPress` must handle that case. */
   disabled?: boolean;
-};
+}
 
 /** Goes back, also on Android's back key. A screen reader's focus starts here. */
 export function BackButton({
@@ -27,7 +27,7 @@ export function BackButton({
   Image = ChevronLeftIcon,
   iconSize = defaultIconSize,
   disabled = false,
-}: BackButtonProps) {
+}: Props) {
   const { goBack } = useNavigation();
   const leave = onPress ?? goBack;
   // A new handler would register ahead of an open tray's, which must close first.

@@ -8,7 +8,7 @@ import { MaskedCameraView } from './MaskedCameraView';
 import { ScreenLayout } from './ScreenLayout';
 import type { CodeScanner } from './useCodeScanner';
 
-type CodeScannerLayoutProps = {
+interface Props {
   title: string;
   scanner: CodeScanner;
   /** Replaces going back one screen. */
@@ -17,7 +17,7 @@ type CodeScannerLayoutProps = {
   isLoading?: boolean;
   loadingMessage?: string;
   popup?: ReactNode;
-};
+}
 
 /** The screen of a scanner: a header above the camera and its clear window. */
 export function CodeScannerLayout({
@@ -27,7 +27,7 @@ export function CodeScannerLayout({
   isLoading = false,
   loadingMessage,
   popup,
-}: CodeScannerLayoutProps) {
+}: Props) {
   return (
     <ScreenLayout
       header={<CustomHeader title={title} centerTitle onBackButtonPress={onBack} />}

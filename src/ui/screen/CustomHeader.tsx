@@ -8,7 +8,7 @@ import { BackButton } from './BackButton';
 import { BaseHeaderLayout, type BaseHeaderLayoutProps } from './BaseHeaderLayout';
 import { Spacer } from './Spacer';
 
-type CustomHeaderProps = Omit<BaseHeaderLayoutProps, 'children'> & {
+interface Props extends Omit<BaseHeaderLayoutProps, 'children'> {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   centerTitle?: boolean;
@@ -16,7 +16,7 @@ type CustomHeaderProps = Omit<BaseHeaderLayoutProps, 'children'> & {
   /** Replaces going back one screen. */
   onBackButtonPress?: () => void;
   rightComponent?: ReactNode;
-};
+}
 
 /** With more characters than this, a title at the largest text size is cut off on a narrow phone. */
 const LONG_TITLE = 20;
@@ -30,7 +30,7 @@ export function CustomHeader({
   onBackButtonPress,
   rightComponent,
   ...layout
-}: CustomHeaderProps) {
+}: Props) {
   const heading = useRef<ComponentRef<typeof ScaledText>>(null);
   // A screen reader's focus starts at the back button, or here if there is none.
   useEffect(() => {

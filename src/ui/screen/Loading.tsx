@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LoadingScreen } from './LoadingScreen';
 
-type LoadingProps = {
+interface Props {
   children?: ReactNode;
   isLoading: boolean;
   /** Under the spinner. */
@@ -15,7 +15,7 @@ type LoadingProps = {
   noUnmount?: boolean;
   /** The style of the kept children while loading; by default they are hidden and take no space. */
   noUnmountStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** For `noUnmountStyle`: leaves the children in view under the overlay. */
 export const emptyUnmountStyle: ViewStyle = {};
@@ -30,7 +30,7 @@ export function Loading({
   style,
   noUnmount = false,
   noUnmountStyle = styles.hidden,
-}: LoadingProps) {
+}: Props) {
   return (
     <View style={[styles.container, style]}>
       <LoadingScreen
@@ -40,7 +40,6 @@ export function Loading({
         mustFinish={mustFinish}
       />
       {noUnmount ? (
-        // Collapsable, it would exist only while it hides: phones would move the children into it and out again.
         <View collapsable={false} style={[styles.container, isLoading && noUnmountStyle]}>
           {children}
         </View>

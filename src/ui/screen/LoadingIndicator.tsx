@@ -1,10 +1,14 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { palette } from '../base/palette';
 
-type LoadingIndicatorProps = { visible?: boolean; size?: 'small' | 'large'; style?: StyleProp<ViewStyle> };
+interface Props {
+  visible?: boolean;
+  size?: 'small' | 'large';
+  style?: StyleProp<ViewStyle>;
+}
 
 /** An inline spinner. While hidden it keeps its space but doesn't turn, which would cost every frame. */
-export const LoadingIndicator = ({ visible = false, size = 'large', style }: LoadingIndicatorProps) => (
+export const LoadingIndicator = ({ visible = false, size = 'large', style }: Props) => (
   <ActivityIndicator
     accessibilityLabel="Loading Indicator"
     aria-hidden={!visible}

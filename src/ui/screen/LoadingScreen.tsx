@@ -7,7 +7,7 @@ import { backdropOpacity } from '../base/scale';
 import { CustomModal } from '../modals/CustomModal';
 import { LoadingMessage, type LoadingMessageProps } from './LoadingMessage';
 
-type LoadingScreenProps = {
+interface Props {
   isLoading: boolean;
   message?: string;
   backdropColor?: string;
@@ -16,7 +16,7 @@ type LoadingScreenProps = {
    * and a back button appears after a while.
    */
   mustFinish?: boolean;
-};
+}
 
 /** A spinner over the whole screen. Like every modal it waits for the one that is showing. */
 export function LoadingScreen({
@@ -24,7 +24,7 @@ export function LoadingScreen({
   message = '',
   backdropColor = palette.transparent,
   mustFinish = false,
-}: LoadingScreenProps) {
+}: Props) {
   const leave = useLeave();
   const onLeave = mustFinish ? undefined : leave;
   return (

@@ -5,25 +5,20 @@ import { scale } from '../base/scale';
 import type { CameraViewProps } from './CameraView';
 import { FlashCameraView } from './FlashCameraView';
 
-type MaskedCameraViewProps = Omit<CameraViewProps, 'children'> & {
+interface Props extends Omit<CameraViewProps, 'children'> {
   /** Above the window. */
   upperComponent?: ReactNode;
   /** Below the window. */
   bottomComponent?: ReactNode;
   /** The height of the window, as a style. */
   cameraHeight?: StyleProp<ViewStyle>;
-};
+}
 
 /**
  * The camera behind a dark mask with a clear window, in which the user lines up a code. `useCamera` provides
  * `ref` and `onStatusChange`.
  */
-export function MaskedCameraView({
-  upperComponent,
-  bottomComponent,
-  cameraHeight,
-  ...camera
-}: MaskedCameraViewProps) {
+export function MaskedCameraView({ upperComponent, bottomComponent, cameraHeight, ...camera }: Props) {
   const emptyWindow = <View style={[styles.window, styles.unused]} />;
   return (
     <FlashCameraView notAuthorizedView={emptyWindow} pendingAuthorizationView={emptyWindow} {...camera}>

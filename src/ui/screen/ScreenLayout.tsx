@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phoneOS } from '@/platform/device/phone';
 import { scale, zIndex } from '../base/scale';
 
-type ScreenLayoutProps = {
+interface Props {
   /** A ref to the scrolling body. */
   ref?: Ref<ScrollView>;
   header?: ReactNode;
@@ -28,7 +28,7 @@ type ScreenLayoutProps = {
   /** Moves body and footer above the keyboard of an iPhone. */
   withKeyboardAvoidingView?: boolean;
   noBounces?: boolean;
-};
+}
 
 /** The frame of a screen: a header, a body that takes the free space, and a footer. */
 export function ScreenLayout({
@@ -41,7 +41,7 @@ export function ScreenLayout({
   withScrollView = false,
   withKeyboardAvoidingView = true,
   noBounces = false,
-}: ScreenLayoutProps) {
+}: Props) {
   // The avoiding view measures from the top of the screen's frame, which starts below the top inset.
   const { top: keyboardVerticalOffset } = useSafeAreaInsets();
   const content = (

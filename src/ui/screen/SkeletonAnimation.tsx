@@ -3,13 +3,13 @@ import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } 
 import { palette } from '../base/palette';
 import { inaccessible } from '../controls/viewUtils';
 
-type SkeletonAnimationProps = {
+interface Props {
   /** The style of each block: its size and margins. */
   layout: readonly StyleProp<ViewStyle>[];
   containerStyle?: StyleProp<ViewStyle>;
   boneColor?: string;
   highlightColor?: string;
-};
+}
 
 /** Pulsing placeholder blocks for content that is still loading. */
 export function SkeletonAnimation({
@@ -17,7 +17,7 @@ export function SkeletonAnimation({
   containerStyle,
   boneColor = palette.boneGray,
   highlightColor = palette.gray,
-}: SkeletonAnimationProps) {
+}: Props) {
   const [highlight] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fade = (toValue: number) =>

@@ -52,7 +52,7 @@ function CheckoutSections({ checkout, savedForLaterItems }: Props) {
   return (
     <>
       {cart.hasShippedItems && (
-        <View style={frozen}>
+        <View collapsable={false} style={frozen}>
           <CheckoutAddressSection
             disabled={status.hasIssueWithItems}
             highlightMissingInformation={!status.hasIssueWithItems}
@@ -81,7 +81,7 @@ function CheckoutSections({ checkout, savedForLaterItems }: Props) {
         <CartPromoCodePanel promoCodes={cart.allAddedPromoCodes} onUpdateInitiated={onUpdateInitiated} />
         <VelmoraPromo velmoraPromoCode={cart.appliedVelmoraPromoCode} onUpdateInitiated={onUpdateInitiated} />
       </View>
-      <View style={frozen}>
+      <View collapsable={false} style={frozen}>
         <CartPayment checkout={checkout} />
       </View>
     </>

@@ -83,6 +83,7 @@ export function ProductQuantityPicker({
       role="group"
       accessibilityLabel={`Selected quantity (${quantity})`}
       aria-disabled={disabled}
+      collapsable={false}
       style={[styles.stepper, disabled && styles.untouchable, style]}
     >
       {onDelete && entered === minValidQuantity ? (

@@ -4,6 +4,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { Observable, Subject, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { LocationService } from '@/core/device/LocationService';
@@ -14,6 +15,7 @@ import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { permissions } from '@/platform/device/permissions';
 import { wunderkind } from '@/platform/vendors/wunderkind';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { getScreenHeight } from '@/ui/base/screenUtils';
@@ -57,8 +59,14 @@ function open(responses: Parameters<typeof serveApi>[0] = {}) {
     'GET /user/vehicles': { data: { vehicles: [] } },
     ...responses,
   });
-  return render(<HomeContainer />);
+  const view = render(<HomeContainer />);
+  // No longer than the sections' places need, so that all of them are near.
+  setLength(scale(1400));
+  return view;
 }
+
+const setLength = (length: number) =>
+  fireEvent(screen.getByTestId('home_scroll'), 'contentSizeChange', 0, length);
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -82,17 +90,19 @@ test('the sections follow the first frame one at a time, and no tray renders the
   expect(mockRender.mock.calls.flat()).toEqual(['banner', ...lower]);
 });
 
+/** From the third section to the end. */
+const heightFromThird = scale(1036);
+/** The third section begins a screen below the window. */
+const longColumn = 2 * getScreenHeight() + 1 + heightFromThird;
+
 test('a section mounts when the shopper comes near it, and stays', async () => {
   open();
-  const column = screen.getByTestId('home_scroll');
   const scrollTo = async (y: number) => {
-    fireEvent.scroll(column, { nativeEvent: { contentOffset: { y } } });
+    fireEvent.scroll(screen.getByTestId('home_scroll'), { nativeEvent: { contentOffset: { y } } });
     await settle();
     return getSections();
   };
-  // The third section begins a screen below the window.
-  const heightFromThird = scale(1036);
-  fireEvent(column, 'contentSizeChange', 0, 2 * getScreenHeight() + 1 + heightFromThird);
+  setLength(longColumn);
   await settle();
   expect(getSections()).toEqual(['banner']);
 
@@ -100,6 +110,27 @@ test('a section mounts when the shopper comes near it, and stays', async () => {
   expect(await scrollTo(1)).toEqual(near);
   expect(await scrollTo(0)).toEqual(near);
   expect(await scrollTo(heightFromThird)).toEqual(['banner', ...lower]);
+});
+
+test('a window that grows, as when a split screen ends, shows more sections', async () => {
+  open();
+  setLength(longColumn);
+  await settle();
+  const [window, screenSize] = [Dimensions.get('window'), Dimensions.get('screen')];
+  const setHeight = (height: number) =>
+    act(() => Dimensions.set({ window: { ...window, height }, screen: screenSize }));
+  setHeight(2 * window.height);
+  await settle();
+  expect(getSections()).toEqual(['banner', 'loyalty', 'builders']);
+  setHeight(window.height);
+});
+
+test('with a screen reader, which finds headings without scrolling, every section mounts', async () => {
+  jest.spyOn(AccessibilityService, 'getIsScreenReaderEnabled').mockReturnValue(true);
+  open();
+  setLength(longColumn);
+  await settle();
+  expect(getSections()).toEqual(['banner', ...lower]);
 });
 
 test('under a screen that a link opened, the sections wait but the location is asked for', async () => {

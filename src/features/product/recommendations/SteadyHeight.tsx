@@ -12,7 +12,6 @@ export function SteadyHeight({ isLoading, children }: Props) {
   return (
     <View
       testID="steady_height"
-      // Otherwise phones would take the content out of the view when it stops clipping.
       collapsable={false}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={isLoading && height > 0 && { height, overflow: 'hidden' }}
