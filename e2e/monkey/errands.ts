@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { VelmoraFlowType } from '@client/contract/customer/loyaltyEnums';
 import { productNumbered } from '../../sandbox/seed/products';
 import {
+  type Action,
   fillForm,
   openAnyRoute,
   openDirectly,
@@ -29,12 +30,15 @@ const step =
     return target !== undefined;
   };
 
-const open =
-  (name: string, params?: object): Step =>
+/** A step that every screen offers. */
+const always =
+  (act: Action): Step =>
   async (monkey) => {
-    await openDirectly(monkey, { name, params });
+    await act(monkey);
     return true;
   };
+
+const open = (name: string, params?: object) => always((monkey) => openDirectly(monkey, { name, params }));
 
 const workingText = ({ label }: Target) => fittingTexts(label)[0] ?? '';
 const fill = (monkey: Monkey) => fillForm(monkey, workingText);
@@ -60,17 +64,16 @@ const payByWallet = [step(/^Pay with +(Apple|Google)/i), step(/^Buy with/i), ste
 /** Changes the cart, and places the order while the change is still on its way. */
 const changeAndOrder: Step = async (monkey) => {
   const { sandbox, dice, page } = monkey;
-  const late = (target: Target) => {
-    sandbox.nextChange = 'late';
-    return tap(monkey, target);
-  };
   const change = dice.pick([
     step(/^Promo Code Input/, async (_, field) => {
       await type(monkey, field, dice.pick(['SAVES15', 'ORVSAVES25']));
       sandbox.nextChange = 'late';
       await page.keyboard.press('Enter');
     }),
-    step(/^(Remove (Promo|Pickup)|Increase Quantity)/, (_, target) => late(target)),
+    step(/^(Remove (Promo|Pickup)|Increase Quantity)/, (_, target) => {
+      sandbox.nextChange = 'late';
+      return tap(monkey, target);
+    }),
   ]);
   await change(monkey);
   await wait(500);
@@ -101,13 +104,11 @@ const shop = ({ dice, os }: Monkey) => [
   step(/^Sign Up$/, dice.pick([tap, tapAndGoOn])),
 ];
 
-let newAccounts = 0;
 /** Opens a screen that only members see, signs up or in on the way, and declines the loyalty programme. */
 const becomeMember = ({ dice }: Monkey) => {
   const name = dice.pick(['AddressBook', 'StoredPayments', 'UserProfile', 'SavedForLater', 'Velmora']);
   const email = dice.pick(['nonmember@example.com', 'club@example.com']);
-  newAccounts += 1;
-  const newEmail = `new${newAccounts}@example.com`;
+  const newEmail = `new${dice.between(1, 9999)}@example.com`;
   const fillWith = (address: string) => (monkey: Monkey) =>
     fillForm(monkey, (field) => (/mail/i.test(field.label) ? address : workingText(field)));
   const ways = [
@@ -183,16 +184,7 @@ const addVehicle = [
 ];
 
 /** Comes back to the app when prices or the day have changed. */
-const comeBack = [
-  async (monkey: Monkey) => {
-    await openAnyRoute(monkey);
-    return true;
-  },
-  async (monkey: Monkey) => {
-    await returnLater(monkey);
-    return true;
-  },
-];
+const comeBack = [always(openAnyRoute), always(returnLater)];
 
 /**
  * Does a few steps in a row that random taps almost never do. Yields after each, so that the usual checks run in between.
@@ -200,22 +192,22 @@ const comeBack = [
 export async function* runErrand(monkey: Monkey) {
   const { dice, sandbox } = monkey;
   const isMember = !!sandbox.findUser().user?.account;
-  const errands = [
-    shop(monkey),
-    shop(monkey),
-    addToCart,
-    chooseDefaults(monkey),
-    chooseTwice(monkey),
-    addVehicle,
-    comeBack,
-    ...(isMember
-      ? [manageData(monkey), manageData(monkey), joinVelmora(monkey)]
-      : [becomeMember(monkey), becomeMember(monkey)]),
+  const errands: [Step[], number][] = [
+    [shop(monkey), 3],
+    [addToCart, 1],
+    [chooseDefaults(monkey), 1],
+    [chooseTwice(monkey), 1],
+    [addVehicle, 1],
+    [comeBack, 1],
+    [manageData(monkey), isMember ? 2 : 0],
+    [joinVelmora(monkey), isMember ? 1 : 0],
+    [becomeMember(monkey), isMember ? 0 : 2],
   ];
 
   // An errand may take sixty calls, so on the visit's own network few would get to the end.
   const usual = sandbox.network;
   sandbox.network = dice.pick(['good', 'good', 'slow', usual] as const);
-  for (const takeStep of dice.pick(errands)) if (await takeStep(monkey)) yield;
+  const [steps] = dice.pick(errands, ([, weight]) => weight);
+  for (const takeStep of steps) if (await takeStep(monkey)) yield;
   sandbox.network = usual;
 }

@@ -146,7 +146,7 @@ async function roam(monkey: Monkey, { actionsLeft, restart }: Roaming) {
 
   await start(monkey);
   while (actionsLeft() > 0) {
-    if (dice.chance(0.1)) {
+    if (dice.chance(0.15)) {
       for await (const _ of runErrand(monkey)) await waitAndCheck({ isHasty: false });
       await compareWithServer(monkey);
     }

@@ -1,6 +1,6 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { firstValueFrom, map, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable, Subject } from 'rxjs';
 import { keychain } from '@/platform/storage/keychain';
 import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
@@ -8,6 +8,7 @@ import { actions as cart } from '../store/cart';
 import type { AppThunk } from '../store/RootState';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { toasts$ } from '../toasts/Toast';
+import { CartService } from './CartService';
 import { getGarage } from './garageActions';
 import {
   checkUserExistence,
@@ -111,6 +112,17 @@ it.each([250, 350])('does not take a sign-in for done after a sign-out %d ms lat
   await jest.runAllTimersAsync();
   expect(await signIn).toBe('CancelError');
   expect(await getUserId()).toBe('guest-2');
+});
+
+it('waits for a change of the cart, so that it moves to the account too', async () => {
+  const addition$ = new Subject<void>();
+  CartService.change(addition$, false).subscribe();
+  app.dispatch(login(ann)).subscribe();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(app.sent()).toEqual([]);
+  addition$.complete();
+  await jest.runAllTimersAsync();
+  expect(app.sent()[0]).toBe('POST /auth');
 });
 
 it('finishes a sign-in that nobody waits for any more', async () => {

@@ -8,12 +8,15 @@ import {
   concatMap,
   defer,
   filter,
+  first,
   firstValueFrom,
   forkJoin,
   map,
   type Observable,
+  of,
   switchMap,
   tap,
+  timeout,
 } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
@@ -25,6 +28,7 @@ import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { toItsEnd } from '../streams/toItsEnd';
 import { ToastService } from '../toasts/ToastService';
+import { CartService } from './CartService';
 import { getPartialOrderItems } from './cartActions';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { getGarage } from './garageActions';
@@ -32,6 +36,9 @@ import { SyncIdentityError } from './SyncIdentityError';
 import { getSavedForLaterItems } from './savedForLaterActions';
 import { getDefaultStoreId } from './storesActions';
 import { UserService } from './UserService';
+
+/** How long a sign-in waits for the cart, in milliseconds. */
+const LONGEST_WAIT = 10_000;
 
 export const { setLockedOutUserEmail, setIsUserPasswordExpired, clearIdentityState } = actions;
 
@@ -143,12 +150,19 @@ export const checkUserExistence = createCancellableThunk(actions.checkUserExiste
   APIClient.user.checkUserExistence(email),
 );
 
+/** A product that is still being added to a guest's cart would not move to the account with the others. */
+const cartAtRest$ = CartService.isChanging$.pipe(
+  first((isChanging) => !isChanging),
+  timeout({ first: LONGEST_WAIT, with: () => of(undefined) }),
+);
+
 /** A guest's data is transferred to their account. */
 function signIn(
   dispatch: AppDispatch,
   authenticate: (options: { transferUserState: boolean }) => Observable<LoginResult>,
 ): Observable<LoginResult> {
-  return UserService.isUserRegistered().pipe(
+  return cartAtRest$.pipe(
+    switchMap(() => UserService.isUserRegistered()),
     switchMap((isRegistered) => authenticate({ transferUserState: !isRegistered })),
     tap({ error: reloadIfMoved(dispatch) }),
     switchMap((result) => onLogin(result, dispatch)),

@@ -29,7 +29,7 @@ export const styles = StyleSheet.create({
   iconIntersection: { paddingLeft: scale(46) },
   rightAction: { position: 'absolute', top: 0, bottom: 0, right: scale(32), justifyContent: 'center' },
   // Keeps the text from running under the right action.
-  besideRightAction: { paddingRight: scale(32 + 24) },
+  besideRightAction: { paddingRight: scale(32 + 24 + 8) },
   besideClearButton: { paddingRight: scale(12 + 13 + 8) },
   clearButton: { position: 'absolute', top: 0, bottom: 0, right: scale(12) },
   helperText: { ...typography.captionLabel, fontWeight: FontWeight.Bold, color: palette.mediumVoid },

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { reportNewFront } from '@/core/navigation/strayTaps';
 // Only the browser's version emits requests.
 import { type AlertRequest, alertRequests$ } from '@/platform/system/alert.web';
 import { AlertCard } from './AlertCard.web';
@@ -23,6 +24,7 @@ export function AlertHost() {
       animationIn="zoomIn"
       animationOut="zoomOut"
       onHidden={() => {
+        reportNewFront();
         setIsAnswered(false);
         setRequests(([, ...others]) => others);
       }}

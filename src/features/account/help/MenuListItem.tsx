@@ -18,7 +18,7 @@ interface Props {
 }
 
 export function MenuListItem({ label, text, right, noBorder, accessibilityLabel, onPress }: Props) {
-  const style = [styles.row, noBorder && styles.noBorder];
+  const style = [styles.row, !text && styles.singleLine, noBorder && styles.noBorder];
   const content = (
     <>
       <View style={styles.texts}>
@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: scale(1),
     borderBottomColor: palette.lightGray,
   },
+  // Larger text is taller than what stands beside it.
+  singleLine: { alignItems: 'center' },
   noBorder: { borderBottomColor: palette.transparent },
   texts: { flex: 1, gap: scale(8) },
   text: { ...typography.small, color: palette.mediumVoid },

@@ -19,25 +19,27 @@ import { OilBundleBuilderWizard } from '../oilWizard/OilBundleBuilderWizard';
 import { trackOilBundleEvent } from '../oilWizard/trackOilBundleEvent';
 import { AddonCard } from './AddonCard';
 import { calculateTotalPrice, isFreeGift } from './calculateTotalPrice';
-import { leaveOnError } from './leaveOnError';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
+import { useLeaveOnError } from './useLeaveOnError';
 import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
 const noAddons: BundleAddon[] = [];
-const loadOptions = leaveOnError('There was an error loading the add-ons. Please try again.');
 
 /** Step 5 of the oil bundle builder: choosing any number of add-ons and free gifts. */
 export function SelectAddons() {
   const { addons: reviewedLines, ...choices } = useRouteParams('OilBundleBuilderAddons');
   const { oilProduct, filter } = choices;
   const bundlePrice = useBundlePrice(choices);
-  const { data: products = noAddons, loading } = useObservable(
-    () => OilBundleBuilderService.loadAddOns(oilProduct.product.id, filter.product.id),
-    [],
-    loadOptions,
-  );
+  const {
+    data: products = noAddons,
+    loading,
+    error,
+  } = useObservable(() => OilBundleBuilderService.loadAddOns(oilProduct.product.id, filter.product.id), [], {
+    retryOnScreenFocus: false,
+  });
+  useLeaveOnError(error, 'There was an error loading the add-ons. Please try again.');
   const giftsFirst = useMemo(
     () => [...products].sort((a, b) => Number(isFreeGift(b)) - Number(isFreeGift(a))),
     [products],

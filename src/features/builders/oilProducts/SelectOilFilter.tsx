@@ -20,14 +20,13 @@ import { OilBundleBuilderService } from '../oilWizard/OilBundleBuilderService';
 import { OilBundleBuilderWizard } from '../oilWizard/OilBundleBuilderWizard';
 import { parseBundlePrice } from './calculateTotalPrice';
 import { isExactFit } from './isExactFit';
-import { leaveOnError } from './leaveOnError';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
+import { useLeaveOnError } from './useLeaveOnError';
 import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
 const noFilters: ProductWithOldPrice[] = [];
-const loadOptions = leaveOnError('There was an error loading the oil filters. Please try again.');
 
 /** The offer's price covers the filter. */
 const getPrice = (id: string): ProductPriceAsyncState => ({
@@ -44,11 +43,14 @@ export function SelectOilFilter() {
   const choices = { vehicleId, selectedFilters, oilBundle, oilProduct };
   const bundlePrice = useBundlePrice(choices);
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
-  const { data: loaded = noFilters, loading } = usePlainObservable(
-    OilBundleBuilderService.loadOilFilters,
-    [oilBundle.filterIdentifiers, vehicle],
-    loadOptions,
-  );
+  const {
+    data: loaded = noFilters,
+    loading,
+    error,
+  } = usePlainObservable(OilBundleBuilderService.loadOilFilters, [oilBundle.filterIdentifiers, vehicle], {
+    retryOnScreenFocus: false,
+  });
+  useLeaveOnError(error, 'There was an error loading the oil filters. Please try again.');
   const { isLoading: isLoadingFitment, ...fitment } = useACESFitment(loaded, vehicle?.id);
   const { getACESFitment } = fitment;
   const products = useMemo(

@@ -12,6 +12,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
@@ -68,6 +69,7 @@ function open(step: ReactElement, route: RouteTarget, responses: Parameters<type
   return {
     listViews,
     navigation,
+    store,
     /** The list is reported once everything has loaded. */
     ready: () => waitFor(() => expect(listViews).toHaveBeenCalled()),
     sent: (path: string) => requests.filter(({ url }) => url === path).map(({ params }) => params),
@@ -269,6 +271,22 @@ describe('the filter step', () => {
   test('returns to the vehicles when the filters fail to load', async () => {
     const { route } = openFilters({}, failure);
     await screen.findByText(/There was an error loading the oil filters\. Please try again\.$/);
+    expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
+  });
+
+  test('calls nobody back from the cart when a reload for the changed vehicle fails behind it', async () => {
+    let response: object = { data: { fittedFilters } };
+    const { ready, route, sent, store, navigation } = openFilters({}, () => response);
+    await ready();
+    act(() => NavigationService.navigate(Routes.CartCheckout()));
+    response = failure;
+    await act(
+      async () => void store.dispatch(garageActions.updateACESProps({ vehicleId: '1', specLink: '/2' })),
+    );
+    await waitFor(() => expect(sent('/bundles/oil/filters')).toHaveLength(2));
+    await act(async () => {});
+    expect(route()?.name).toBe('CartCheckout');
+    act(() => navigation.goBack());
     expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
   });
 });

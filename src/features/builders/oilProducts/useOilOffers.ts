@@ -8,22 +8,26 @@ import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { OilBundleBuilderService } from '../oilWizard/OilBundleBuilderService';
-import { leaveOnError } from './leaveOnError';
 import { findOffer } from './oilOffers';
+import { useLeaveOnError } from './useLeaveOnError';
 
 const noOffers: OilBundleOffer[] = [];
-const loadOptions = leaveOnError('There was an error loading the oil bundles. Please try again.');
 
 /** The offers of the oil step, which stays open below the later steps. */
 const openOffers$ = new BehaviorSubject(noOffers);
 
 /** The offers that match the filters. When the app returns with new prices they are reloaded in place. */
 export function useOilOffers(filters: OilBundleFilters) {
-  const { data: loaded = noOffers, loading } = usePlainObservable(
+  const {
+    data: loaded = noOffers,
+    loading,
+    error,
+  } = usePlainObservable(
     OilBundleBuilderService.loadOilBundles,
     [filters.brands, filters.types, filters.weights],
-    loadOptions,
+    { retryOnScreenFocus: false },
   );
+  useLeaveOnError(error, 'There was an error loading the oil bundles. Please try again.');
   const [reloaded, setReloaded] = useState<{ filters?: OilBundleFilters; offers: OilBundleOffer[] }>({
     offers: noOffers,
   });

@@ -281,6 +281,24 @@ describe('applying a choice', () => {
     expect(sent('/cart/items')).toEqual([]);
   });
 
+  test('a late response leaves the store tray open, which the shopper has opened meanwhile', async () => {
+    let answer = (_response: object) => {};
+    const { refresh } = renderHeader(
+      {},
+      { 'PATCH /cart/items': () => new Promise<object>((resolve) => (answer = resolve)) },
+    );
+    await openTray();
+    fireEvent.press(await radio('Standard Delivery'));
+    await press('Change');
+    await press('1 Main St');
+    await screen.findByText('Select Your Store');
+    jest.useFakeTimers();
+    await act(async () => answer({ data: { orderId: '1' } }));
+    act(() => jest.advanceTimersByTime(1000));
+    expect(refresh).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('Select Your Store')).toBeOnTheScreen();
+  });
+
   const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'No' } };
   const lost = () => {
     throw new Error('Connection cut');

@@ -8,6 +8,7 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -58,7 +59,11 @@ export function DeliveryTray({
     getUpdateItemsParams(method, orderItems, storeFulfillment, selection.currentEstimate, addressId);
   const storeChange = useStoreChange(getUpdates, displayedStore?.storeId);
 
-  const close = () => setDeliveryTrayState(undefined);
+  // A late response must not close the tray that the shopper has opened meanwhile.
+  const closeTray = useStableCallback((tray: DeliveryTrayState) => {
+    if (tray === deliveryTrayState) setDeliveryTrayState(undefined);
+  });
+  const close = () => closeTray(DeliveryTrayState.ChangeDelivery);
   const showStoreTray = () => setDeliveryTrayState(DeliveryTrayState.ChangeStore);
   const needsStore = method === FulfillmentMode.StorePickup && !pickup;
 
@@ -124,7 +129,7 @@ export function DeliveryTray({
       />
       <StoreTray
         isVisible={deliveryTrayState === DeliveryTrayState.ChangeStore}
-        hideTray={close}
+        hideTray={() => closeTray(DeliveryTrayState.ChangeStore)}
         selectedStore={storeRecord}
         selectStore={storeChange.selectStore}
         goToStoreLocator={storeChange.goToStoreLocator}

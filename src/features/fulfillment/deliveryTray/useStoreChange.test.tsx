@@ -3,6 +3,8 @@ import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, screen } from '@testing-library/react-native';
 import { lastValueFrom, type Observable } from 'rxjs';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { CartService } from '@/core/thunks/CartService';
@@ -94,4 +96,42 @@ test.each([
     updates: [],
     ...expected,
   });
+});
+
+test('a slow choice undoes no later one, locks the tray until its end, and calls nobody back who has gone on', async () => {
+  const responses: Record<string, () => void> = {};
+  const requests = serveApi({
+    'PUT /user/defaultStoreId': ({ data }) => {
+      const defaultStoreId = (data as { storeNumber: string }).storeNumber;
+      return new Promise((resolve) => {
+        responses[defaultStoreId] = () => resolve({ data: { defaultStoreId } });
+      });
+    },
+    'PATCH /cart/items': { data: { orderId: '1' } },
+  });
+  const getUpdates: GetUpdates = (pickup) =>
+    getUpdateItemsParams(StorePickup, [cartLine('a', 1, heldPickup())], pickup, undefined, undefined);
+  const results: StoreChange[] = [];
+  const { navigation } = render(<Probe getUpdates={getUpdates} results={results} />, {
+    route: 'CartCheckout',
+    store: storeWithCart(),
+  });
+  act(() => results.at(-1)?.goToStoreLocator());
+  const params = navigation.getCurrentRoute()?.params as RouteParams['StoreLocator'];
+  const choose = (storeId: string) =>
+    act(async () => params?.storeDetailsOptions?.setPreselectedStoreId?.(storeId).subscribe());
+  const respond = (storeId: string) => act(async () => responses[storeId]?.());
+
+  const slowChoice = await choose('7');
+  act(() => slowChoice?.unsubscribe());
+  expect(results.at(-1)?.isChangingStore).toBe(true);
+  await choose('9');
+  act(() => NavigationService.navigate(Routes.StoreDetails({ storeId: '5' })));
+  await respond('9');
+  await respond('7');
+  expect(requests.filter(({ url }) => url === '/cart/items').map(({ data }) => data)).toEqual([
+    { items: [{ orderItemId: 'a', fulfillment: { mode: StorePickup, options: { storeId: '9' } } }] },
+  ]);
+  expect(results.at(-1)?.isChangingStore).toBe(false);
+  expect(navigation.getCurrentRoute()?.name).toBe('StoreDetails');
 });

@@ -1,8 +1,9 @@
 import type { UpdateCartItemParams } from '@client/contract/commerce/cart';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { defer, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
@@ -25,13 +26,20 @@ export function useStoreChange(
   const store = useActions(actions);
   const [isChangingStore, setIsChangingStore] = useState(false);
 
-  const updateStore = (storeId: string, updates: UpdateCartItemParams[]): Observable<unknown> =>
-    CartService.change(
-      store
-        .setDefaultStoreId(storeId)
-        .pipe(switchMap(() => (updates.length > 0 ? APIClient.cart.updateItems(updates) : of(undefined)))),
-      { forceLock: true },
-    ).pipe(manageIsLoadingFlag(setIsChangingStore));
+  const latest = useRef<UpdateCartItemParams[]>(undefined);
+  const updateStore = (storeId: string, updates: UpdateCartItemParams[]): Observable<unknown> => {
+    latest.current = updates;
+    const change$ = store.setDefaultStoreId(storeId).pipe(
+      // A slow choice must not undo the one after it.
+      switchMap(() =>
+        updates.length > 0 && updates === latest.current
+          ? APIClient.cart.updateItems(updates)
+          : of(undefined),
+      ),
+      manageIsLoadingFlag(setIsChangingStore),
+    );
+    return CartService.change(change$, { forceLock: true });
+  };
 
   const selectStore = (storeId: string) =>
     defer(() => {
@@ -47,9 +55,15 @@ export function useStoreChange(
     );
 
   const setPreselectedStoreId = (storeId: string) =>
-    defer(() => updateStore(storeId, getUpdates(toPickup(storeId)))).pipe(
-      tap(() => NavigationService.navigate(Routes.CartCheckout())),
-    );
+    defer(() => {
+      const chosenOn = NavigationInspectorService.getCurrentRouteName();
+      return updateStore(storeId, getUpdates(toPickup(storeId))).pipe(
+        tap(() => {
+          const isStillThere = NavigationInspectorService.getCurrentRouteName() === chosenOn;
+          if (isStillThere) NavigationService.navigate(Routes.CartCheckout());
+        }),
+      );
+    });
 
   const goToStoreLocator = () =>
     NavigationService.navigate(

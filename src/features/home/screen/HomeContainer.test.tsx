@@ -1,16 +1,19 @@
-import { fakeStore } from '@test/fakes';
+import type { Garage } from '@client/contract/vehicles/garage';
+import { fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { Observable, Subject, tap } from 'rxjs';
+import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { getVehicles } from '@/core/store/garage';
+import { getDefaultStoreId } from '@/core/store/stores';
 import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { permissions } from '@/platform/device/permissions';
@@ -164,29 +167,30 @@ test('a section that throws is logged and left out', async () => {
   expectLogged('error', 'Error rendering a section', { info: { section: 'Home loyalty' } });
 });
 
-test('each visit is reported and reloads; leaving cancels the garage, but not the store id', async () => {
+test('each visit is reported and reloads; what the next screen needs still arrives after leaving', async () => {
   const trackView = jest.spyOn(wunderkind, 'trackScreenViewEvent');
-  const [cancelGarage, cancelStoreId] = [jest.fn(), jest.fn()];
-  const getGarage = jest
-    .spyOn(GarageService, 'getGarage')
-    .mockReturnValue(new Observable(() => cancelGarage));
-  open();
+  const getGarage = jest.spyOn(GarageService, 'getGarage');
+  const { store } = open({ 'GET /stores/7': { data: fakeStore({ id: '7' }) } });
   await settle();
   await go(Routes.Search({}));
-  const storeId$ = new Subject<string | undefined>();
-  jest
-    .spyOn(APIClient.store, 'getDefaultStoreId')
-    .mockReturnValue(storeId$.pipe(tap({ unsubscribe: cancelStoreId })));
+  const storeId$ = new Subject<string>();
+  const garage$ = new Subject<Garage>();
+  jest.spyOn(APIClient.store, 'getDefaultStoreId').mockReturnValue(storeId$);
+  getGarage.mockReturnValue(garage$);
   await go(Routes.Home());
   expect(screen.getAllByTestId('home_card_skeleton')).toHaveLength(2);
   await go(Routes.Search({}));
 
   expect(trackView.mock.calls.map(([, type]) => type)).toEqual(['HOME', 'HOME']);
   expect(getGarage).toHaveBeenCalledTimes(2);
-  expect(cancelGarage).toHaveBeenCalledTimes(2);
-  expect(cancelStoreId).not.toHaveBeenCalled();
-  // Whoever asks for the id shares this request until it ends, even the next test.
-  act(() => storeId$.next(undefined));
+  const vehicle = fakeVehicle();
+  act(() => {
+    storeId$.next('7');
+    garage$.next({ vehicles: [vehicle], defaultVehicleId: vehicle.id });
+  });
+  await settle();
+  expect(getDefaultStoreId(store.getState())).toBe('7');
+  expect(getVehicles(store.getState())).toEqual([vehicle]);
 });
 
 test('without its record the stores button opens the finder, and the record is tried again afterwards', async () => {

@@ -25,15 +25,14 @@ export function useFocusLoads() {
   useScreenFocusEffect(
     useCallback(() => {
       wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'HOME');
-      // Not cancelled on blur: the next screen needs the id too.
+      // The next screen needs the store and the vehicles too, and a member's start has emptied both: these run on.
       store.getDefaultStoreId().subscribe(quietly);
-      const loads = [
-        store.fetchVelmoraProfile().pipe(manageIsLoadingFlag(setIsLoadingProfile)).subscribe(quietly),
-        store.getGarage().pipe(manageIsLoadingFlag(setIsDefaultVehicleLoading)).subscribe(quietly),
-      ];
-      return () => {
-        for (const load of loads) load.unsubscribe();
-      };
+      const profile = store
+        .fetchVelmoraProfile()
+        .pipe(manageIsLoadingFlag(setIsLoadingProfile))
+        .subscribe(quietly);
+      store.getGarage().pipe(manageIsLoadingFlag(setIsDefaultVehicleLoading)).subscribe(quietly);
+      return () => profile.unsubscribe();
     }, [store]),
   );
   return { isDefaultVehicleLoading, isLoadingProfile };

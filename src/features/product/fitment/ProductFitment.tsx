@@ -105,5 +105,5 @@ function chooseView(
   );
 }
 
-// As high as a box of one line, so that the card jumps less when the result arrives.
-const styles = StyleSheet.create({ spinner: { ...ownSize, minHeight: scale(38) } });
+// As high as the box of an exact fit, the usual result, so that the card doesn't jump when it arrives.
+const styles = StyleSheet.create({ spinner: { ...ownSize, minHeight: scale(58) } });

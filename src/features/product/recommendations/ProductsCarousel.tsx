@@ -132,7 +132,7 @@ export const ProductsCarousel = memo(function ProductsCarousel({
         data={items}
         renderItem={renderCard}
         initialNumToRender={3}
-        contentContainerStyle={listStyle}
+        contentContainerStyle={[styles.list, listStyle]}
       />
       {footer}
       {withDivider && <Divider style={styles.divider} />}
@@ -142,6 +142,8 @@ export const ProductsCarousel = memo(function ProductsCarousel({
 
 const styles = StyleSheet.create({
   title: { ...typography.bodyBold, marginHorizontal: scale(16), marginVertical: scale(8) },
+  // The row is clipped at a whole pixel, which could cut off the cards' lower border.
+  list: { paddingBottom: scale(1) },
   card: {
     flexGrow: 1,
     width: scale(270),
