@@ -34,7 +34,7 @@ journey(
     await sandbox.delay('POST /cart/items', 1500);
     await shopper.tap('Add to Cart');
     await shopper.tap('Go back');
-    await shopper.see(page.getByLabel('1 item in cart'));
+    await shopper.see(shopper.inFront(page.getByLabel('1 item in cart')).last());
   },
 );
 
@@ -43,7 +43,7 @@ journey('a new quantity counts even if the shopper leaves at once', async ({ sho
   await shopper.open('CartCheckout');
   await shopper.tap('Increase Quantity');
   await shopper.tap('Go back');
-  await shopper.see(page.getByLabel('2 items in cart'));
+  await shopper.see(shopper.inFront(page.getByLabel('2 items in cart')).last());
   const { partialOrderItems } = await get(shopper.api.cart.getPartialOrderItems());
   assert.deepEqual(
     partialOrderItems.map(({ quantity }) => quantity),

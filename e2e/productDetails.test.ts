@@ -226,6 +226,6 @@ journey(
     await shopper.tap('Add to Cart');
     await backToList(shopper);
     await shopper.see(shopper.control('View in Cart'));
-    await shopper.see(shopper.inFront(page.getByLabel('1 item in cart')));
+    await shopper.see(shopper.inFront(page.getByLabel('1 item in cart')).last());
   },
 );

@@ -123,12 +123,15 @@ function* pairUp({ route, texts, labels }: View, world: World, user: User): Gene
       yield { what: 'the shipping address', shown: present(street), held: street, loadedBy: /address/i };
     }
     const { firstName, lastName } = cart.pickupPerson ?? {};
-    yield {
-      what: 'who picks the order up',
-      shown: textsAfter(/^Authorized Pickup Person$/, -1),
-      held: lastName ? [`${firstName} ${lastName}`] : [],
-      loadedBy: /pickupPerson|^\/cart/,
-    };
+    // An order that is only shipped doesn't show it.
+    if (texts.some((text) => text.startsWith('Authorize'))) {
+      yield {
+        what: 'who picks the order up',
+        shown: textsAfter(/^Authorized Pickup Person$/, -1),
+        held: lastName ? [`${firstName} ${lastName}`] : [],
+        loadedBy: /pickupPerson|^\/cart/,
+      };
+    }
   }
 }
 

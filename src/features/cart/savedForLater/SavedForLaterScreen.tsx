@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -80,8 +80,10 @@ export function SavedForLaterScreen() {
   const cleanup = useCleanup();
   const removeEntry = useSavedItemRemoval();
   const findEntry = (id: string) => items.find(({ productId }) => productId === id);
-  const removeAfterAdding = ({ product }: ItemToSave) => {
-    const entry = findEntry(product.id);
+  const added = useRef(new Set<ItemToSave>());
+  const removeAfterAdding = (item: ItemToSave) => {
+    const { product } = item;
+    const entry = added.current.delete(item) && findEntry(product.id);
     if (!entry || !profile) return;
     track('add to cart', product.id);
     removeEntry(entry.savedForLaterItemId);
@@ -95,8 +97,12 @@ export function SavedForLaterScreen() {
         productIndexInList: shownProducts.findIndex(({ id }) => id === item.product.id),
       },
     });
-    // While the screen is open, the card may still have to ask about its store.
-    return toItsEnd(addition$.pipe(tap(() => cleanup.closed && removeAfterAdding(item))));
+    const keepUntilAnswered = () => {
+      added.current.add(item);
+      // At once if the screen has closed. Until then the card may have to ask about its store.
+      cleanup.add(() => removeAfterAdding(item));
+    };
+    return toItsEnd(addition$.pipe(tap(keepUntilAnswered)));
   };
   const removeByBookmark = (productId: string) => {
     track('remove from wishlist', productId);
