@@ -33,6 +33,7 @@ it('begins with the default vehicle, and with what the server may correct', () =
     activeFacetFilters: [],
     activeCategoryFilters: [],
     activeVehicleIdFilter: '7',
+    awaitsGarage: false,
     autoCorrectResults: { spellingSuggestion: true, vehicleSwitching: true, fitmentFilter: true },
     productSortingCriteria: defaultSortingCriteria,
   });

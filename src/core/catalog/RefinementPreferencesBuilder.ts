@@ -1,6 +1,6 @@
 import type { ProductSortingCriteria } from '@client/contract/catalog/product';
 import { sortingCriteriaOptions } from '@client/contract/catalog/productEnums';
-import { getDefaultVehicleId } from '../store/garage';
+import { getDefaultVehicleId, getIsGarageLoaded } from '../store/garage';
 import { readStore } from '../store/readStore';
 import type { CategoryFilterOption, FacetFilterOption, RefinementPreferences } from './searchPreferences';
 import { getFilterByVehicle } from './searchSelectors';
@@ -36,6 +36,7 @@ export class RefinementPreferencesBuilder {
       activeFacetFilters: [],
       activeCategoryFilters: [],
       activeVehicleIdFilter: RefinementPreferencesBuilder.getFallbackVehicleId(),
+      awaitsGarage: !readStore(getIsGarageLoaded),
       autoCorrectResults: { spellingSuggestion: true, vehicleSwitching: true, fitmentFilter: true },
       productSortingCriteria: defaultSortingCriteria,
     };
@@ -56,7 +57,7 @@ export class RefinementPreferencesBuilder {
   }
 
   updateActiveVehicleIdFilter(activeVehicleIdFilter: string | undefined): this {
-    return this.change({ activeVehicleIdFilter });
+    return this.change({ activeVehicleIdFilter, awaitsGarage: false });
   }
 
   /** Falls back to the default vehicle when there is no id. */

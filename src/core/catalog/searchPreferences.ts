@@ -53,6 +53,8 @@ export interface RefinementPreferences {
   activeCategoryFilters: CategoryFilterOption[];
   /** The garage vehicle that products have to fit. */
   activeVehicleIdFilter?: string;
+  /** The garage hadn't loaded yet, so the vehicle is still to be found. */
+  awaitsGarage?: boolean;
   autoCorrectResults: ProductSearchResultsAutoCorrection;
   productSortingCriteria: ProductSortingCriteria;
 }

@@ -28,10 +28,10 @@ function MemberIcon({ tierName, useDarkIcons, size }: TierProps & { size?: numbe
   return Badge ? <Badge {...constructBadgeSize(size)} /> : null;
 }
 
-type MemberLevelBadgeProps = TierProps & { style: StyleProp<ViewStyle>; tierIconSize?: number };
+type Props = TierProps & { style: StyleProp<ViewStyle>; tierIconSize?: number };
 
 /** A tier's icon in a container of the given style. */
-export const MemberLevelBadge = ({ style, tierIconSize, ...tier }: MemberLevelBadgeProps) => (
+export const MemberLevelBadge = ({ style, tierIconSize, ...tier }: Props) => (
   <View style={style}>
     <MemberIcon {...tier} size={tierIconSize} />
   </View>

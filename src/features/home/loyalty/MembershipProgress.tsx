@@ -12,12 +12,12 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { VelmoraArrow } from '@/ui/icons/memberCardIcons';
 import { MemberLevelBadge } from './MemberLevelBadge';
 
-type MembershipProgressProps = {
+interface Props {
   currentTierName: VelmoraTierName;
   /** In dollars. */
   amountToNextTier: number;
   onPress: () => void;
-};
+}
 
 const currentTierIconSize = scale(28);
 const defaultNextTierIconSize = scale(18);
@@ -27,7 +27,7 @@ export const MembershipProgress = memo(function MembershipProgress({
   currentTierName,
   amountToNextTier,
   onPress,
-}: MembershipProgressProps) {
+}: Props) {
   const nextTierName = getNextTierName(currentTierName);
   const amount = convertCurrencyToString(amountToNextTier, DollarSignPosition.PREFIX);
   const progress = nextTierName ? `, ${amount} to reach ${nextTierName}` : '';

@@ -22,10 +22,13 @@ import { MembershipProgress } from './MembershipProgress';
 import { slideFrame } from './slideFrame';
 import { trackCardPress } from './trackCardPress';
 
-type MiniDashboardProps = { profile: VelmoraProfile; cardSize: CarouselCardSize };
+interface Props {
+  profile: VelmoraProfile;
+  cardSize: CarouselCardSize;
+}
 
 /** The member's card: tier, next reward, rewards held and gas discount. Each opens the loyalty dashboard. */
-export function MiniDashboard({ profile, cardSize }: MiniDashboardProps) {
+export function MiniDashboard({ profile, cardSize }: Props) {
   const size = useCarouselSlideSize(cardSize);
   const gasRewards = useValueObservable(GasRewardsService.loadGasRewardsBalance, [profile], undefined);
 

@@ -12,14 +12,14 @@ import type { HomeCarouselSlide } from './HomeCarouselSlide';
 import { slideFrame, slideHeight, slideRadius } from './slideFrame';
 import { trackCardPress } from './trackCardPress';
 
-type SlideProps = Omit<HomeCarouselSlide, 'action'> & {
+interface Props extends Omit<HomeCarouselSlide, 'action'> {
   /** A picture that ships with the app; it wins over `image`, which must be a full URL here. */
   assetImage?: ImageSourcePropType;
   /** Names the card's carousel in analytics. */
   carouselTitle: string;
   disabled?: boolean;
   onCardPress?: () => void;
-};
+}
 
 /** The largest text at which two lines of title and three of body fit the card's height. */
 const MAX_TEXT_SCALE = 1.25;
@@ -35,7 +35,7 @@ export function Slide({
   cardSize,
   onCardPress,
   carouselTitle,
-}: SlideProps) {
+}: Props) {
   const size = useCarouselSlideSize(cardSize);
   // The card can't grow, so enlarged text takes its room from the picture.
   const hasLargeText = useFontSizeScaleFactor() > 1;

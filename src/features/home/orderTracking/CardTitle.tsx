@@ -14,10 +14,14 @@ import { trackCardEvent } from './trackCardEvent';
 
 const actions = { dismissOrderFromTracking };
 
-type CardTitleProps = { orderInfoId: string; grandTotal: number; openDetails: () => void };
+interface Props {
+  orderInfoId: string;
+  grandTotal: number;
+  openDetails: () => void;
+}
 
 /** An order's number and total, with the button that stops tracking it. */
-export function CardTitle({ orderInfoId, grandTotal, openDetails }: CardTitleProps) {
+export function CardTitle({ orderInfoId, grandTotal, openDetails }: Props) {
   const store = useActions(actions);
   const dismiss = () => {
     trackCardEvent('close');

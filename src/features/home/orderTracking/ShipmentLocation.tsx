@@ -13,15 +13,15 @@ import { getPickupStore, type ShipmentLines } from './groupShipments';
 import { StatusNote } from './StatusNote';
 import { trackCardEvent } from './trackCardEvent';
 
-type ShipmentLocationProps = {
+interface Props {
   items: ShipmentLines;
   isLast: boolean;
   status: string;
   storesById: ReadonlyMap<string, Store>;
-};
+}
 
 /** One way in which an order's items arrive. A pickup adds the store's address and, given its record, its buttons. */
-export function ShipmentLocation({ items, isLast, status, storesById }: ShipmentLocationProps) {
+export function ShipmentLocation({ items, isLast, status, storesById }: Props) {
   const lineHeight = useFontSizeScaleFactor() * typography.captionDemi.lineHeight;
   const pickup = getPickupStore(items[0]);
   const store = pickup?.nickName ? storesById.get(pickup.nickName) : undefined;

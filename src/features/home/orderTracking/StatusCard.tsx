@@ -13,15 +13,15 @@ import { CardTitle } from './CardTitle';
 import { groupShipments } from './groupShipments';
 import { ShipmentLocation } from './ShipmentLocation';
 
-type StatusCardProps = {
+interface Props {
   orderInfo: OrderInfo;
   /** The records of the order's pickup stores. */
   stores: Store[];
   loading: boolean;
-};
+}
 
 /** An order's progress, with a section for each way in which its items arrive. It opens the order's details. */
-export const StatusCard = memo(function StatusCard({ orderInfo, stores, loading }: StatusCardProps) {
+export const StatusCard = memo(function StatusCard({ orderInfo, stores, loading }: Props) {
   const id = getOrderNumber(orderInfo);
   const isOrder = isBaseOrderDetails(orderInfo);
   const status = isOrder ? orderInfo.orderStatus : pendingStatus;

@@ -24,10 +24,14 @@ const messages: Record<string, string | undefined> = {
 const getAdditionalStatusNoteText = (itemsCount: number, fulfillment: FulfillmentMode) =>
   `${statusNoteFulfillmentLabels[fulfillment]} (${countOf(itemsCount, 'item')})`;
 
-type StatusNoteProps = { status: string; itemsCount: number; fulfillment: FulfillmentMode };
+interface Props {
+  status: string;
+  itemsCount: number;
+  fulfillment: FulfillmentMode;
+}
 
 /** What a status means, where that needs saying, and how many items come which way. */
-export function StatusNote({ status, itemsCount, fulfillment }: StatusNoteProps) {
+export function StatusNote({ status, itemsCount, fulfillment }: Props) {
   const message = messages[status];
   return (
     <>

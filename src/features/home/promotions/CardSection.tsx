@@ -14,14 +14,14 @@ interface CardRowProps<Card> {
   paddingTop?: number;
 }
 
-interface CardSectionProps<Card> extends CardRowProps<Card> {
+interface Props<Card> extends CardRowProps<Card> {
   title: string;
   isLoading: boolean;
   skeleton: ReactElement;
 }
 
 /** A titled row of cards: its skeleton while it loads, and nothing at all when there is no card. */
-export function CardSection<Card>({ title, isLoading, skeleton, ...row }: CardSectionProps<Card>) {
+export function CardSection<Card>({ title, isLoading, skeleton, ...row }: Props<Card>) {
   if (!isLoading && !row.cards?.length) return null;
   return (
     <SkeletonLoading isLoading={isLoading} skeleton={skeleton}>

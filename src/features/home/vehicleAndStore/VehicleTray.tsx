@@ -17,10 +17,13 @@ import { useAfterHiding } from '@/ui/modals/useAfterHiding';
 import { ActionsBar } from './ActionsBar';
 import { VehicleTrayItem } from './VehicleTrayItem';
 
-type VehicleTrayProps = { isVisible: boolean; hideTray: () => void };
+interface Props {
+  isVisible: boolean;
+  hideTray: () => void;
+}
 
 /** Lets the shopper pick the default vehicle, and leads to the garage and to a new vehicle. */
-export function VehicleTray({ isVisible, hideTray }: VehicleTrayProps) {
+export function VehicleTray({ isVisible, hideTray }: Props) {
   const garage = useSelector(getVehicles);
   const defaultId = useSelector(getDefaultVehicleId);
   const { enabled: isFiltering } = useSelector(getFilterByVehicle);

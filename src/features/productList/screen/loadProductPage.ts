@@ -92,7 +92,7 @@ function withCurrentVehicle({ refinementPreferences, reloadGarage }: PageRequest
       return of(undefined);
     }),
     map((vehicleId) =>
-      isFilteredByVehicle && vehicleId !== knownVehicleId
+      isFilteredByVehicle && (refinementPreferences.awaitsGarage || vehicleId !== knownVehicleId)
         ? new RefinementPreferencesBuilder(refinementPreferences)
             .updateActiveVehicleIdFilter(vehicleId)
             .build()
@@ -141,6 +141,7 @@ const getUsedRefinements = ({
   addedFilters,
 }: ProductSearchResult) => ({
   activeVehicleIdFilter: readStore((state) => getVehicle(state, usedVehicle.id))?.id,
+  awaitsGarage: false,
   facetFilters: [...facets].sort((one, other) => one.position - other.position),
   categoryFilter: category && { ...category, filters: RefinementService.sortCategories(category.filters) },
   promotedFacetFilters: addedFilters.flatMap((added) => upgradeRawFilterOption(facets, added) ?? []),

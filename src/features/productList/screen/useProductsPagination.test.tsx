@@ -4,6 +4,7 @@ import type { Garage } from '@client/contract/vehicles/garage';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
+import { startStore } from '@test/startStore';
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { firstValueFrom, type Observable, of, Subject, throwError } from 'rxjs';
@@ -32,7 +33,9 @@ const topRated = { label: 'Top Rated', key: 'TOP_RATED' } as const;
 const ace = fakeOption('brand', 'Ace');
 const vehicles = [accord, camry];
 
-function useScreen(options: PaginationOptions) {
+type Options = PaginationOptions & { refinementPreferences?: RefinementPreferences };
+
+function useScreen(options: Options) {
   const [opened] = useState(() => ({
     searchPreferences: { searchPhrase: 'pads' },
     refinementPreferences: fakeRefinements(),
@@ -40,13 +43,7 @@ function useScreen(options: PaginationOptions) {
   return useProductsPagination({ ...opened, ...options });
 }
 
-function Probe({
-  options,
-  renders,
-}: {
-  options: PaginationOptions;
-  renders: ReturnType<typeof useScreen>[];
-}) {
+function Probe({ options, renders }: { options: Options; renders: ReturnType<typeof useScreen>[] }) {
   renders.push(useScreen(options));
   return null;
 }
@@ -61,7 +58,7 @@ async function open(
     garage = of({ vehicles, defaultVehicleId: accord.id }),
     knownVehicles = vehicles,
     ...options
-  }: PaginationOptions & { garage?: Observable<Garage>; knownVehicles?: typeof vehicles } = {},
+  }: Options & { garage?: Observable<Garage>; knownVehicles?: typeof vehicles } = {},
 ) {
   const store = startWithGarage(...knownVehicles);
   if (knownVehicles.length === 0) store.dispatch(garageActions.cleanGarageState());
@@ -159,6 +156,13 @@ it('searches once and keeps its filters when it is the first to load the garage'
     refinementPreferences: { activeVehicleIdFilter: accord.id },
   });
   expect(now().refinementPreferences.activeFacetFilters).toBe(activeFacetFilters);
+});
+
+it("finds the vehicle of a garage that has loaded after the list's link was followed", async () => {
+  startStore();
+  const refinementPreferences = fakeRefinements();
+  const { searches } = await open(undefined, { refinementPreferences });
+  expect(searches).toEqual(['pads accord 0']);
 });
 
 describe('while a load runs', () => {
