@@ -147,4 +147,14 @@ describe('the details tray', () => {
     scrollTo(0);
     await waitFor(() => expect(screen.queryByLabelText('Close')).not.toBeOnTheScreen());
   });
+
+  it('loads the price itself when the opener has none yet', async () => {
+    serveDetails();
+    const noPrice = { id: '1', loading: true };
+    render(
+      <ProductDetailsTrayWrapper isVisible productId="1" getPrice={() => noPrice} hideTray={() => {}} />,
+    );
+    await screen.findByText('Specifications');
+    await screen.findByText(/^\$\d/);
+  });
 });
