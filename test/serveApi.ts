@@ -48,6 +48,19 @@ export function serveApi(responses: Record<string, ScriptedResponse | Responder>
   return requests;
 }
 
+/** A response that waits until the test releases it: `serveApi({ 'POST /cart/items': added.respond })`. */
+export function heldBack(response: ScriptedResponse | Responder) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const respond: Responder = async (request) => {
+    await released;
+    return typeof response === 'function' ? response(request) : response;
+  };
+  return { respond, release };
+}
+
 /** Signs a registered user in for this test. Without it the user is a guest. */
 export async function signIn(profile: Partial<UserProfile> = {}): Promise<void> {
   const user = { userId: 'ann', type: UserType.REGISTERED, email: 'ann@example.com', ...profile };

@@ -1,7 +1,7 @@
-import { of } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { type NetworkState, NetworkStateService } from './NetworkStateService';
 
-it('takes the internet for reachable, when told so, until the network disconnects', () => {
+it('takes the internet for reachable, when told so, until the network disconnects', async () => {
   const blocked = { isConnected: true, isInternetReachable: false };
   const service = new NetworkStateService({
     addNetworkStateChangeListener: () => () => {},
@@ -12,9 +12,7 @@ it('takes the internet for reachable, when told so, until the network disconnect
 
   service.fetch().subscribe();
   service.assumeReachable();
-  service
-    .fetch()
-    .subscribe((state) => expect(state).toEqual({ isConnected: true, isInternetReachable: true }));
+  expect(await firstValueFrom(service.fetch())).toEqual({ isConnected: true, isInternetReachable: true });
   service.updateCurrentNetworkState({ isConnected: false, isInternetReachable: false });
   service.updateCurrentNetworkState(blocked);
   expect(published.map(({ isInternetReachable }) => isInternetReachable)).toEqual([

@@ -1,7 +1,7 @@
 import type { Store } from '@client/contract/vehicles/store';
 import { fakeStore, fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -63,11 +63,8 @@ it.each([
 });
 
 it('leaves the store tray open when a vehicle chosen before is saved', async () => {
-  let save = () => {};
-  const saved = new Promise<object>((resolve) => {
-    save = () => resolve({ data: { defaultVehicleId: '2' } });
-  });
-  serveApi({ 'PUT /user/defaultVehicleId': () => saved });
+  const saved = heldBack({ data: { defaultVehicleId: '2' } });
+  serveApi({ 'PUT /user/defaultVehicleId': saved.respond });
   const { store } = await open(fakeStore());
   const vehicles = ['1', '2'].map((id) =>
     fakeVehicle({ id, year: `201${id}`, make: 'Toyota', model: 'Camry' }),
@@ -77,7 +74,7 @@ it('leaves the store tray open when a vehicle chosen before is saved', async () 
   press(/2012 Toyota Camry/);
   fireEvent.press(screen.getAllByLabelText('Close Tray').at(-1) as never);
   press('1 Main St, Raleigh, NC 27601');
-  await act(async () => save());
+  await act(async () => saved.release());
   expect(screen.getByText('Select Your Store')).toBeVisible();
 });
 

@@ -1,6 +1,6 @@
 import { fakeCart, fakeOrderItem } from '@test/fakes';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Profiler as MockProfiler } from 'react';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok } from '../common/sessionFixture';
@@ -35,7 +35,7 @@ const cartWith = (firstQuantity: number) => ({
 });
 
 test('a press on "+" renders no other line until the response, while the spinner covers the cart', async () => {
-  let respond = () => {};
+  const changed = heldBack(ok);
   serveApi({
     [DELETE_PAYMENTS]: ok,
     'GET /cart/shippingAddress': ok,
@@ -46,7 +46,7 @@ test('a press on "+" renders no other line until the response, while the spinner
     'POST /delivery/eligibility': { data: { deliveryEligibleProducts: [] } },
     [LOCK]: cartWith(1),
     [LOAD]: cartWith(2),
-    'PATCH /cart/items/1': () => new Promise((resolve) => (respond = () => resolve(ok))),
+    'PATCH /cart/items/1': changed.respond,
   });
   render(<CartCheckout />, { route: 'CartCheckout' });
   await wait(5);
@@ -59,7 +59,7 @@ test('a press on "+" renders no other line until the response, while the spinner
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   expect([...mockRendered]).toEqual(['1']);
 
-  respond();
+  changed.release();
   await wait(3);
   expect(screen.queryByLabelText('Loading')).toBeNull();
   expect(screen.getByText('Order Summary (61 items)')).toBeOnTheScreen();

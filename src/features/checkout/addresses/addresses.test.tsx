@@ -1,6 +1,6 @@
 import type { Address } from '@client/contract/customer/address';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -110,9 +110,8 @@ test('the picker lists the default first, and keeps the choice when setting it f
 
 test('a choice that is confirmed late leaves the screen in front open', async () => {
   await signIn();
-  let respond = () => {};
-  const response = new Promise<object>((resolve) => (respond = () => resolve(ok)));
-  serveApi({ 'GET /user/addresses': { data: { addresses: book } }, [SHIP]: () => response });
+  const confirmed = heldBack(ok);
+  serveApi({ 'GET /user/addresses': { data: { addresses: book } }, [SHIP]: confirmed.respond });
   const { navigation, store } = render(<CheckoutAddressPicker />, {
     route: Routes.CheckoutAddressPicker(),
     openedFrom: [Routes.CartCheckout()],
@@ -120,7 +119,7 @@ test('a choice that is confirmed late leaves the screen in front open', async ()
   });
   fireEvent.press(await screen.findByRole('button', { name: 'Done', disabled: false }));
   act(() => NavigationService.navigate(Routes.GiftCardsInfo()));
-  respond();
+  confirmed.release();
   await waitFor(() => expect(CartService.isChanging()).toBe(false));
   expect(getShippingAddress(store.getState())).toEqual(near);
   expect(navigation.getCurrentRoute()?.name).toBe('GiftCardsInfo');
@@ -158,26 +157,23 @@ describe('the address form', () => {
 
   test('ships to the saved address even if the shopper leaves at once', async () => {
     await signIn();
-    const saved = [near];
-    let respond = () => {};
-    const isSent = new Promise<void>((onSent) => {
-      serveApi({
-        [VERIFY]: { data: { isValid: true } },
-        'GET /user/addresses': () => ({ data: { addresses: saved } }),
-        'POST /user/addresses': () => {
-          onSent();
-          saved.push({ ...other, addressId: 'new' });
-          return new Promise((resolve) => (respond = () => resolve({ data: { addressId: 'new' } })));
-        },
-        [SHIP]: ok,
-      });
+    const book = [near];
+    const saved = heldBack(() => {
+      book.push({ ...other, addressId: 'new' });
+      return { data: { addressId: 'new' } };
+    });
+    const requests = serveApi({
+      [VERIFY]: { data: { isValid: true } },
+      'GET /user/addresses': () => ({ data: { addresses: book } }),
+      'POST /user/addresses': saved.respond,
+      [SHIP]: ok,
     });
     const { shippingAddress } = await open({ address: { ...other, addressId: '' } });
     press('Save');
-    await act(() => isSent);
+    await waitFor(() => expect(requests.at(-1)).toMatchObject({ method: 'post', url: '/user/addresses' }));
     press('Go back');
     expect(CartService.isChanging()).toBe(true);
-    respond();
+    saved.release();
     await waitFor(() => expect(CartService.isChanging()).toBe(false));
     expect(shippingAddress()?.addressId).toBe('new');
   });

@@ -1,7 +1,7 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { cardGateway, fakeBillingAddress, fakeWalletCard, walletLoaded } from '@test/wallet';
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
@@ -85,16 +85,15 @@ function addAndSave() {
 }
 
 test('new prices wait for the end of the payment request', async () => {
-  let respond = () => {};
-  const response = new Promise<{ data: unknown }>((resolve) => (respond = () => resolve({ data: added })));
+  const payment = heldBack({ data: added });
   const reload = jest.fn();
   renderHook(() => usePriceChanges(reload));
-  const { paid } = await open({}, { 'POST /cart/paymentInstruction': () => response });
+  const { paid } = await open({}, { 'POST /cart/paymentInstruction': payment.respond });
   press('Add Card');
   announcePriceChange();
   expect(reload).not.toHaveBeenCalled();
 
-  respond();
+  payment.release();
   await paid();
   await waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
 });
@@ -151,13 +150,12 @@ test.each([
 });
 
 test('a card that is accepted after the screen has closed is still reported', async () => {
-  let respond = () => {};
-  const response = new Promise<object>((resolve) => (respond = () => resolve({ data: added })));
-  const { sent, paid } = await open({}, { 'POST /cart/paymentInstruction': () => response });
+  const payment = heldBack({ data: added });
+  const { sent, paid } = await open({}, { 'POST /cart/paymentInstruction': payment.respond });
   press('Add Card');
   await waitFor(() => expect(sent('/cart/paymentInstruction')).toBeDefined());
   screen.unmount();
-  respond();
+  payment.release();
   await paid();
 });
 

@@ -1,6 +1,6 @@
 import { loggedRecords } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
@@ -117,14 +117,13 @@ describe('applying a gift card', () => {
     ['lost', lost, 0, 1],
   ])('a payment that is %s after the form has closed', async (_, settle, payments, resets) => {
     const reset = jest.spyOn(CartService, 'reset').mockClear();
-    let respond = () => {};
-    const response = new Promise<void>((resolve) => (respond = resolve)).then(settle);
-    const requests = serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: () => response });
+    const payment = heldBack(settle);
+    const requests = serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: payment.respond });
     const { navigation, onGiftCardPaymentSuccess } = await enterCard();
     fireEvent.press(applyButton());
     await waitFor(() => expect(requests).toHaveLength(2));
     act(() => navigation.goBack());
-    respond();
+    payment.release();
     await waitFor(() => expect(CartService.isChanging()).toBe(false));
     expect(onGiftCardPaymentSuccess).toHaveBeenCalledTimes(payments);
     expect(reset).toHaveBeenCalledTimes(resets);

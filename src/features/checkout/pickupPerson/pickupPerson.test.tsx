@@ -1,6 +1,6 @@
 import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
@@ -108,16 +108,13 @@ test('a conflict with somebody else is told, and the checkout shows them', async
 });
 
 test('a person who is saved after the form has closed is shown', async () => {
-  let respond = () => {};
-  const response = new Promise<object>(
-    (resolve) => (respond = () => resolve({ data: { pickupPerson: stored } })),
-  );
+  const saved = heldBack({ data: { pickupPerson: stored } });
   const { setPickupPerson, save, requests, unmount } = await fillInForm({
-    'POST /cart/pickupPerson': () => response,
+    'POST /cart/pickupPerson': saved.respond,
   });
   save();
   await waitFor(() => expect(requests).toHaveLength(1));
   unmount();
-  respond();
+  saved.release();
   await waitFor(() => expect(setPickupPerson).toHaveBeenCalledWith(stored));
 });

@@ -1,7 +1,7 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getIsLoadingWalletCards } from '@/core/store/wallet';
@@ -98,13 +98,12 @@ test('a failed update keeps the edit modal open, from which the card can be dele
 });
 
 test('a deletion that ends late closes no other card', async () => {
-  let respond = () => {};
-  const response = new Promise<object>((resolve) => (respond = () => resolve({ data: '' })));
+  const deleted = heldBack({ data: '' });
   const other = fakeWalletCard({ digitalWalletId: 'other', nickName: 'Other' });
   const wallets = [[other], [fakeWalletCard({ nickName: 'Old' }), other]];
   await open({
     'GET /wallet/cards': () => ({ data: { cards: wallets.pop() } }),
-    'DELETE /wallet/cards/visa': () => response,
+    'DELETE /wallet/cards/visa': deleted.respond,
   });
   answerAlerts('DELETE');
   const edit = async (index: number) => {
@@ -117,7 +116,7 @@ test('a deletion that ends late closes no other card', async () => {
   fireEvent.press(screen.getAllByLabelText(/back/i).at(-1) ?? screen.root);
   await waitFor(() => expect(screen.queryByText('Edit Payment Card')).not.toBeOnTheScreen());
   await edit(1);
-  respond();
+  deleted.release();
   await waitFor(() => expect(screen.queryByText('Old')).not.toBeOnTheScreen());
   await waitFor(() => expect(screen.getByLabelText('Update Card')).toBeEnabled());
   expect(screen.getByText('Edit Payment Card')).toBeOnTheScreen();

@@ -3,7 +3,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { fakeOrderItem, fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
@@ -199,15 +199,15 @@ describe('the same-day choice', () => {
   });
 
   test('the move goes on when the tray is closed meanwhile, and the cart reloads after it', async () => {
-    let answer = (_response: object) => {};
+    const moved = heldBack({ data: { orderId: '1' } });
     const { sent, refresh } = await changeZipCode({
       ...eligibilityOf(1),
-      'PATCH /cart/items': () => new Promise<object>((resolve) => (answer = resolve)),
+      'PATCH /cart/items': moved.respond,
     });
     await waitFor(() => expect(sent('/cart/items')).toHaveLength(1));
     screen.unmount();
     expect(CartService.isChanging()).toBe(true);
-    answer({ data: { orderId: '1' } });
+    moved.release();
     await waitFor(() => expect(refresh).toHaveBeenCalledTimes(1));
   });
 });
@@ -282,18 +282,15 @@ describe('applying a choice', () => {
   });
 
   test('a late response leaves the store tray open, which the shopper has opened meanwhile', async () => {
-    let answer = (_response: object) => {};
-    const { refresh } = renderHeader(
-      {},
-      { 'PATCH /cart/items': () => new Promise<object>((resolve) => (answer = resolve)) },
-    );
+    const moved = heldBack({ data: { orderId: '1' } });
+    const { refresh } = renderHeader({}, { 'PATCH /cart/items': moved.respond });
     await openTray();
     fireEvent.press(await radio('Standard Delivery'));
     await press('Change');
     await press('1 Main St');
     await screen.findByText('Select Your Store');
     jest.useFakeTimers();
-    await act(async () => answer({ data: { orderId: '1' } }));
+    await act(async () => moved.release());
     act(() => jest.advanceTimersByTime(1000));
     expect(refresh).toHaveBeenCalledTimes(1);
     expect(screen.getByText('Select Your Store')).toBeOnTheScreen();

@@ -2,7 +2,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BitArray, Code39Reader } from '@zxing/library';
 import { AppActionService } from '@/core/actions/AppActionService';
@@ -144,23 +144,20 @@ describe('cancellation', () => {
     ['closes the dialog before the response', async () => ({ data: {} }), true],
     ['loses the response', () => Promise.reject(new Error('Network request failed')), false],
   ])('the order is reloaded when the shopper %s', async (_, settle, closesEarly) => {
-    let respond = () => {};
-    const response = new Promise<void>((resolve) => (respond = resolve)).then(settle);
-    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': () => response });
+    const response = heldBack(settle);
+    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': response.respond });
     await cancel();
     await waitFor(() => expect(requests).toHaveLength(2));
-    if (closesEarly) fireEvent.press(screen.getByLabelText('Close'));
-    else respond();
-    if (!closesEarly) fireEvent.press(await screen.findByText('Close'));
+    if (!closesEarly) response.release();
+    fireEvent.press(closesEarly ? screen.getByLabelText('Close') : await screen.findByText('Close'));
     await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
-    respond();
+    response.release();
     await waitFor(() => expect(requests[2]?.url).toBe('/user/orders/111'));
   });
 
   test('a cancellation that is on its way is not sent again', async () => {
-    let respond = () => {};
-    const response = new Promise<object>((resolve) => (respond = () => resolve({ data: {} })));
-    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': () => response });
+    const cancelled = heldBack({ data: {} });
+    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': cancelled.respond });
     await cancel();
     await waitFor(() => expect(requests).toHaveLength(2));
     fireEvent.press(screen.getByLabelText('Close'));
@@ -169,7 +166,7 @@ describe('cancellation', () => {
     await screen.findByText('Are you sure you want to cancel this order?');
     fireEvent(screen.UNSAFE_getByType(Picker), 'select', 'CMN');
     expect(screen.getByRole('button', { name: 'Cancel My Order' })).toBeDisabled();
-    respond();
+    cancelled.release();
     await screen.findByText(/contact the store you selected/);
   });
 

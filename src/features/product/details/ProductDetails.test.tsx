@@ -4,7 +4,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { fakeProduct, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { signIn } from '@test/serveApi';
+import { heldBack, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -214,15 +214,12 @@ describe('adding to the cart', () => {
   });
 
   it('removes the bookmark also after the shopper has left', async () => {
-    let respond = (_response: typeof added) => {};
+    const addition = heldBack(added);
     const { sent, unmount } = await open({
       isMember: true,
       responses: {
         ...bookmarked,
-        'POST /cart/items': () =>
-          new Promise((resolve) => {
-            respond = resolve;
-          }),
+        'POST /cart/items': addition.respond,
         'DELETE /user/savedProducts/9': { data: { savedForLaterItemId: '9' } },
       },
     });
@@ -230,7 +227,7 @@ describe('adding to the cart', () => {
     fireEvent.press(await addButton());
     await waitFor(() => expect(sent('post', '/cart/items')).toHaveLength(1));
     unmount();
-    respond(added);
+    addition.release();
     await waitFor(() => expect(sent('delete', '/user/savedProducts/9')).toHaveLength(1));
   });
 
@@ -370,17 +367,17 @@ describe('the sections', () => {
 
   it('stay until a link has loaded what it opens, which leaving would cancel', async () => {
     const onNavigateAway = jest.fn();
-    let respond = (_response: object) => {};
+    const brands = heldBack({ data: { brands: [{ name: 'Acme', url: '/brands/acme' }] } });
     const { navigation } = await open({
       product: { ...pads, description: '<a href="/brands/best">Best</a><a href="/brands/acme">Acme</a>' },
       onNavigateAway,
-      responses: { 'GET /products/brands': () => new Promise<object>((resolve) => (respond = resolve)) },
+      responses: { 'GET /products/brands': brands.respond },
     });
     fireEvent.press(await screen.findByText('Best'));
     fireEvent.press(screen.getByText('Acme'));
     await act(async () => {});
     expect(onNavigateAway).not.toHaveBeenCalled();
-    respond({ data: { brands: [{ name: 'Acme', url: '/brands/acme' }] } });
+    brands.release();
     await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Products'));
     expect(onNavigateAway).toHaveBeenCalledTimes(1);
   });

@@ -1,7 +1,7 @@
 import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import MapView from 'react-native-maps';
 import { of } from 'rxjs';
@@ -46,15 +46,6 @@ async function open(
 const addresses = () => screen.getAllByLabelText(/^Store Address/).map(({ props }) => props.children);
 const selected = (id: string) => screen.findByLabelText(`Selected Orvane Auto Parts - Store ${id}`);
 
-/** A response that waits until the test releases it. */
-function heldBack(data: object) {
-  let release = () => {};
-  const response = new Promise<{ data: object }>((resolve) => {
-    release = () => resolve({ data });
-  });
-  return { respond: () => response, release: () => act(async () => release()) };
-}
-
 it('lists the default store first, then the nearest, and keeps the mark when a choice fails', async () => {
   await open({ 'PUT /user/defaultStoreId': { status: 500 } });
   await selected('5');
@@ -65,31 +56,31 @@ it('lists the default store first, then the nearest, and keeps the mark when a c
 });
 
 it('does not let a slow refresh take a choice back', async () => {
-  const refresh = heldBack({ defaultStoreId: '5' });
-  const responses = [refresh.respond()];
+  const refresh = heldBack({ data: { defaultStoreId: '5' } });
+  const responses = [refresh.respond];
   const { store } = await open({
-    'GET /user/defaultStoreId': () => responses.pop() ?? { data: { defaultStoreId: '9' } },
+    'GET /user/defaultStoreId': (request) => responses.pop()?.(request) ?? { data: { defaultStoreId: '9' } },
   });
   fireEvent.press(screen.getByText('9 Main St'));
   await selected('9');
-  await refresh.release();
+  await act(async () => refresh.release());
   expect(getDefaultStoreId(store.getState())).toBe('9');
 });
 
 it('keeps the last of two quick choices, and says only that one', async () => {
   const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
-  const slow = heldBack({ defaultStoreId: '9' });
+  const slow = heldBack({ data: { defaultStoreId: '9' } });
   const { store } = await open({
-    'PUT /user/defaultStoreId': ({ data }) =>
-      (data as { storeNumber: string }).storeNumber === '9'
-        ? slow.respond()
+    'PUT /user/defaultStoreId': (request) =>
+      (request.data as { storeNumber: string }).storeNumber === '9'
+        ? slow.respond(request)
         : { data: { defaultStoreId: '2' } },
   });
   await selected('5');
   fireEvent.press(screen.getByText('9 Main St'));
   fireEvent.press(screen.getByText('2 Main St'));
   await selected('2');
-  await slow.release();
+  await act(async () => slow.release());
   expect(getDefaultStoreId(store.getState())).toBe('2');
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
   expect(announce.mock.calls).toEqual([['Store 2 selected']]);

@@ -1,4 +1,4 @@
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { firstValueFrom } from 'rxjs';
 import { actions } from '@/core/store/garage';
@@ -37,19 +37,13 @@ it.each([
 
 it('keeps the link of a vehicle whose search was left before it was saved', async () => {
   const store = startStore();
-  let respond = () => {};
-  serveApi({
-    'GET /vehicles/2': { data: vehicle('2') },
-    'POST /user/vehicles': () =>
-      new Promise((resolve) => {
-        respond = () => resolve({ data: { vehicleId: '2', specLink } });
-      }),
-  });
+  const saved = heldBack({ data: { vehicleId: '2', specLink } });
+  serveApi({ 'GET /vehicles/2': { data: vehicle('2') }, 'POST /user/vehicles': saved.respond });
   VehicleService.addOrUpdateVehicle({ newVehicle: vehicle('2'), specLink })
     .subscribe()
     .unsubscribe();
   await jest.advanceTimersByTimeAsync(100);
-  respond();
+  saved.release();
   await jest.advanceTimersByTimeAsync(100);
   expect(store.getState().garage.vehicles).toEqual([{ ...vehicle('2'), specLink }]);
 });

@@ -1,9 +1,8 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import type { ScriptedRequest } from '@client/core/http/scriptedTransport';
 import { fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
@@ -89,16 +88,13 @@ it('takes a choice back when the options that go with it cannot be loaded', asyn
 it('drops the options of a choice that another one has overtaken', async () => {
   const { responses } = open();
   await screen.findByRole('combobox', { name: 'Submodel' });
-  let respondLate = () => {};
-  responses['GET /vehicles/vehicleAttributes'] = (request: ScriptedRequest) =>
-    new Promise((resolve) => {
-      respondLate = () => resolve(specResponses['GET /vehicles/vehicleAttributes'](request));
-    });
+  const late = heldBack(specResponses['GET /vehicles/vehicleAttributes']);
+  responses['GET /vehicles/vehicleAttributes'] = late.respond;
   choose('Submodel', 'LX');
   Object.assign(responses, specResponses);
   choose('Submodel', 'EX');
   await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
-  respondLate();
+  late.release();
   fireEvent.press(picker('Brake ABS'));
   expect(screen.getByRole('radio', { name: '4-Wheel ABS' })).toBeTruthy();
   expect(screen.queryByRole('radio', { name: 'Non-ABS' })).toBeNull();

@@ -2,7 +2,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
@@ -60,11 +60,8 @@ describe('the garage screen', () => {
     const vehicles = [vehicle('1', '2012'), vehicle('2', '2018'), vehicle('3', '2020')];
     const { responses, requests } = open({ data: { vehicles, defaultVehicleId: '2' } });
     await screen.findByRole('button', { selected: true });
-    let respondLate = () => {};
-    responses['PUT /user/defaultVehicleId'] = () =>
-      new Promise((resolve) => {
-        respondLate = () => resolve({ data: { defaultVehicleId: '1' } });
-      });
+    const late = heldBack({ data: { defaultVehicleId: '1' } });
+    responses['PUT /user/defaultVehicleId'] = late.respond;
     const chosen = () => requests.flatMap(({ data }) => (data ?? []) as { vehicleId: string }[]);
     fireEvent.press(card('2012 Honda Accord'));
     await waitFor(() => expect(chosen()).toEqual([{ vehicleId: '1' }]));
@@ -72,7 +69,7 @@ describe('the garage screen', () => {
     responses['PUT /user/defaultVehicleId'] = { data: { defaultVehicleId: '3' } };
     fireEvent.press(card('2020 Honda Accord'));
     await waitFor(() => expect(names()[0]).toBe('2020 Honda Accord'));
-    respondLate();
+    late.release();
     await waitFor(() => expect(chosen().map(({ vehicleId }) => vehicleId)).toEqual(['1', '3', '3']));
     expect(names()[0]).toBe('2020 Honda Accord');
   });
