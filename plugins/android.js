@@ -22,13 +22,13 @@ const withOutsideApps = (config) =>
 
 /**
  * Otherwise Android would restart the app's screens, and lose what the shopper was doing, when they change the phone's
- * text size or language. Neither affects the app: it has a text size of its own and speaks only English.
+ * text size, bold text or language. The app has a text size and fonts of its own, and speaks only English.
  */
 const withChangedSettings = (config) =>
   withAndroidManifest(config, ({ modResults, ...rest }) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(modResults);
     const known = activity.$['android:configChanges'].split('|');
-    const all = new Set([...known, 'fontScale', 'locale', 'layoutDirection']);
+    const all = new Set([...known, 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection']);
     activity.$['android:configChanges'] = [...all].join('|');
     return { modResults, ...rest };
   });

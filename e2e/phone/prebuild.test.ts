@@ -94,7 +94,10 @@ test('the Android project declares each permission, and none that Google Play re
 
 test('Android keeps the app as it is when the phone changes', { skip }, () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
-  assert.match(manifest, /name="\.MainActivity" [^>]*configChanges="[^"]*\|fontScale\|locale\|/);
+  assert.match(
+    manifest,
+    /name="\.MainActivity" [^>]*configChanges="[^"]*\|fontScale\|fontWeightAdjustment\|locale\|/,
+  );
   assert.match(manifest, /PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
   const styles = read('android/app/src/main/res/values/styles.xml');
   assert.match(styles, /<item name="android:windowBackground">@android:color\/white</);

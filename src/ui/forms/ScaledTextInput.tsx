@@ -38,6 +38,7 @@ export function ScaledTextInput({
   maxFontSizeScaleFactor,
   placeholderTextColor = placeholderColor,
   onSubmitEditing = Keyboard.dismiss,
+  multiline,
   keyboardType = 'default',
   returnKeyType = getReturnKeyType(keyboardType),
   privacy,
@@ -47,7 +48,7 @@ export function ScaledTextInput({
 }: ScaledTextInputProps) {
   const fontSizeScaleFactor = useFontSizeScaleFactor();
   const limits = { fontSizeScaleFactor, maxFontSizeScaleFactor };
-  const { fontWeight, fontFamily, fontStyle, fontSize, lineHeight, ...inputStyle } =
+  const { fontWeight, fontFamily, fontStyle, fontSize, lineHeight, height, ...inputStyle } =
     StyleSheet.flatten(style) ?? {};
   const input = (
     <PrivacyWrapper privacy={privacy}>
@@ -58,8 +59,12 @@ export function ScaledTextInput({
         onSubmitEditing={onSubmitEditing}
         keyboardType={keyboardType}
         returnKeyType={returnKeyType}
+        multiline={multiline}
+        // An iPhone leaves a field that scrolls behind the keyboard. So one of several lines grows with its text.
+        scrollEnabled={!multiline}
         style={[
           styles.input,
+          multiline ? { minHeight: height } : { height },
           inputStyle,
           {
             fontFamily: getFontFamily({ fontWeight, fontFamily, fontStyle }),

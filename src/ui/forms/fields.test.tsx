@@ -125,6 +125,17 @@ describe('TextField', () => {
     expect(field.value).toBe('12');
     expect(screen.getByDisplayValue('#12')).toBeVisible();
   });
+
+  it('grows with several lines instead of scrolling them, which hides it behind the keyboard on iPhones', () => {
+    render(
+      <OneField value="">
+        {(review) => <TextField field={review} label="Review" multiline inputStyles={{ height: 70 }} />}
+      </OneField>,
+    );
+    expect(input('Review')).toHaveProp('scrollEnabled', false);
+    expect(input('Review')).toHaveStyle({ minHeight: 70 });
+    expect(input('Review')).not.toHaveStyle({ height: 70 });
+  });
 });
 
 test('PickerField shows its errors at once and can be emptied', () => {
