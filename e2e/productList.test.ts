@@ -206,8 +206,13 @@ journey('a phrase is corrected, or leads to a category or a new vehicle', async 
   await shopper.see('No results for “batery”. Displaying results for “battery”.');
   await searchFor(shopper, 'breaks');
   await shopper.see('1 Result');
+  await sandbox.clearJournal();
   await shopper.tap('Did you mean brakes?');
   await shopper.see(/^\d{3} Results$/);
+  assert.deepEqual(
+    (await searchesIn(sandbox)).map((query) => query.get('term')),
+    ['brakes'],
+  );
 
   await sandbox.clearJournal();
   await searchFor(shopper, 'wipers');

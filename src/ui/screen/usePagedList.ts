@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { type Observable, tap } from 'rxjs';
+import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
 import { usePagination } from './usePagination';
 
 type PageRange = { offset: number; pageSize: number };
@@ -7,7 +8,8 @@ type PageRange = { offset: number; pageSize: number };
 const noItems: readonly never[] = [];
 
 /**
- * A list that loads its first page by itself, and again whenever `loadPage` changes: memoize it.
+ * A list that loads its first page by itself, and again whenever `loadPage` changes: memoize it. A failed first page is
+ * requested again when the shopper or the network is back.
  * `onFirstPageError` distinguishes a failed list from an empty one.
  */
 export function usePagedList<Item>(
@@ -27,6 +29,14 @@ export function usePagedList<Item>(
   useEffect(() => {
     loadNextPage(true);
   }, [loadPage, loadNextPage]);
+
+  const hasFailed = !isLoading && totalItems === undefined;
+  const restart$ = useRestartOnFocus();
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    const restarts = restart$.subscribe(() => loadNextPage(true));
+    return () => restarts.unsubscribe();
+  }, [hasFailed, restart$, loadNextPage]);
 
   const isEmpty = items.length === 0;
   const loadMore = useCallback(

@@ -5,6 +5,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { SelectOilBundleRefinement } from './SelectOilBundleRefinement';
 
 type Params = Omit<RouteParams['OilBundleBuilderSelectRefinement'], 'vehicleId'>;
@@ -93,6 +94,16 @@ test('a return starts from its params, and the reload keeps what was ticked mean
   tap('Oil Weights 0W20');
   await waitFor(() => expect(screen.queryByText('Oil Types')).not.toBeOnTheScreen());
   expect(boxes({ checked: true })).toEqual(['0W20']);
+});
+
+test('a failed reload keeps the options, and what was ticked', async () => {
+  const respond = jest.fn().mockReturnValueOnce({ data: offered }).mockReturnValue({ status: 500 });
+  const { requests } = open({}, respond);
+  await screen.findByText('Oil Weights');
+  tap('Oil Weights 5W30');
+  await act(async () => longReturns$.next());
+  expect(requests).toHaveLength(2);
+  expect(boxes({ checked: true })).toEqual(['5W30']);
 });
 
 test('options that fail to load lead back to the vehicles', async () => {

@@ -6,6 +6,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleFilters } from '@/core/navigation/routeParams';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useLastLoaded } from '@/core/streams/useLastLoaded';
 import { useObservable } from '@/core/streams/useObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { RefinementFooter } from '@/features/productList/refinement/RefinementFooter';
@@ -32,12 +33,13 @@ export function SelectOilBundleRefinement() {
 
   const isFocused = useFocusCheck();
   const leave = () => {
-    // A shopper who has moved on during a reload doesn't need the options, and their return loads them again.
-    if (!isFocused()) return;
+    // After a failed reload the options are still there. Whoever has moved on loads them with their return.
+    if (options || !isFocused()) return;
     ToastService.showErrorToast('There was an error loading the refinement options. Please try again.');
     abort();
   };
-  const { data: options, loading } = useObservable(loadOptions, [], { onError: leave });
+  const { data, loading } = useObservable(loadOptions, [], { onError: leave });
+  const options = useLastLoaded(data);
 
   // A return to this step starts over from its params. The reload that follows keeps what was ticked meanwhile.
   const [editedChoice, setChoice] = useState<OilBundleFilters | undefined>(undefined);

@@ -1,7 +1,7 @@
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { VelmoraCouponStatus, VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { firstValueFrom } from 'rxjs';
@@ -11,9 +11,11 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { actions as cart } from '@/core/store/cart';
+import { actions as velmora } from '@/core/store/velmora';
 import { combineRewards } from '../rewards/combineRewards';
 import { fakeMember, fakeReward } from '../rewards/rewardsFixture';
 import { VelmoraBoard } from './VelmoraBoard';
+import { VelmoraDashLayout } from './VelmoraDashLayout';
 import { getTotalSpentAmount } from './velmoraUtils';
 
 afterEach(() => jest.restoreAllMocks());
@@ -144,35 +146,66 @@ test('without the profile, the rewards can still be used at the register', async
   expect(screen.queryByText(/^Combine/)).toBeNull();
 });
 
-test('a failed reload keeps the summary and the rewards', async () => {
+test('until the profile arrives, the member is shown as last known, or else a spinner', async () => {
+  const profile = heldBack({ data: fakeMember({ amountToNextTier: 60 }) });
+  serveApi({ 'GET /velmora/profile': profile.respond, 'GET /deals': { data: { deals: [] } } });
+  await signIn({ loyaltyNumber: '7001' });
+  const { store } = render(
+    <VelmoraDashLayout
+      coupons={[]}
+      couponsStatus="loaded"
+      appliedVelmoraPromoCode={undefined}
+      setAppliedVelmoraPromoCode={jest.fn()}
+      combineCouponsConfig={undefined}
+    />,
+    { route: Routes.Velmora({}) },
+  );
+  await screen.findByLabelText('Loading');
+  act(() => void store.dispatch(velmora.fetchMemberProfile.success(fakeMember())));
+  expect(screen.getByText('$76 to reach VIP')).toBeVisible();
+  await act(async () => profile.release());
+  await screen.findByText('$60 to reach VIP');
+});
+
+test('a failed reload keeps the summary, the rewards and which one is applied', async () => {
   let status = 200;
   await openBoard(
     {
       'GET /velmora/profile': () => ({ status, data: fakeMember() }),
       'GET /velmora/coupons': () => ({ status, data: [fakeReward(5)] }),
+      'GET /cart/light': () => ({ status, data: { appliedVelmoraPromoCode: { code: 'VB5' } } }),
     },
     'velmo-bucks',
   );
-  await screen.findByText('Show Barcode');
+  await screen.findByText('Applied');
   status = 500;
   await visitAnotherScreen();
   await screen.findByText(/^Oops, something went wrong!/);
   expect(screen.getByText('Show Barcode')).toBeVisible();
+  expect(screen.getByText('Applied')).toBeVisible();
+  expect(screen.getByText(/^Combine Velmo Bucks/)).toBeVisible();
   expect(screen.getByText('$76 to reach VIP')).toBeVisible();
 });
 
 test('a reward is marked as applied until the cart no longer holds it', async () => {
+  const lateCart = heldBack({ data: {} });
+  const application = heldBack({ data: { orderId: '1' } });
   const { store } = await openBoard(
     {
       'GET /velmora/coupons': { data: [fakeReward(5)] },
-      'GET /cart/light': { data: {} },
-      'POST /cart/promotion': { data: { orderId: '1' } },
+      'GET /cart/light': jest.fn(lateCart.respond).mockReturnValueOnce(Promise.resolve({ data: {} })),
+      'POST /cart/promotion': application.respond,
     },
     'velmo-bucks',
   );
   const partialOrderItems = [{ quantity: 1 } as PartialOrderItem];
   act(() => void store.dispatch(cart.getPartialOrderItems.success({ partialOrderItems, orderId: '1' })));
-  fireEvent.press(await screen.findByText('Apply to Cart'));
+  await screen.findByText('Apply to Cart');
+  await visitAnotherScreen();
+  // The cart that arrives between the press and its outcome doesn't hold the reward yet.
+  fireEvent.press(screen.getByText('Apply to Cart'));
+  await act(async () => lateCart.release());
+  await act(async () => application.release());
   await screen.findByText('Applied');
   await visitAnotherScreen();
   await screen.findByText('Apply to Cart');
@@ -186,6 +219,14 @@ test('the rewards can be shown at the register while the offers still load', asy
   await screen.findByText('Show Barcode');
   // In its section, and not over the screen.
   await screen.findByLabelText('Loading Indicator', { includeHiddenElements: true });
+});
+
+test('does not say that there are no rewards before it knows', async () => {
+  const rewards = heldBack({ data: [] });
+  await openBoard({ 'GET /velmora/coupons': rewards.respond }, 'velmo-bucks');
+  expect(screen.queryByText(/^There are no/)).toBeNull();
+  rewards.release();
+  await screen.findByText('There are no velmo bucks in your account at the moment.');
 });
 
 test('combined rewards are gone, even if the list cannot be loaded again', async () => {

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
 import { combine } from '@/core/streams/combine';
+import { useLastLoaded } from '@/core/streams/useLastLoaded';
 import { useObservable } from '@/core/streams/useObservable';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
@@ -15,7 +17,6 @@ import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { withoutSpent } from '../rewards/combineRewards';
 import { couponsFailure } from '../rewards/VelmoBucksList';
-import { useLastLoaded } from './useLastLoaded';
 import { VelmoraDashLayout } from './VelmoraDashLayout';
 
 const loadConfig = () =>
@@ -30,26 +31,32 @@ export function VelmoraBoard() {
     onError: () => ToastService.showErrorToast(couponsFailure),
   });
   const loadedCoupons = useLastLoaded(coupons.data);
+  const missingStatus = coupons.error ? 'failed' : 'loading';
   const config = useObservable(loadConfig);
+  const loadedConfig = useLastLoaded(config.data);
   // Counts until the cart is loaded again, from which the reward may have been removed.
   const [appliedHere, setAppliedHere] = useState<{
     promoCode: VelmoraPromoCode;
-    since: typeof config.data;
+    since: typeof loadedConfig;
   }>();
+  // The cart may have been loaded again between the press and its outcome.
+  const markApplied = useStableCallback((promoCode: VelmoraPromoCode) =>
+    setAppliedHere({ promoCode, since: loadedConfig }),
+  );
   const applied =
-    appliedHere && appliedHere.since === config.data
+    appliedHere && appliedHere.since === loadedConfig
       ? appliedHere.promoCode
-      : config.data?.cart.appliedVelmoraPromoCode;
+      : loadedConfig?.cart.appliedVelmoraPromoCode;
 
   return (
     <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
       <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
         <VelmoraDashLayout
           coupons={withoutSpent(loadedCoupons ?? [])}
-          hasFailed={!loadedCoupons && !!coupons.error}
+          couponsStatus={loadedCoupons ? 'loaded' : missingStatus}
           appliedVelmoraPromoCode={applied}
-          setAppliedVelmoraPromoCode={(promoCode) => setAppliedHere({ promoCode, since: config.data })}
-          combineCouponsConfig={config.data?.combineCouponsConfig}
+          setAppliedVelmoraPromoCode={markApplied}
+          combineCouponsConfig={loadedConfig?.combineCouponsConfig}
         />
       </Loading>
     </ScreenLayout>

@@ -1,11 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useActions } from '@/core/store/useActions';
+import { getVelmoraProfile } from '@/core/store/velmora';
+import { useLastLoaded } from '@/core/streams/useLastLoaded';
 import { useObservable } from '@/core/streams/useObservable';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { VelmoBucksAccordion, type VelmoBucksAccordionProps } from '../rewards/VelmoBucksAccordion';
 import { GasRewardsService } from './GasRewardsService';
-import { useLastLoaded } from './useLastLoaded';
 import { VelmoraMemberEyebrow } from './VelmoraMemberEyebrow';
 
 const actions = { fetchVelmoraProfile };
@@ -18,14 +21,14 @@ export function VelmoraDashLayout(
   props: Omit<VelmoBucksAccordionProps, 'velmoraProfile' | 'gasRewardsData'>,
 ) {
   const store = useActions(actions);
-  const { data, error } = useObservable(() => store.fetchVelmoraProfile(), [], {
+  const { loading } = useObservable(() => store.fetchVelmoraProfile(), [], {
     onError: ToastService.showErrorToast,
   });
-  const profile = useLastLoaded(data);
+  const profile = useLastLoaded(useSelector(getVelmoraProfile));
   const { data: gasRewardsData } = useObservable(GasRewardsService.loadGasRewardsData, [profile], {
     retryOnScreenFocus: false,
   });
-  if (!profile && !error) return null;
+  if (!profile && loading) return <LoadingScreen isLoading />;
   return (
     <View style={styles.container}>
       {profile && <VelmoraMemberEyebrow velmoraProfile={profile} />}

@@ -15,8 +15,8 @@ import { getActiveCoupons } from './velmoraCouponUtils';
 
 export type VelmoBucksListProps = {
   coupons: VelmoraCoupon[];
-  /** The rewards could not be loaded, so there may be some. */
-  hasFailed: boolean;
+  /** Until they are loaded there may be some, even if the list is empty. */
+  couponsStatus: 'loading' | 'failed' | 'loaded';
   appliedVelmoraPromoCode: VelmoraPromoCode | undefined;
   setAppliedVelmoraPromoCode: (promoCode: VelmoraPromoCode) => void;
 };
@@ -26,12 +26,13 @@ export const couponsFailure = 'Error while loading Velmora coupons';
 /** A member's active rewards, then the expired ones. */
 export function VelmoBucksList({
   coupons,
-  hasFailed,
+  couponsStatus,
   appliedVelmoraPromoCode,
   setAppliedVelmoraPromoCode,
 }: VelmoBucksListProps) {
   const isCartEmpty = useSelector(getIsCartEmpty);
-  if (hasFailed) return <ScaledText style={styles.note}>{couponsFailure}</ScaledText>;
+  if (couponsStatus === 'loading') return null;
+  if (couponsStatus === 'failed') return <ScaledText style={styles.note}>{couponsFailure}</ScaledText>;
   const active = getActiveCoupons(coupons);
   const expired = coupons.filter(({ status }) => status === VelmoraCouponStatus.EXPIRED);
   return (

@@ -178,6 +178,20 @@ test('a saved item is saved again, without subscribing, only when its fulfillmen
   expect(save$.observed).toBe(false);
 });
 
+test('a choice that was made while the store was loading is saved once it has loaded', async () => {
+  const { change, saved } = await show({
+    itemSaved: true,
+    showViewInCart: false,
+    previouslySelectedFulfillment: pickupAt('home'),
+    fulfillmentStore: undefined,
+    isLoadingStore: true,
+  });
+  press(/Standard Delivery|Shipping/);
+  expect(saved()).toEqual([]);
+  change({ fulfillmentStore: home, isLoadingStore: false });
+  expect(saved()).toEqual([['1', 1, { mode: FulfillmentMode.HomeShipping }]]);
+});
+
 test('a recycled card passes on neither the choice, a running save, "Added" nor an expanded description', async () => {
   jest.useFakeTimers();
   const save$ = new Subject();

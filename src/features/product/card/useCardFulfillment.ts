@@ -19,14 +19,15 @@ export function useCardFulfillment(card: ProductCardContentProps, quantity: numb
   });
   const fulfillment = useMemo(() => toCartItemFulfillment(fulfillmentOption), [fulfillmentOption]);
 
+  const isReady = !!fulfillmentStore && !isLoading;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another fulfillment may save the item again
   useEffect(() => {
-    if (!card.itemSaved || !fulfillment || !fulfillmentStore || isLoading) return;
+    if (!card.itemSaved || !fulfillment || !isReady) return;
     // Not subscribed: a bundle updates when called, whereas the cart would get the item a second time.
     if (!isEqual(fulfillment, previouslySelectedFulfillment)) {
       card.handlers.current.saveItem?.({ product, quantity, fulfillment, price });
     }
-  }, [fulfillment, product.id]);
+  }, [fulfillment, product.id, isReady]);
 
   return { store, fulfillment, fulfillmentOption, setMethod: setFulfillmentOptionUsingDefaultMethod };
 }

@@ -6,6 +6,7 @@ import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
@@ -132,6 +133,14 @@ it('finds a code in the cart whose response was lost', async () => {
   fireEvent.press(await applyButton());
   await appliedBox();
   expect(screen.queryByText(/Sorry/)).toBeNull();
+});
+
+it("offers the code that the prices are loaded with, not yesterday's", async () => {
+  await openTray();
+  await applyButton();
+  setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, { standard: { ...standard, promoCode: 'Today15' } });
+  act(announcePriceChange);
+  await screen.findByRole('button', { name: 'Tap to Apply TODAY15 to the Cart' });
 });
 
 it('reopens once after the exclusions page', async () => {

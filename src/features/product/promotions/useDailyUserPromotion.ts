@@ -1,3 +1,7 @@
+import { useState } from 'react';
+import { filter, type Observable, switchMap } from 'rxjs';
+import { usePriceChanges } from '@/core/api/usePriceChanges';
+import type { LoadingState } from '@/core/streams/LoadingState';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { ProductPromotionService } from '../pricing/ProductPromotionService';
 
@@ -5,8 +9,23 @@ const options = { retryOnScreenFocus: false };
 
 /** Loads the daily promotion that applies to product prices; `data` is undefined when there is none. */
 export const useDailyUserPromotion = () =>
-  usePlainObservable(ProductPromotionService.getUserDailyProductPromotion, [], options);
+  useWithPrices(ProductPromotionService.getUserDailyProductPromotion);
 
 /** Loads all daily promotions, by name. */
 export const useDailyUserPromotions = () =>
-  usePlainObservable(ProductPromotionService.getUserDailyProductPromotions, [], options);
+  useWithPrices(ProductPromotionService.getUserDailyProductPromotions);
+
+/** Loads once, and again with the prices, which come with the promotion of the day. */
+function useWithPrices<Value>(load: () => Observable<LoadingState<Value>>) {
+  const [priceChanges, setPriceChanges] = useState(0);
+  usePriceChanges(() => setPriceChanges((count) => count + 1));
+  return usePlainObservable(
+    (priceChanges$) =>
+      priceChanges$.pipe(
+        switchMap(load),
+        filter(({ loading }) => !loading),
+      ),
+    [priceChanges],
+    options,
+  );
+}

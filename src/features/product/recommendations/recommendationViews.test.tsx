@@ -12,8 +12,10 @@ import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { FakeProductCardsCarousel } from './FakeProductCardsCarousel';
 import { HomeProductRecommendations } from './HomeProductRecommendations';
+import { RecommendationScreen } from './RecommendationParams';
 import { RecommendationSpot } from './RecommendationSpot';
 import * as steadyHeight from './SteadyHeight';
+import { useRecommendations } from './useRecommendations';
 
 const items = [fakeProduct(), fakeProduct({ id: '2', productName: 'Rotor', salePrice: 45 })];
 const entry = { type: 'products' as const, spot: Spot.MayWeSuggest, title: 'May We Suggest', items };
@@ -143,6 +145,35 @@ describe('the home screen', () => {
     await flush();
     expect([skeletons(), requests]).toEqual([[], []]);
   });
+});
+
+interface ProbeProps {
+  params?: Parameters<typeof useRecommendations>[0];
+  renders: ReturnType<typeof useRecommendations>[];
+}
+
+function Probe({ params, renders }: ProbeProps) {
+  renders.push(useRecommendations(params));
+  return null;
+}
+
+test('without a reload on focus, only a load that was due beneath another screen is made up for', async () => {
+  const requests = serve();
+  const request = { screen: RecommendationScreen.PLP_NO_RESULTS, spots: [entry.spot] };
+  const renders: ReturnType<typeof useRecommendations>[] = [];
+  const { rerender, navigation } = render(<Probe renders={renders} />);
+  await flush();
+  act(() => navigation.navigate('VehicleGarage'));
+  rerender(<Probe renders={renders} params={request} />);
+  await flush();
+  expect(requests).toHaveLength(0);
+
+  for (const _ of [1, 2]) {
+    act(() => navigation.goBack());
+    await waitFor(() => expect(renders.at(-1)?.recommendations).toHaveLength(1));
+    expect(requests).toHaveLength(1);
+    act(() => navigation.navigate('VehicleGarage'));
+  }
 });
 
 describe('builder cards', () => {

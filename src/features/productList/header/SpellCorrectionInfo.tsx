@@ -29,8 +29,9 @@ export function SpellCorrectionInfo({
     );
   }
   const search = () => {
-    setSearchPreferences({ searchPhrase: suggestedPhrase });
+    // In this order only one search runs: a new phrase cancels the running one, new refinements wait for it.
     setRefinementPreferences(new RefinementPreferencesBuilder().build());
+    setSearchPreferences({ searchPhrase: suggestedPhrase });
   };
   return (
     <Touchable onPress={search} hitSlop={generateHitSlop(scale(8))} style={styles.line}>

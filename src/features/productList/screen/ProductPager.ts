@@ -1,7 +1,7 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { SetStateAction } from 'react';
-import { filter, Subscription } from 'rxjs';
+import { filter, type Observable, Subscription } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
@@ -11,7 +11,7 @@ import type {
   SearchResultExtraData,
 } from '@/core/catalog/searchPreferences';
 import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
-import { getIsGarageLoaded } from '@/core/store/garage';
+import { getDefaultVehicleId, getIsGarageLoaded } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { StateCell } from '@/core/streams/StateCell';
 import { GarageService } from '@/core/thunks/GarageService';
@@ -68,15 +68,19 @@ export class ProductPager {
     this.pages = new StateCell<ProductPages>({ ...opened, ...noPages, isLoading: true });
   }
 
-  /** Loads, and follows the shopper's garage, until the returned function is called. */
-  connect(): () => void {
+  /**
+   * Loads, and follows the shopper's garage, until the returned function is called. Each `restart$` repeats a first page that
+   * has failed.
+   */
+  connect(restart$: Observable<unknown>): () => void {
     const subscriptions = [
+      restart$.pipe(filter(() => this.total === undefined)).subscribe(() => this.loadMore()),
       APIClient.auth.identityDiff$
         .pipe(filter(([previous, current]) => previous?.userId !== current?.userId))
         .subscribe(() => this.forgetUsedVehicle()),
       GarageService.removedVehicleId$
-        .pipe(filter((id) => id === this.pages.get().searchResultExtraData?.usedVehicle.id))
-        .subscribe(() => this.forgetUsedVehicle()),
+        .pipe(filter((id) => id === this.pages.get().refinementPreferences.activeVehicleIdFilter))
+        .subscribe((id) => this.leaveVehicle(id)),
       GarageService.defaultVehicleId$
         .pipe(filter(() => !!readStore(getFilterByVehicle)?.enabled))
         .subscribe((id) => this.followVehicle(id)),
@@ -183,7 +187,9 @@ export class ProductPager {
     this.running = undefined;
     this.offset += Math.max(PAGE_SIZE, products.length);
     this.total = numberOfProducts;
-    const allProducts = [...pages.products, ...products];
+    // What has moved between two requests comes twice, and the list shows no row at all for a repeated key.
+    const listedIds = new Set(pages.products.map(({ id }) => id));
+    const allProducts = [...pages.products, ...products.filter(({ id }) => !listedIds.has(id))];
     if (firstPage && this.asked) this.asked.activeVehicleIdFilter = firstPage.searchedVehicleId;
     this.change({
       isLoading: false,
@@ -209,6 +215,12 @@ export class ProductPager {
   private forgetUsedVehicle(): void {
     const { searchResultExtraData: data } = this.pages.get();
     if (data) this.change({ searchResultExtraData: { ...data, usedVehicle: {} } });
+  }
+
+  /** Without the removed vehicle, the next page would be that of another search. */
+  private leaveVehicle(removedId: string): void {
+    const defaultVehicleId = readStore(getDefaultVehicleId);
+    this.followVehicle(defaultVehicleId === removedId ? undefined : defaultVehicleId);
   }
 
   private followVehicle(vehicleId: string | undefined): void {

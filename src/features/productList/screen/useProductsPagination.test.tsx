@@ -13,6 +13,7 @@ import { SearchService } from '@/core/catalog/SearchService';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import {
@@ -105,6 +106,18 @@ it('pages to the end, by at least ten at a time', async () => {
   expect(track.mock.calls).toEqual([
     [{ screen: 'APPSEARCH', vehicleId: accord.id, searchPreferences: { searchPhrase: 'pads' } }],
   ]);
+});
+
+it('lists a product once that has moved to the next page meanwhile', async () => {
+  const { now, searches } = await open((_, offset) => ({
+    products: fakeProducts(10, offset && offset - 1),
+    numberOfProducts: 20,
+  }));
+  await act(async () => now().loadMore());
+  expect(now().products).toEqual(fakeProducts(19));
+  expect(now().totalProductsCount).toBe(19);
+  await act(async () => now().loadMore());
+  expect(searches).toHaveLength(2);
 });
 
 it('writes back what the first page offers without searching again', async () => {
@@ -261,6 +274,17 @@ it.each([
   expectLogged('error', 'Error while loading paginated data');
 });
 
+it('asks again for a failed first page, but for no other, when the shopper or the network is back', async () => {
+  let requests = 0;
+  const { now, searches } = await open(() =>
+    ++requests === 1 ? throwError(() => new Error('offline')) : { numberOfProducts: 20 },
+  );
+  for (const _ of [1, 2]) await act(async () => longReturns$.next());
+  expect(searches).toEqual(['pads accord 0', 'pads accord 0']);
+  expect(now().products).toHaveLength(2);
+  expectLogged('error', 'Error while loading paginated data');
+});
+
 it.each([
   [true, 2],
   [false, 1],
@@ -297,7 +321,17 @@ const remove = (id: string) => {
   return firstValueFrom(GarageService.removeVehicle(id));
 };
 it.each([
-  ['it is removed', () => remove(accord.id), {}],
+  ['the default one', accord, undefined],
+  ['another one', camry, accord],
+])('starts over when its vehicle is removed, %s', async (_, removed, next) => {
+  const { now, refine, searches } = await open();
+  await refine({ activeVehicleIdFilter: removed.id });
+  await act(async () => void (await remove(removed.id)));
+  expect(searches.at(-1)).toBe(`pads ${next?.id} 0`);
+  expect(now().searchResultExtraData?.usedVehicle).toEqual(next ?? {});
+});
+
+it.each([
   ['another is removed', () => remove(camry.id), accord],
   ['another user signs in', () => logIn('bob'), {}],
 ])(

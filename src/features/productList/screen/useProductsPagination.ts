@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
+import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
 import { getGarage } from '@/core/thunks/garageActions';
 import { ProductPager } from './ProductPager';
 import { useRecommendationTracking } from './useRecommendationTracking';
@@ -50,7 +51,8 @@ export function useProductsPagination({
       ),
   );
   const pages = useSyncExternalStore(pager.pages.subscribe, pager.pages.get);
-  useEffect(() => pager.connect(), [pager]);
+  const restart$ = useRestartOnFocus();
+  useEffect(() => pager.connect(restart$), [pager, restart$]);
   // Before the next frame, which would show the old products under the new search.
   useLayoutEffect(
     () => pager.open({ searchPreferences, refinementPreferences }),
