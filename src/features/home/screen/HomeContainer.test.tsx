@@ -1,8 +1,10 @@
+import { UserType } from '@client/contract/customer/userEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { Garage } from '@client/contract/vehicles/garage';
 import { fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
@@ -191,6 +193,23 @@ test('each visit is reported and reloads; what the next screen needs still arriv
   await settle();
   expect(getDefaultStoreId(store.getState())).toBe('7');
   expect(getVehicles(store.getState())).toEqual([vehicle]);
+});
+
+test('when the session ends during the loads, the new guest gets all the same', async () => {
+  await signIn({ userId: 'old', type: UserType.GUEST });
+  const refusal = { status: 403, data: { name: ErrorNames.AUTHENTICATION, message: 'Expired' } };
+  const late = heldBack(refusal);
+  const storeIds = [late.respond, () => ({ data: { defaultStoreId: '7' } })];
+  const garages = [refusal, { data: { vehicles: [] } }];
+  const { store } = open({
+    'GET /user/defaultStoreId': (request) => storeIds.shift()?.(request) ?? { status: 404 },
+    'GET /user/vehicles': () => garages.shift() ?? { status: 404 },
+    'GET /stores/7': { data: fakeStore({ id: '7' }) },
+  });
+  await settle();
+  late.release();
+  await settle();
+  expect(getDefaultStoreId(store.getState())).toBe('7');
 });
 
 test('without its record the stores button opens the finder, and the record is tried again afterwards', async () => {

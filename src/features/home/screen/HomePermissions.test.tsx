@@ -1,7 +1,7 @@
 import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
 import { act, screen } from '@testing-library/react-native';
@@ -28,9 +28,12 @@ async function open({
   hasAnswered = true,
   nearby = [fakeStore({ id: '7' })],
   isResponseLost = false,
+  isSearchSlow = false,
 } = {}) {
+  const search = heldBack({ data: { stores: nearby } });
+  if (!isSearchSlow) search.release();
   const requests = serveApi({
-    'GET /stores': { data: { stores: nearby } },
+    'GET /stores': search.respond,
     'PUT /user/defaultStoreId': isResponseLost ? { status: 504 } : { data: { defaultStoreId: '7' } },
     'GET /user/defaultStoreId': { data: isResponseLost ? { defaultStoreId: '7' } : {} },
   });
@@ -59,7 +62,7 @@ async function open({
     waiting.shift()?.(found);
     await pass();
   };
-  return { store, requests, waiting, locate, move, setActiveTray, ask };
+  return { store, requests, waiting, locate, move, setActiveTray, ask, endSearch: search.release };
 }
 
 async function leaveAndReturn() {
@@ -137,6 +140,16 @@ describe('a shopper without a store', () => {
     await locate(position);
     expect(requests).toEqual([]);
     expect(screen.queryByText('Searching for stores nearby...')).toBeNull();
+  });
+
+  test('who chooses one during the search is told of no other', async () => {
+    const { store, locate, endSearch } = await open({ isSearchSlow: true });
+    await locate(position);
+    act(() => void store.dispatch(actions.setDefaultStoreId.success('3')));
+    await pass();
+    endSearch();
+    await pass();
+    expect(screen.queryByText('We assigned you a store near you.')).toBeNull();
   });
 
   test("who signs in during another user's run gets a run of their own", async () => {

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { exhaustMap, filter, map, switchMap, take, tap } from 'rxjs';
+import { exhaustMap, filter, map, switchMap, take, takeUntil, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { LocationService } from '@/core/device/LocationService';
@@ -39,6 +39,7 @@ export function DefaultStoreSetter({
   // While the id is loading, the shopper's own choice may be on its way to the server.
   const hasNoStore = defaultStoreId === null && !isDefaultStoreLoading;
   const hasNoStore$ = useWatcher(hasNoStore);
+  const storeId$ = useWatcher(defaultStoreId);
   // An iPhone often needs longer for its first position than a request for it may take.
   const chances$ = useWatcher(isFocused && (lastPosition ? 'position' : 'visit'));
 
@@ -67,7 +68,8 @@ export function DefaultStoreSetter({
       take(1),
       switchMap((position) => {
         ToastService.showInformativeToast('Searching for stores nearby...');
-        return store.setNearestStoreAsDefault(position);
+        // Its own result comes before the render that shows it. Anything earlier is the shopper's own choice.
+        return store.setNearestStoreAsDefault(position).pipe(takeUntil(storeId$.pipe(filter(Boolean))));
       }),
     );
   });

@@ -141,24 +141,41 @@ it.each([
   },
 );
 
-it('keeps the results of a typed place when the position arrives late', async () => {
-  jest.spyOn(GooglePlacesService, 'getAddressCoordinates').mockReturnValue(of({ lat: 3, lng: 4 }));
-  const requests = serveApi({
-    'GET /stores': { data: { stores } },
-    'GET /user/defaultStoreId': { data: {} },
+describe('when the position arrives late', () => {
+  function openWaiting() {
+    const requests = serveApi({
+      'GET /stores': { data: { stores } },
+      'GET /user/defaultStoreId': { data: {} },
+    });
+    const at = (state: LocationState) => (
+      <LocationContext value={state}>
+        <StoreLocatorContainer />
+      </LocationContext>
+    );
+    const { rerender } = render(at({ enabled: true }), { route: Routes.StoreLocator({}) });
+    return {
+      field: screen.getByPlaceholderText('Current Location'),
+      searches: () => requests.filter(({ url }) => url === '/stores'),
+      arrive: () => act(async () => rerender(at(here))),
+    };
+  }
+
+  it('keeps the results of a typed place', async () => {
+    jest.spyOn(GooglePlacesService, 'getAddressCoordinates').mockReturnValue(of({ lat: 3, lng: 4 }));
+    const { field, searches, arrive } = openWaiting();
+    fireEvent.changeText(field, 'Fargo');
+    fireEvent(field, 'submitEditing', { nativeEvent: { text: 'Fargo' } });
+    await screen.findByText('2 Main St');
+    await arrive();
+    expect(searches()).toMatchObject([{ params: { location: '3,4' } }]);
   });
-  const at = (state: LocationState) => (
-    <LocationContext value={state}>
-      <StoreLocatorContainer />
-    </LocationContext>
-  );
-  const { rerender } = render(at({ enabled: true }), { route: Routes.StoreLocator({}) });
-  const field = screen.getByPlaceholderText('Current Location');
-  fireEvent.changeText(field, 'Fargo');
-  fireEvent(field, 'submitEditing', { nativeEvent: { text: 'Fargo' } });
-  await screen.findByText('2 Main St');
-  await act(async () => rerender(at(here)));
-  expect(requests.filter(({ url }) => url === '/stores')).toMatchObject([{ params: { location: '3,4' } }]);
+
+  it('keeps what the shopper is typing', async () => {
+    const { field, arrive } = openWaiting();
+    fireEvent.changeText(field, 'Far');
+    await arrive();
+    expect(field).toHaveDisplayValue('Far');
+  });
 });
 
 it('reports a failed search, which counts as one without stores', async () => {

@@ -45,6 +45,20 @@ it('follows a new list once it is ready, and the selected store, at the last zoo
   );
 });
 
+it('goes to stores that were found before it was ready, but not to those it began with', async () => {
+  const animateCamera = jest.spyOn(MapView.prototype, 'animateCamera');
+  const { rerender } = render(<StoreMap stores={[first]} />);
+  await settleAt(14);
+  await act(async () => fireEvent(screen.getByLabelText('Map'), 'mapReady'));
+  expect(animateCamera).not.toHaveBeenCalled();
+
+  act(() => NavigationService.navigate('StoreLocator'));
+  act(() => NavigationService.pop());
+  rerender(<StoreMap stores={[second]} />);
+  await act(async () => fireEvent(screen.getByLabelText('Map'), 'mapReady'));
+  expect(animateCamera.mock.calls).toMatchObject([[{ center: second.coordinates }]]);
+});
+
 it('draws each pin once it is mounted, and creates one anew when its selection changes', async () => {
   const redraw = jest.spyOn(Marker.prototype, 'redraw');
   const stores = [first, second];

@@ -65,12 +65,10 @@ export function Map({
   const { permissionStatus } = useLocation();
   const map = useRef<MapViewHandle | null>(null);
   const lastZoom = useRef(DEFAULT_ZOOM);
+  /** A phone's map view has no camera until it is ready. */
   const isReady = useRef<boolean>(false);
-
-  // The next map view has to report ready itself: a phone's has no camera until then.
-  useEffect(() => {
-    if (!isFocused) isReady.current = false;
-  }, [isFocused]);
+  /** Where the camera goes as soon as it can. */
+  const awaited = useRef<Store>(undefined);
 
   const moveTo = useCallback(
     (store: Store) => {
@@ -86,7 +84,13 @@ export function Map({
   );
   useEffect(() => {
     if (stores[0] && isReady.current) moveTo(stores[0]);
+    else awaited.current = stores[0];
   }, [stores, moveTo]);
+  // After the effect above: each map view begins at the stores of its first render, and has to report ready itself.
+  useEffect(() => {
+    if (!isFocused) isReady.current = false;
+    awaited.current = undefined;
+  }, [isFocused]);
   useEffect(() => {
     if (selectedStore) moveTo(selectedStore);
   }, [selectedStore, moveTo]);
@@ -113,6 +117,7 @@ export function Map({
       maxZoomLevel={limitZoom(maxZoomLevel)}
       onMapReady={() => {
         isReady.current = true;
+        if (awaited.current) moveTo(awaited.current);
       }}
       onTouchStart={onTouchStart}
       onRegionChangeComplete={reportRegion}

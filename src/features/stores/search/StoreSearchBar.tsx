@@ -1,5 +1,5 @@
 import type { Coordinates } from '@client/contract/vehicles/vehicle';
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/device/useLocation';
 import { ownSize } from '@/ui/base/ownSize';
@@ -43,6 +43,10 @@ export function StoreSearchBar({
 }: Props) {
   const { enabled } = useLocation();
   const { useField, updateForm } = useForm(initialValues);
+  const place = useField('storeSearchPhrase');
+  const typedText = place.value;
+  // Who types is looking for another place than where the phone is.
+  const latestInput = useMemo(() => ({ typedText, latestSearch }), [typedText, latestSearch]);
   useEffect(() => {
     updateForm({ storeSearchPhrase: showingCurrentLocation ? '' : searchLocation });
   }, [updateForm, showingCurrentLocation, searchLocation]);
@@ -50,7 +54,7 @@ export function StoreSearchBar({
   return (
     <View style={styles.bar}>
       <PlacesAutocompleteField
-        field={useField('storeSearchPhrase')}
+        field={place}
         placeholder={enabled ? 'Current Location' : 'ZIP Code or City, State'}
         accessibilityLabel="Search Store"
         onSubmit={loadStoresOnSearchSubmit}
@@ -65,7 +69,7 @@ export function StoreSearchBar({
             iconSize={iconSize}
             withInitialLoad
             isPinActive={showingCurrentLocation}
-            latestSearch={latestSearch}
+            latestSearch={latestInput}
             loadFromLocation={loadStoresFromLocationCoordinates}
             permissionRationale={PERMISSION_RATIONALE}
           />

@@ -4,9 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RouteName } from '@/core/navigation/Routes';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { useActions } from '@/core/store/useActions';
-import { useTask } from '@/core/streams/useTask';
-import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
 import { FontWeight } from '@/ui/base/fontFaces';
@@ -20,6 +17,7 @@ import { Icon } from '@/ui/controls/Icon';
 import { StarOutlineIcon } from '@/ui/icons/shopIcons';
 import { Loading } from '@/ui/screen/Loading';
 import { getTypeIconById, getVehicleName } from '../common/vehicleUtils';
+import { useDefaultVehicleChoice } from '../garage/useDefaultVehicleChoice';
 import { ConfigurationSpecifics } from './ConfigurationSpecifics';
 import { useVehicleConfiguration } from './useVehicleConfiguration';
 import { VehicleDetailsFormFooter } from './VehicleDetailsFormFooter';
@@ -35,18 +33,13 @@ interface Props {
   defaultVehicleId?: string;
 }
 
-const actions = { setDefaultVehicleId };
-
 /** The editable details of one garage vehicle. */
 export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId }: Props) {
   const { id: vehicleId, type, year, make, model, engine } = vehicle;
   const { isLoading, isKnown, ...configuration } = useVehicleConfiguration(vehicle);
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
 
-  const store = useActions(actions);
-  const [run] = useTask();
-  const makeDefault = () =>
-    run(() => store.setDefaultVehicleId({ vehicleId }), { error: ToastService.showWarningToast });
+  const setDefault = useDefaultVehicleChoice({ error: ToastService.showWarningToast });
 
   const isDefault = vehicleId === defaultVehicleId;
   const name = getVehicleName(vehicle);
@@ -79,7 +72,7 @@ export function VehicleDetails({ vehicle, vehicleType, onEdit, defaultVehicleId 
       {!isDefault && (
         <ActionButton
           fullWidth
-          onPress={makeDefault}
+          onPress={() => setDefault(vehicleId)}
           accessibilityLabel="Select Vehicle"
           containerStyle={styles.select}
         >

@@ -4,7 +4,8 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { ACESFitmentService } from './ACESFitmentService';
@@ -137,4 +138,20 @@ it('keeps the choices when they cannot be saved', async () => {
   responses['POST /user/vehicles'] = { data: { vehicleId: '1' } };
   fireEvent.press(update());
   await waitFor(() => expect(getRoute()).toBe('Home'));
+});
+
+it('closes itself alone when another screen has covered it during the save', async () => {
+  const { responses, getRoute } = open();
+  await screen.findByRole('combobox', { name: 'Submodel' });
+  choose('Submodel', 'EX');
+  await waitFor(() => expect(picker('Brake ABS')).toBeEnabled());
+  choose('Brake ABS', '4-Wheel ABS');
+  const late = heldBack({ data: { vehicleId: '1' } });
+  responses['POST /user/vehicles'] = late.respond;
+  fireEvent.press(update());
+  act(() => NavigationService.push(Routes.Search({})));
+  await act(async () => late.release());
+  expect(getRoute()).toBe('Search');
+  act(() => NavigationService.pop());
+  expect(getRoute()).toBe('Home');
 });

@@ -1,9 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -20,12 +20,11 @@ import { VehicleDetailsForm } from './VehicleDetailsForm';
 import type { UpdateFitmentVehicle } from './VehicleDetailsFormContent';
 import { VehicleDetailsStoreInfo } from './VehicleDetailsStoreInfo';
 
-const close = () => NavigationService.pop();
-
 /** The screen that asks for the vehicle attributes that a fitment check still needs. */
 export function VehicleDetailsPrompt() {
   const params = useRouteParams('VehicleDetailsPrompt');
   const { fitmentVehicle, fitmentVehicleSpecLink } = params;
+  const { goBack } = useNavigation();
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
   const [isStoreHelpShown, setIsStoreHelpShown] = useState(false);
   const [missingVehicleAttributes, setMissingVehicleAttributes] = useState(params.missingVehicleAttributes);
@@ -47,7 +46,7 @@ export function VehicleDetailsPrompt() {
   const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
     shouldShowStoreInfo
       ? of(undefined).pipe(tap(() => setIsStoreHelpShown(true)))
-      : saveSpecLink(fitmentVehicle.id, specLink).pipe(tap(close));
+      : saveSpecLink(fitmentVehicle.id, specLink).pipe(tap(goBack));
 
   return (
     <ScreenLayout
@@ -57,8 +56,8 @@ export function VehicleDetailsPrompt() {
         <CustomHeader
           title="Vehicle Details"
           centerTitle
-          onBackButtonPress={close}
-          rightComponent={<HeaderButton label="Cancel" onPress={close} />}
+          onBackButtonPress={goBack}
+          rightComponent={<HeaderButton label="Cancel" onPress={goBack} />}
         />
       }
     >

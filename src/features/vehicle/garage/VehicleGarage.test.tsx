@@ -56,6 +56,19 @@ describe('the garage screen', () => {
     await waitFor(() => expect(names()).toEqual(['2012 Honda Accord', '2018 Honda Accord']));
   });
 
+  it('drops a vehicle that another device has removed once it is pressed', async () => {
+    const { responses } = open(twoVehicles);
+    await screen.findByRole('button', { selected: true });
+    responses['PUT /user/defaultVehicleId'] = {
+      status: 400,
+      data: { name: ErrorNames.INVALID_VEHICLE_ID_GARAGE_ERROR, message: 'Removed' },
+    };
+    responses['GET /user/vehicles'] = { data: { vehicles: [vehicle('2', '2018')], defaultVehicleId: '2' } };
+    fireEvent.press(card('2012 Honda Accord'));
+    await waitFor(() => expect(names()).toEqual(['2018 Honda Accord']));
+    await screen.findByText(/Removed/);
+  });
+
   it('keeps the latest choice, on the server too, when an earlier one is slow', async () => {
     const vehicles = [vehicle('1', '2012'), vehicle('2', '2018'), vehicle('3', '2020')];
     const { responses, requests } = open({ data: { vehicles, defaultVehicleId: '2' } });

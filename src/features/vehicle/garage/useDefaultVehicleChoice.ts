@@ -1,14 +1,16 @@
+import { InvalidVehicleIdGarageError } from '@client/contract/errors/typedErrors';
 import { useEffect, useRef } from 'react';
 import { Subscription } from 'rxjs';
 import { useActions } from '@/core/store/useActions';
-import { setDefaultVehicleId } from '@/core/thunks/garageActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { getGarage, setDefaultVehicleId } from '@/core/thunks/garageActions';
 
 interface Handlers {
   next?: () => void;
   error: (error: Error) => void;
 }
 
-const actions = { setDefaultVehicleId };
+const actions = { getGarage, setDefaultVehicleId };
 
 /** Returns a function that makes a vehicle the default one. Only the latest choice reports its outcome. */
 export function useDefaultVehicleChoice(handlers: Handlers): (vehicleId: string) => void {
@@ -17,6 +19,14 @@ export function useDefaultVehicleChoice(handlers: Handlers): (vehicleId: string)
   useEffect(() => () => latest.current.unsubscribe(), []);
   return (vehicleId) => {
     latest.current.unsubscribe();
-    latest.current = store.setDefaultVehicleId({ vehicleId }).subscribe(handlers);
+    latest.current = store.setDefaultVehicleId({ vehicleId }).subscribe({
+      next: handlers.next,
+      error: (error) => {
+        // Another device has removed the vehicle, which would stay here for the next press.
+        if (error instanceof InvalidVehicleIdGarageError)
+          store.getGarage().subscribe({ error: ignoreLoggedError });
+        handlers.error(error);
+      },
+    });
   };
 }

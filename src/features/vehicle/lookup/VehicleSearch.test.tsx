@@ -3,6 +3,7 @@ import { expectLogged } from '@test/log';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { accord, openVehicleScreen, wait } from '../wizard/vehicleFlowFixture';
 import { VehicleSearchByLicensePlate, VehicleSearchByVin } from './VehicleSearch';
@@ -82,6 +83,16 @@ it.each<[string, Observable<{ vehicles: (typeof civic)[] }>, (typeof civic)[]]>(
     licensePlateNumber: 'ABC-1234',
   };
   expect(getScreen()).toEqual({ name: 'VehicleSearchResult', params: { searchParams, vehicles } });
+});
+
+it('leaves a screen alone that has covered it meanwhile', () => {
+  const response = new Subject<{ vehicles: (typeof civic)[] }>();
+  findByVin.mockReturnValue(response);
+  const { getScreen } = openVinSearch();
+  press('Search');
+  act(() => NavigationService.push(Routes.Search({})));
+  act(() => response.next({ vehicles: [civic, fit] }));
+  expect(getScreen().name).toBe('Search');
 });
 
 it.each([

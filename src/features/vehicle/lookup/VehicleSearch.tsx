@@ -7,6 +7,7 @@ import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -38,11 +39,13 @@ interface Props {
 function VehicleSearch({ searchType, scannedVin, oldVehicleId }: Props) {
   const { save, confirmation } = useSaveFoundVehicle(oldVehicleId);
   const [run, isLoading] = useTask();
+  const isInFront = useFocusCheck();
   const search = (searchParams: VehicleSearchParams) => {
     const saveOrList = (vehicles: VehicleWithSpec[]): Observable<unknown> => {
       const [vehicle] = vehicles;
       if (vehicle && vehicles.length === 1) return save(vehicle);
-      NavigationService.navigate(Routes.VehicleSearchResult({ searchParams, vehicles, oldVehicleId }));
+      if (isInFront())
+        NavigationService.navigate(Routes.VehicleSearchResult({ searchParams, vehicles, oldVehicleId }));
       return EMPTY;
     };
     run(() => findVehicles(searchParams).pipe(switchMap(saveOrList)), {
