@@ -328,6 +328,26 @@ describe('side by side', () => {
     expect(await run(order)).toBe('guest-2');
   });
 
+  it('requests for prices outlast a renewed session, whenever they are sent', async () => {
+    for (let time = 0; time < 60; time++) {
+      const { server, auth, repository } = await start();
+      await run(auth.loginRegisteredUser(ann));
+      await run(repository.writeUserCredentials(ann));
+      server.expireTokens();
+      const priced = () =>
+        watch(auth.request$({ method: 'GET', url: '/cart' }, { authentication: 'required' }));
+      const requests = [priced()];
+      await pass(time);
+      requests.push(priced());
+      await settle();
+      expect([time, ...requests.map(({ outcome }) => describeOutcome(outcome))]).toEqual([
+        time,
+        'ann',
+        'ann',
+      ]);
+    }
+  });
+
   it('a profile that arrives late does not bring back a user who has logged out', async () => {
     for (let time = 0; time < 40; time++) {
       const { auth, repository, currentUserId } = await start();

@@ -119,7 +119,7 @@ describe('when an identity is published meanwhile', () => {
   it.each<[HttpMethod, string, AuthRequestOptions, string, number]>([
     ['GET', 'ann', {}, 'ann', 2],
     ['POST', 'ann', {}, 'ann', 1],
-    ['POST', 'ann', { retryIfDifferentUser: true }, 'ann', 1],
+    ['POST', 'ann', { retryIfDifferentUser: true }, 'ann', 2],
     ['GET', 'bob', {}, cancelled, 1],
     ['POST', 'bob', {}, cancelled, 1],
     ['GET', 'bob', { retryIfDifferentUser: true }, 'bob', 2],
@@ -137,6 +137,21 @@ describe('when an identity is published meanwhile', () => {
       expect(server.received).toHaveLength(times);
     },
   );
+});
+
+it.each<[HttpMethod, string, number]>([
+  ['GET', 'guest-2', 2],
+  ['POST', 'CancelError: Cancelled due to restartOrCancelWhen', 1],
+])("a guest's %s, with their session renewed meanwhile, ends with %s", async (method, outcome, times) => {
+  const { server, auth, repository, send } = await setUp();
+  const publish = (userId: string) =>
+    auth.setIdentityChangeInfo({ userId, userType: UserType.GUEST, isReAuthentication: true });
+  publish('guest-1');
+  const result = await send(method, {}, () => {
+    repository.writeIdentityTokens(server.issueToken('guest-2')).subscribe(() => publish('guest-2'));
+  });
+  expect(result).toBe(outcome);
+  expect(server.received).toHaveLength(times);
 });
 
 it('sends nothing more once its subscriber has left', async () => {

@@ -15,6 +15,7 @@ import {
   tap,
 } from 'rxjs';
 import type { UserProfile } from '../../contract/customer/user';
+import { UserType } from '../../contract/customer/userEnums';
 import { AuthenticationError } from '../../contract/errors/typedErrors';
 import type { HttpConfig, HttpHeaders, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
@@ -189,8 +190,12 @@ export abstract class JwtMobileRequests extends AuthService {
       this.identityDiff$.pipe(
         filter(() => !isUpToDate()),
         map(([before, after]): RestartOrCancel | undefined => {
-          if (before && before.userId === after?.userId) return isRead ? 'restart' : undefined;
-          return retryIfDifferentUser ? 'restart' : 'cancel';
+          if (before && before.userId === after?.userId)
+            return isRead || retryIfDifferentUser ? 'restart' : undefined;
+          // A guest whose session has expired gets another id, and still waits for what they have opened.
+          const isRenewedGuest =
+            after?.isReAuthentication && [before, after].every((user) => user?.userType === UserType.GUEST);
+          return retryIfDifferentUser || (isRead && isRenewedGuest) ? 'restart' : 'cancel';
         }),
         filter((action) => action !== undefined),
       ),

@@ -1,9 +1,33 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import type { IdentityChangeInfo } from '@client/core/identity/IdentityChangeInfo';
 import { restartOrCancelWhen } from '@client/core/streams/restartOrCancelWhen';
-import { filter, map, Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  defer,
+  filter,
+  finalize,
+  first,
+  type MonoTypeOperatorFunction,
+  map,
+  Observable,
+  switchMap,
+} from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
+
+const signInsUnderWay$ = new BehaviorSubject(0);
+
+/**
+ * Holds all changes back while a guest signs in. The server moves what the guest has gathered to the account as soon as it
+ * accepts the login, and would leave behind what is sent for the guest after that.
+ */
+export const holdChanges =
+  <Value>(): MonoTypeOperatorFunction<Value> =>
+  (signIn$) =>
+    defer(() => {
+      signInsUnderWay$.next(signInsUnderWay$.value + 1);
+      return signIn$.pipe(finalize(() => signInsUnderWay$.next(signInsUnderWay$.value - 1)));
+    });
 
 /**
  * For a change on the server. Once started it runs to its end, even if whoever asked for it leaves: a request that has
@@ -20,7 +44,12 @@ export const toItsEnd = <Value>(
   { changesUser = false }: { changesUser?: boolean } = {},
 ): Observable<Value> =>
   new Observable((listener) => {
-    const ending$ = changesUser ? change$ : change$.pipe(restartOrCancelWhen(userChanges()));
+    const ending$ = changesUser
+      ? change$
+      : signInsUnderWay$.pipe(
+          first((count) => count === 0),
+          switchMap(() => change$.pipe(restartOrCancelWhen(userChanges()))),
+        );
     ending$.subscribe({
       next: (value) => listener.next(value),
       complete: () => listener.complete(),

@@ -125,6 +125,21 @@ it('waits for a change of the cart, so that it moves to the account too', async 
   expect(app.sent()[0]).toBe('POST /auth');
 });
 
+it.each([
+  ['a guest', 'goes to the account', 'PATCH /cart/items/7 by ann'],
+  ['another member', 'does not', 'CancelError'],
+])('what %s still changes during a sign-in %s', async (who, _, outcome) => {
+  if (who !== 'a guest') await app.run(login(bob));
+  app.server.travelTime = () => 50;
+  const signIn = app.run(login(ann));
+  await jest.advanceTimersByTimeAsync(120);
+  const change$ = CartService.change(APIClient.cart.updateItem({ orderItemId: '7', quantity: 2 }), false);
+  const change = firstValueFrom(change$).catch(({ name }) => name);
+  await jest.runAllTimersAsync();
+  await signIn;
+  expect([await change, ...app.server.received]).toContain(outcome);
+});
+
 it('finishes a sign-in that nobody waits for any more', async () => {
   app.respond({ 'GET /user/vehicles': { vehicles } });
   const subscription = app.dispatch(login(ann)).subscribe();
@@ -159,6 +174,15 @@ it.each([
     garage: { vehicles: [] },
     cart: { freeShippingThreshold: threshold },
   });
+});
+
+it('forgets the password before the server answers, or an app closed meanwhile would sign in again', async () => {
+  await firstValueFrom(repository.writeUserCredentials(ann));
+  app.server.travelTime = () => 50;
+  app.dispatch(logout()).subscribe();
+  await jest.advanceTimersByTimeAsync(20);
+  expect(await firstValueFrom(repository.readUserCredentials())).toBeUndefined();
+  await jest.runAllTimersAsync();
 });
 
 it('lets a one-time code set a new password before it signs the user in', async () => {

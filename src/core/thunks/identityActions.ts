@@ -20,13 +20,14 @@ import {
 } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
+import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { cleanUserLocalStorage, forgetMemberChoices } from '../store/cleanUserLocalStorage';
 import { actions } from '../store/identity';
 import type { AppDispatch, AppThunk } from '../store/RootState';
 import { createFreshRead } from '../streams/createFreshRead';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { rereadIfLost } from '../streams/rereadIfLost';
-import { toItsEnd } from '../streams/toItsEnd';
+import { holdChanges, toItsEnd } from '../streams/toItsEnd';
 import { ToastService } from '../toasts/ToastService';
 import { CartService } from './CartService';
 import { getPartialOrderItems } from './cartActions';
@@ -111,6 +112,8 @@ export const logout = createChangeThunk(
   (_, _getState, dispatch) =>
     defer(async () => {
       try {
+        // First, or an app that is closed before the response would sign the user in again at its next start.
+        await firstValueFrom(UserStateRepositoryImpl.clearUserCredentials());
         await firstValueFrom(APIClient.auth.logout());
         ToastService.showInformativeToast('You are signed out');
       } catch (error) {
@@ -163,7 +166,11 @@ function signIn(
 ): Observable<LoginResult> {
   return cartAtRest$.pipe(
     switchMap(() => UserService.isUserRegistered()),
-    switchMap((isRegistered) => authenticate({ transferUserState: !isRegistered })),
+    switchMap((isRegistered) =>
+      isRegistered
+        ? authenticate({ transferUserState: false })
+        : authenticate({ transferUserState: true }).pipe(holdChanges()),
+    ),
     tap({ error: reloadIfMoved(dispatch) }),
     switchMap((result) => onLogin(result, dispatch)),
   );

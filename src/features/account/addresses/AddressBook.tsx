@@ -59,7 +59,7 @@ export function AddressBook() {
         )
       }
     >
-      <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.transparent}>
+      <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount noUnmountStyle={styles.transparent}>
         {sorted.length === 0 ? (
           <NoAddressesMessage />
         ) : (

@@ -2,7 +2,7 @@ import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { Routes } from '@/core/navigation/Routes';
@@ -41,6 +41,18 @@ it('lists the default address first, and reports a failure to change it', async 
   await screen.findByLabelText('Add New Address');
   expect(screen.getAllByText(/ St$/).map(({ props }) => props.children)).toEqual(['9 Elm St', '5 Oak St']);
   fireEvent.press(screen.getByText('5 Oak St'));
+  await screen.findByText(/Could not set this address as default/);
+});
+
+it('stays open until another address is the default, because signing out halfway would lose the former one', async () => {
+  const replaced = heldBack({ status: 500 });
+  serveApi({ ...book, 'POST /user/replaceAddress': replaced.respond });
+  const { navigation } = render(<AddressBook />, { route: 'AddressBook', openedFrom: ['Home'] });
+  await screen.findByLabelText('Add New Address');
+  fireEvent.press(screen.getByText('5 Oak St'));
+  for (const modal of screen.UNSAFE_getAllByType(Modal)) fireEvent(modal, 'requestClose');
+  expect(navigation.getCurrentRoute()?.name).toBe('AddressBook');
+  replaced.release();
   await screen.findByText(/Could not set this address as default/);
 });
 

@@ -3,7 +3,7 @@ import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BitArray, Code39Reader } from '@zxing/library';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { order, pickupLine, shippedLine } from '@/core/analytics/samplesFixture';
@@ -56,6 +56,21 @@ test.each([
   const requests = await open(params);
   await screen.findByText(message);
   expect(requests).toEqual([]);
+});
+
+test('the order of one user is not shown to the next, and is back when the first returns', async () => {
+  const found = { data: { ...order, billingAddress } };
+  await open(
+    { orderId: '111' },
+    {},
+    { 'GET /user/orders/111': ({ headers }) => (headers.Authorization === 'Bearer ann' ? found : notFound) },
+  );
+  await screen.findByText('Cancel Order');
+  await act(() => signIn({ userId: 'ben' }));
+  await screen.findByText(/doesn't match our records/);
+  expect(screen.queryByText('Cancel Order')).toBeNull();
+  await act(() => signIn());
+  await screen.findByText('Cancel Order');
 });
 
 test('a Code 39 scanner reads the padded order number', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { defer, type Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { useUserProfile } from '@/core/api/useUserProfile';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
@@ -29,15 +30,23 @@ function getOrder({
   throw new Error('No parameters provided in order to retrieve the order');
 }
 
-const loadOrderInfo = (params$: Observable<OrderDetailsParams>, reloads$: Observable<number>) =>
-  combine({ params: params$, reloads: reloads$ }).pipe(
+const loadOrderInfo = (
+  params$: Observable<OrderDetailsParams>,
+  userId$: Observable<string | undefined>,
+  reloads$: Observable<number>,
+) =>
+  combine({ params: params$, userId: userId$, reloads: reloads$ }).pipe(
     switchMapWithLoading(({ params }) => defer(() => getOrder(params))),
   );
 
-/** Loads the order that the params name, in whichever way they name it. */
+/**
+ * Loads the order that the params name, in whichever way they name it, and again for another user: a session may end while
+ * it is open, which gives up the request, and it may be somebody else who then signs in.
+ */
 export function useOrderInfo(params: OrderDetailsParams) {
   const [reloads, setReloads] = useState(0);
-  const { data, loading, error } = usePlainObservable(loadOrderInfo, [params, reloads], {
+  const userId = useUserProfile()?.userId;
+  const { data, loading, error } = usePlainObservable(loadOrderInfo, [params, userId, reloads], {
     retryOnScreenFocus: false,
   });
   return { orderInfo: data, loading, error, reloadOrderInfo: () => setReloads((count) => count + 1) };
