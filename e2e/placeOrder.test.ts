@@ -158,12 +158,13 @@ journey('lost responses lead to no wrong payment and no second order', { flags }
 });
 
 journey(
-  'a member orders with a stored card, after a first attempt has failed',
+  'a member orders with a stored card, after the card and a first attempt have failed',
   { flags },
-  async ({ shopper, sandbox }) => {
+  async ({ shopper, sandbox, page }) => {
     await shopper.isSignedIn();
     await shopper.hasInCart('QB22', { pickupAt: '1201' });
     await shopper.hasInCart('KGD-35', { pickupAt: '1202' });
+    await sandbox.cut('GET /wallet/cards');
     await shopper.open('CartCheckout');
     await shopper.see('Please enter the CVV/CVC');
     await shopper.type('CVV/CVC', '123');
@@ -174,8 +175,11 @@ journey(
 
     await shopper.see('Please enter the CVV/CVC');
     await sandbox.clearJournal();
+    await sandbox.delay('POST /user/orders', 1500);
     await shopper.type('CVV/CVC', '123');
     await shopper.tap(/^Place Order Now for/);
+    const addPerson = { name: 'Authorize another person to pick up this order', disabled: true };
+    await shopper.see(page.getByRole('button', addPerson));
     await shopper.tap('Not Now');
     await shopper.reach('OrderConfirmation');
     assert.equal((await sandbox.journal('/user/orders')).length, 1);

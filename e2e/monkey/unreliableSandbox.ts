@@ -49,7 +49,8 @@ export const pathOf = ({ url }: JournalEntry) =>
   new URL(url).pathname.replace(new URL(commerceApiUrl).pathname, '');
 
 /** Queries that are sent as POST, and are harmless to repeat. */
-const postedQueries = /recalculateLockAndGetCart|recommendations|eligibility|pricingState|checkExistence/;
+const postedQueries =
+  /recalculateLockAndGetCart|recommendations|eligibility|estimate|pricingState|checkExistence/;
 
 export const isChange = (call: JournalEntry) =>
   call.method !== 'GET' && call.url.startsWith(commerceApiUrl) && !postedQueries.test(pathOf(call));

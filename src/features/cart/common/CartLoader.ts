@@ -4,6 +4,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getShippingAddress } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
+import { retryIfLost } from '@/core/streams/loadPatiently';
 import { StateCell } from '@/core/streams/StateCell';
 import { updateCartState } from '@/core/thunks/cartActions';
 import { getShouldLockCart, toPartialOrderItems } from '@/features/fulfillment/common/cartItemUtils';
@@ -26,7 +27,7 @@ export class CartLoader {
   getCart = () => this.load(() => APIClient.cart.getLightCart());
 
   recalculateLockAndGetCart = () =>
-    this.load(() => APIClient.cart.recalculateLockAndGetLightCart()).pipe(
+    this.load(() => APIClient.cart.recalculateLockAndGetLightCart().pipe(retryIfLost())).pipe(
       tap({
         next: () => {
           this.lockFailure = undefined;

@@ -53,6 +53,14 @@ test('a reset goes on after each failure, reports an unloaded cart, and answers 
   expect(session.cart.view.order?.total).toBe(10);
 });
 
+test('a lock that is lost on its way is tried again, as an unlocked cart could not be ordered', async () => {
+  const lock = jest.fn().mockRejectedValueOnce(new Error('Lost')).mockResolvedValue({ data: fakeCart() });
+  const { session, sent } = await openSession({ [LOCK]: lock });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sent()).toEqual([LOCK]);
+  expect(session.cart.view.order?.total).toBe(10);
+});
+
 test.each([
   ['the network is back', () => setReachable(true)],
   ['the shopper is back in the app', (session: CheckoutSession) => session.catchUp()],
@@ -136,7 +144,8 @@ describe('a payment that may be on the cart, unseen,', () => {
     const { session, state, sent, requests, ...visit } = await openSession();
     Object.assign(visit.responses, responses);
     fail(session);
-    await settle();
+    // A deletion is tried three times.
+    await jest.advanceTimersByTimeAsync(5000);
     visit.responses[DELETE_PAYMENTS] = ok;
     requests.length = 0;
 
@@ -353,13 +362,25 @@ describe('the fulfillment tray', () => {
     expect(sent()).toEqual(['PATCH /cart/items/98', LOCK]);
   });
 
+  const lineAt = (storeId: string) => fakeOrderItem({ fulfillment: heldPickup(storeId) });
+  const openWith = (line: ReturnType<typeof lineAt>) =>
+    openSession({ 'PATCH /cart/items/98': ok }, fakeCart({ orderItems: [line] }));
+
+  test('takes a line back to its former store, although it was opened before the line had moved', async () => {
+    const { session, requests } = await openWith(lineAt('36'));
+    createLineActions(session).onEditClick(lineAt('35'));
+    createProductActions(session).onFulfillmentOptionChange(pickup);
+    await settle();
+    expect(requests[0]?.data).toEqual({ fulfillment: toPickup('35') });
+  });
+
   test('sends a line to the address of the order, not to the default one', async () => {
-    const { session, store, requests } = await openSession({ 'PATCH /cart/items/98': ok });
+    const { session, store, requests } = await openWith(lineAt('35'));
     store.dispatch(
       addressesActions.fetchAddresses.success([{ addressId: 'home', isDefaultUserAddress: true } as Address]),
     );
     store.dispatch(checkoutActions.fetchShippingAddress.success({ addressId: 'work' } as Address));
-    createLineActions(session).onEditClick(fakeOrderItem({ fulfillment: heldPickup('35') }));
+    createLineActions(session).onEditClick(lineAt('35'));
     createProductActions(session).onFulfillmentOptionChange({ mode: FulfillmentMode.HomeShipping });
     await settle();
     expect(requests[0]?.data).toMatchObject({ fulfillment: { options: { preferredAddressId: 'work' } } });
@@ -420,13 +441,25 @@ describe('a line', () => {
     expect(sent().slice(2)).toEqual(later);
   });
 
+  test('that gets a new quantity stays at the store that was chosen just before', async () => {
+    const { session, requests } = await openSession({ 'PATCH /cart/items/98': ok });
+    const line = fakeOrderItem({ fulfillment: heldPickup('35') });
+    const actions = createLineActions(session);
+    actions.onEditClick(line);
+    const choice = { mode: FulfillmentMode.StorePickup, storeId: '36' };
+    createProductActions(session).onFulfillmentOptionChange(choice);
+    actions.onQuantityChange(line, 3);
+    await settle();
+    const changes = requests.flatMap(({ method, data }) => (method === 'patch' ? [data] : []));
+    expect(changes).toEqual([{ fulfillment: toPickup('36') }, { quantity: 3 }]);
+  });
+
   test('shows its old quantity after a failed change, with the reason, and then whatever the server has', async () => {
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
-    const { session, requests, sent } = await openSession({ 'PATCH /cart/items/98': refusal() });
+    const { session, sent } = await openSession({ 'PATCH /cart/items/98': refusal() });
     const onCancel = jest.fn();
     createLineActions(session).onQuantityChange(fakeOrderItem(), 3, onCancel);
     await settle();
-    expect(requests[0]?.data).toEqual({ quantity: 3, fulfillment: { mode: FulfillmentMode.HomeShipping } });
     expect(onCancel).toHaveBeenCalledTimes(1);
     expect(toast).toHaveBeenCalledWith(expect.objectContaining({ message: 'Refused' }));
     expect(sent()).toEqual(['PATCH /cart/items/98', LOAD]);

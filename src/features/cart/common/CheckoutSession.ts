@@ -29,6 +29,7 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { calculateItemsQuantity, getItemsQuantity } from '@/core/store/cart';
 import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
+import { retryIfLost } from '@/core/streams/loadPatiently';
 import { StateCell } from '@/core/streams/StateCell';
 import { toItsEnd } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
@@ -415,7 +416,7 @@ export class CheckoutSession {
     return isOrdering$.pipe(
       first((isOrdering) => !isOrdering),
       timeout({ first: LONGEST_WAIT, with: () => of(false) }),
-      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions())),
+      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions()).pipe(retryIfLost())),
       tap({
         next: () => {
           this.hasStrayPayments = false;

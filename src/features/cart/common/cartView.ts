@@ -51,6 +51,10 @@ export const emptyCartView = describeCart({
   orderItemsLevelPromos: [],
 });
 
+/** A line as the cart has it now. A tray that was opened on it may have an older one. */
+export const findCurrentLine = ({ orderItems }: Pick<CartView, 'orderItems'>, line: CartLine): CartLine =>
+  orderItems.find(({ orderItemId }) => orderItemId === line.orderItemId) ?? line;
+
 const reuse = <Value>(previous: unknown, next: Value) =>
   isEqual(previous, next) ? (previous as Value) : next;
 

@@ -8,7 +8,6 @@ import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { CartService } from '@/core/thunks/CartService';
 import { addToSavedForLater } from '@/core/thunks/savedForLaterActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { toCartItemFulfillment } from '@/features/fulfillment/common/cartItemUtils';
 import { reportFailedSaveForLater } from '@/features/product/common/reportFailedSaveForLater';
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
@@ -86,14 +85,10 @@ export function createLineActions(session: CheckoutSession) {
     });
   }
 
-  function changeQuantity(
-    { orderItemId, fulfillment: held }: CartLine,
-    quantity: number,
-    onCancel?: () => void,
-  ) {
+  /** Sends no fulfillment: the line's may have another store by now, or a delivery window that has expired. */
+  function changeQuantity({ orderItemId }: CartLine, quantity: number, onCancel?: () => void) {
     if (deletedIds.has(orderItemId)) return onCancel?.();
-    const fulfillment = toCartItemFulfillment(held);
-    const update$ = APIClient.cart.updateItem({ orderItemId, quantity, ...(fulfillment && { fulfillment }) });
+    const update$ = APIClient.cart.updateItem({ orderItemId, quantity });
     session.run(change(update$).pipe(state.during('isAddingItem')), {
       error: (error) => {
         ToastService.showErrorToast(error);

@@ -23,6 +23,7 @@ import { toCartItemFulfillment } from '@/features/fulfillment/common/fulfillment
 import { getPreferredAddressId } from '@/features/fulfillment/common/getPreferredAddressId';
 import type { CheckoutSession } from '../common/CheckoutSession';
 import { trackCartEvent } from '../common/cartAnalytics';
+import { findCurrentLine } from '../common/cartView';
 import type { AddTracking, FulfillmentTrayItem } from '../common/checkoutState';
 
 type OfferedProduct = TrackedProduct & Partial<Pick<Product, 'shippable'>>;
@@ -104,7 +105,7 @@ export function createProductActions(session: CheckoutSession) {
 
   function saveFulfillment(item: FulfillmentTrayItem, fulfillment: Fulfillment): Observable<unknown> {
     if (!item.isEditing) return add(item, fulfillment);
-    const { product: line } = item;
+    const line = findCurrentLine(session.cart.view, item.product);
     const addressId = getPreferredAddressId(store.getState());
     return CartService.change(
       APIClient.cart.updateItem(getUpdateOrderItemParams(line, line.quantity, fulfillment, addressId)),

@@ -70,7 +70,12 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
       />
     )),
     ...(section.endsWithPickupPerson
-      ? [<CheckoutPickupPersonSection key="pickup-person" disabled={status.hasIssueWithItems} />]
+      ? [
+          <CheckoutPickupPersonSection
+            key="pickup-person"
+            disabled={status.hasIssueWithItems || state.isPaymentSubmitted}
+          />,
+        ]
       : []),
   ];
 

@@ -7,13 +7,18 @@ import { DeliveryErrorModal } from '@/features/fulfillment/cartSections/Delivery
 import { getDefaultFulfillmentOption } from '@/features/fulfillment/common/fulfillmentUtils';
 import { getOrderItemSddAvailability } from '@/features/fulfillment/common/sameDayDeliveryUtils';
 import { ProductDetailsTrayWrapper } from '@/features/product/details/ProductDetailsTrayWrapper';
+import { findCurrentLine } from '../common/cartView';
 import type { Checkout } from './useCheckout';
 
 /** The dialogs and trays of the cart screen. */
 export function CartPopups({ checkout }: { checkout: Checkout }) {
   const { session, state, cart, delivery, productActions } = checkout;
   const { fulfillmentTrayItem: trayItem, selectedItem } = state;
-  const line = trayItem?.isEditing ? trayItem.product : undefined;
+  const isTrayOpen = state.openTray === 'Fulfillment';
+  const openedLine = trayItem?.isEditing ? trayItem.product : undefined;
+  // A closing tray stays as it is.
+  const line = openedLine && isTrayOpen ? findCurrentLine(cart, openedLine) : openedLine;
+  const trayProduct = line ?? trayItem?.product;
   const hideTray = useCallback(() => session.state.set({ openTray: undefined }), [session]);
 
   const [isDeliveryErrorModalVisible, setIsDeliveryErrorModalVisible] = useState(false);
@@ -32,21 +37,22 @@ export function CartPopups({ checkout }: { checkout: Checkout }) {
       />
       <DeletePaymentModal {...state.deletePaymentModal} onClose={session.closeDeletePaymentModal} />
       {state.defaultPaymentPopup && <UpdateDefaultPaymentPopup {...state.defaultPaymentPopup} />}
-      {trayItem && (
+      {trayProduct && (
         <SimpleFulfillmentTray
-          isVisible={state.openTray === 'Fulfillment'}
+          isVisible={isTrayOpen}
           hideTray={hideTray}
           onTrayHide={() => session.state.set({ fulfillmentTrayItem: undefined })}
-          item={trayItem.product}
+          item={trayProduct}
           quantity={line?.quantity ?? 1}
           sddZip={cart.sameDayDeliveryZip}
-          deliveryInfo={delivery.getProductDeliveryInfo(getProductId(trayItem.product))}
+          deliveryInfo={delivery.getProductDeliveryInfo(getProductId(trayProduct))}
           fulfillmentOption={getDefaultFulfillmentOption(
-            trayItem.product,
+            trayProduct,
             line && getOrderItemSddAvailability(line, delivery.deliveryEstimate),
           )}
           onFulfillmentOptionChange={productActions.onFulfillmentOptionChange}
-          isSavingItem={state.isSavingItem}
+          // Until the cart has loaded, the tray doesn't know what an earlier choice has changed.
+          isSavingItem={state.isSavingItem || (isTrayOpen && checkout.isCartLoading)}
           shouldUseQuantitiesInCart
         />
       )}

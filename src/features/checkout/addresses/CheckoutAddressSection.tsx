@@ -10,6 +10,7 @@ import { getAddresses, getIsAddressLoading, getUserAddresses } from '@/core/stor
 import { getIsShippingAddressUnknown, getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { loadPatiently } from '@/core/streams/loadPatiently';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress, setShippingAddress } from '@/core/thunks/checkoutActions';
 import {
@@ -106,11 +107,10 @@ function useUnknownAddress(isBusy: boolean): boolean {
 
   useEffect(() => {
     if (isBusy || !isFocused || !isUnknown) return;
-    const request = store.fetchShippingAddress().subscribe({
+    const request = loadPatiently(() => store.fetchShippingAddress()).subscribe(
       // Without an address, one is picked from the book, which reloads the cart as well.
-      next: (address) => address && CartService.refresh({ forceLock: true }),
-      error: ignoreLoggedError,
-    });
+      (address) => address && CartService.refresh({ forceLock: true }),
+    );
     return () => request.unsubscribe();
   }, [isBusy, isFocused, isUnknown, store]);
   return isUnknown;

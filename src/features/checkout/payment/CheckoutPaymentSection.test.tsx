@@ -128,6 +128,12 @@ test('waits for the stored cards before it selects a default, and selects one on
   expect(props.selectPaymentOption).toHaveBeenCalledTimes(1);
 });
 
+test('selects nothing beside a gift card, which may pay for everything', async () => {
+  const { props } = await show({ card: amex, giftCardPayment });
+  await screen.findByRole('radio', { name: /Google Pay/ });
+  expect(props.selectPaymentOption).not.toHaveBeenCalled();
+});
+
 test('tracks only a new choice, passes on the present one for another try, and drops what the cart rules out', async () => {
   const { props } = await show({ selectedPaymentOption: 'paypal' });
   fireEvent.press(option(/PayPal/));

@@ -27,7 +27,9 @@ export function useDefaultPaymentOption(
     return isGooglePayAvailable && userHasGPayStoredCard ? 'google pay' : undefined;
   };
   const select = useStableCallback(() => {
-    if (checkout.selectedPaymentOption || checkout.checkoutPaymentErrorType) return;
+    // A gift card may pay for everything, and a way to pay beside it could no longer be taken back.
+    if (checkout.selectedPaymentOption || checkout.giftCardPayment || checkout.checkoutPaymentErrorType)
+      return;
     if (remembered === 'credit card' && !defaultCard) dispatch(actions.setDefaultPaymentMethod(undefined));
     const option = findOption();
     if (option) checkout.selectPaymentOption(option);

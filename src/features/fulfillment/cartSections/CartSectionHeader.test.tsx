@@ -63,17 +63,19 @@ function renderHeader(props: Props, responses: Responses = {}, store = storeWith
     ...estimateOf({}),
     ...responses,
   });
-  render(
+  const header = (changed: Props = {}) => (
     <CartSectionHeader
       {...section(heldPickup())}
       hasSddEligibleZip
       getProductDeliveryInfo={() => deliverable}
       onUpdateInitiated={(step) => step()}
       {...props}
-    />,
-    { store },
+      {...changed}
+    />
   );
+  const { rerender } = render(header(), { store });
   return {
+    update: (changed: Props) => rerender(header(changed)),
     store,
     refresh: jest.spyOn(CartService, 'refresh').mockClear(),
     track: jest.spyOn(AnalyticsService, 'trackGAEvent').mockClear(),
@@ -261,6 +263,24 @@ describe('applying a choice', () => {
     await screen.findByText('Expedited Delivery');
     expect(sent('/cart/shippingMethod')).toEqual([{ shipModeId: '40502' }]);
     expect(track).toHaveBeenCalledWith(expect.objectContaining({ label: 'expedited delivery' }));
+  });
+
+  test('the ship modes have new prices once the items have changed', async () => {
+    let amount = 0;
+    const { update } = renderHeader(section(heldShipping), {
+      'GET /cart/shippingMethods': async () => ({
+        data: { shipModes: [shipMode('40501', 'Standard', amount)] },
+      }),
+    });
+    await openTray();
+    await radio(/^Standard -\sFree$/);
+    await press('Close Tray');
+    await trayCloses();
+
+    amount = 5.99;
+    update(section(heldShipping, { quantity: 1 }));
+    await openTray();
+    await radio(/^Standard -\s\$5\.99$/);
   });
 
   test('an item that cannot be shipped replaces the ship modes', async () => {

@@ -1,7 +1,7 @@
 import type { OrderItemWithoutDeliveryInfo, ShipMode } from '@client/contract/commerce/cart';
 import type { SameDayDeliveryFulfillment, StoreFulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { memo, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getShippingAddress } from '@/core/store/checkout';
 import { useStoreValueChange } from '@/core/store/useStoreValueChange';
@@ -87,13 +87,20 @@ function StandardDeliverySectionHeader({
   useStoreValueChange(getShippingAddress, loadShippingMethods);
 
   const { orderItems } = section;
+  const pricedItems = useRef(orderItems);
+  const openPriced = () => {
+    // Standard shipping is free from some amount on.
+    if (pricedItems.current !== orderItems) loadShippingMethods();
+    pricedItems.current = orderItems;
+    open();
+  };
   const canChange = orderItems.every(({ storePickable }) => storePickable);
   const title = orderItems[0]?.factoryDirectOrder
     ? factoryDirectOrderTitle || defaultFdoLabel
     : getTitle(shipping.selectedShipMode);
   return (
     <>
-      <SectionHeading icon={DeliveryTruckIcon} title={title} onChange={canChange ? open : undefined} />
+      <SectionHeading icon={DeliveryTruckIcon} title={title} onChange={canChange ? openPriced : undefined} />
       {canChange && <DeliveryTray {...tray} {...shipping} />}
     </>
   );

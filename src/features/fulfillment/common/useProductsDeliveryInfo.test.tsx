@@ -2,6 +2,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, waitFor } from '@testing-library/react-native';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { actions as storesActions } from '@/core/store/stores';
 import {
   cartLine,
@@ -104,10 +105,31 @@ test('an area without a time zone is not eligible', async () => {
   expect(latest()?.hasSameDayDeliveryEligibleZip).toBe(false);
 });
 
-test('failures end the loading with an eligible area, no products and no estimate', async () => {
+test('one lost connection is not the end, and a return to the app loads both again', async () => {
+  jest.useFakeTimers();
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const onceLost = (data: object) =>
+    jest.fn().mockRejectedValueOnce(new Error('Network request failed')).mockResolvedValue({ data });
+  const { requests, latest } = renderInfo([mixed(), '27601', true], {
+    'POST /delivery/eligibility': onceLost(eligibility),
+    'POST /cart/estimate': onceLost(fakeEstimate()),
+  });
+  await wait(4000);
+  expect(latest()).toMatchObject({ isLoading: false, deliveryEstimate: fakeEstimate() });
+  expect(latest()?.getProductDeliveryInfo('1')).toBeDefined();
+  expect(requests).toHaveLength(4);
+
+  act(announcePriceChange);
+  await wait(100);
+  expect(requests).toHaveLength(6);
+  jest.useRealTimers();
+});
+
+test('refusals end the loading with an eligible area, no products and no estimate', async () => {
+  const refusal = { status: 400, data: { name: 'BadRequestError' } };
   const { latest, settle } = renderInfo([mixed(), '27601', true], {
-    'POST /delivery/eligibility': { status: 400 },
-    'POST /cart/estimate': { status: 400 },
+    'POST /delivery/eligibility': refusal,
+    'POST /cart/estimate': refusal,
   });
   await settle();
   expect(latest()).toMatchObject({ hasSameDayDeliveryEligibleZip: true, deliveryEstimate: undefined });

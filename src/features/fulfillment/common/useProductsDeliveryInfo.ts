@@ -2,13 +2,15 @@ import type { ProductDeliveryInfo } from '@client/contract/catalog/product';
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { isEqual } from '@client/core/util/isEqual';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { catchError, distinctUntilChanged, map, type Observable, of } from 'rxjs';
+import { distinctUntilChanged, map, type Observable, of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import { usePriceChanges } from '@/core/api/usePriceChanges';
 import { getUserDefaultAddress } from '@/core/store/addresses';
 import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { retryIfLost } from '@/core/streams/loadPatiently';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { isSameDayDelivery, toDeliveryItems } from './cartItemUtils';
@@ -37,12 +39,15 @@ export function useProductsDeliveryInfo(
   zipCode: string | undefined,
   readyToLoad: boolean,
 ) {
-  const reloadId = useSelector(getReloadId);
+  const [returns, setReturns] = useState(0);
+  // The next day has other delivery windows.
+  usePriceChanges(() => setReturns(returns + 1));
+  const reloadId = `${useSelector(getReloadId)}/${returns}`;
   const allItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);
   const sameDayItems = useMemo(() => toDeliveryItems(orderItems.filter(isSameDayDelivery)), [orderItems]);
   // The ZIP code isn't sent, but the server uses it: an older "not eligible" would block the order for good.
   const eligibility = useQuery(loadEligibility, { items: allItems, zipCode, readyToLoad, reloadId });
-  const estimate = useQuery(DeliveryService.estimate, {
+  const estimate = useQuery(loadEstimate, {
     items: sameDayItems,
     zipCode,
     readyToLoad,
@@ -83,8 +88,11 @@ function useQuery<Value>(load: (query: Query) => Observable<Value>, query: Query
   return { data, isPending: loading || (query.items.length > 0 && !data && !error) };
 }
 
+const loadEstimate = (query: Query) => DeliveryService.estimate(query).pipe(retryIfLost());
+
 const loadEligibility = ({ items }: Query): Observable<Eligibility> =>
   DeliveryService.checkEligibility({ items }).pipe(
+    retryIfLost(),
     map(({ deliveryEligibleProducts, cutOffTime, storeTimeZone }) => ({
       // There is a time zone exactly when a store delivers to the area.
       isZipEligibleForSdd: !!storeTimeZone,
@@ -95,8 +103,5 @@ const loadEligibility = ({ items }: Query): Observable<Eligibility> =>
         ]),
       ),
     })),
-    catchError((error) => {
-      logger.warn('Error while loading same day delivery eligibility', error);
-      return of({ isZipEligibleForSdd: true, eligibilityByProduct: {} });
-    }),
+    tap({ error: (error) => logger.warn('Error while loading same day delivery eligibility', error) }),
   );

@@ -1,0 +1,19 @@
+import { isRefusal } from '@client/core/streams/isRefusal';
+import { catchError, defer, type Observable, retry, throwError, timer } from 'rxjs';
+import { ignoreLoggedError } from './ignoreLoggedError';
+
+const PAUSE = 1000;
+
+/** Tries twice more after a lost connection. For harmless requests whose absence would stop an order. */
+export const retryIfLost = <Value>() =>
+  retry<Value>({
+    count: 2,
+    delay: (failure, attempt) => (isRefusal(failure) ? throwError(() => failure) : timer(attempt * PAUSE)),
+  });
+
+/**
+ * Loads what a shopper would otherwise have to type, such as their saved addresses and cards. One lost connection doesn't
+ * matter, and a failure, which `load` logs, ends the stream normally.
+ */
+export const loadPatiently = <Value>(load: () => Observable<Value>): Observable<Value> =>
+  defer(load).pipe(retryIfLost(), catchError(ignoreLoggedError));
