@@ -107,21 +107,27 @@ test('shipping leaves the tray open; a store that was searched for closes it', a
   expect(hideTray).toHaveBeenCalledTimes(1);
 });
 
-test('a position that arrives after a search is dropped', async () => {
+const place = () => screen.getByPlaceholderText(/^(ZIP Code or City, State|Current Location)$/);
+
+test.each([
+  ['Cary', 'after a search', search],
+  ['Far', 'while the shopper types', (text: string) => fireEvent.changeText(place(), text)],
+])('"%s" stays when the position arrives %s', async (text, _, enter) => {
   jest.spyOn(PermissionService, 'canAskForPermission').mockResolvedValue(true);
   jest.spyOn(LocationService, 'askToEnableLocation').mockResolvedValue({ isEnabled: true } as never);
   const { rerender, hideTray, onFulfillmentOptionChange } = renderTray();
   const tray = (
     <SimpleFulfillmentTray isVisible item={fakeProduct()} {...{ hideTray, onFulfillmentOptionChange }} />
   );
-  const show = (place: LocationState) => rerender(<LocationContext value={place}>{tray}</LocationContext>);
+  const show = (state: LocationState) => rerender(<LocationContext value={state}>{tray}</LocationContext>);
   show({ enabled: false });
   await expectOptions([pickup]);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: /current location/ })));
-  search('Cary');
-  await expectOptions(['Pick up at 2 Elm St']);
+  enter(text);
+  await act(async () => {});
   show({ enabled: true, location: { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 } });
-  await waitFor(() => expect(screen.getByPlaceholderText('Current Location')).toHaveDisplayValue('Cary'));
+  await act(async () => {});
+  expect(place()).toHaveDisplayValue(text);
 });
 
 test('the chosen option is offered as chosen, and a press on it does nothing', async () => {

@@ -93,7 +93,7 @@ export function ChangeZipCode({
             iconSize={scale(24)}
             isPinActive={isPinActive}
             loadFromLocation={locate}
-            latestSearch={field.value}
+            typedText={field.value}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             disabled={isLoading}

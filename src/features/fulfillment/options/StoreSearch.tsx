@@ -63,6 +63,7 @@ export function StoreSearch({
             isPinActive={showingCurrentLocation}
             loadFromLocation={loadStoresFromLocationCoordinates}
             latestSearch={latestSearch}
+            typedText={storeSearchPhraseField.value}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             // The usual area would reach into the first store and the tray's close button.

@@ -18,7 +18,9 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   /** The results on screen are those around the device. */
   isPinActive?: boolean;
   /** What has been searched last: a position that arrives after another search is no longer wanted. */
-  latestSearch?: object | string;
+  latestSearch?: object;
+  /** Who types is looking for another place than where the phone is. */
+  typedText?: string;
   /** Loads once without a press if location is already enabled. */
   withInitialLoad?: boolean;
   permissionRationale?: PermissionRationale;
@@ -34,6 +36,7 @@ export function CurrentLocationButton({
   iconSize,
   isPinActive = false,
   latestSearch,
+  typedText,
   withInitialLoad = false,
   permissionRationale,
   useLocalRationale,
@@ -44,9 +47,9 @@ export function CurrentLocationButton({
   // Undecided while `enabled` is unknown: a link can open the screen before the phone has responded.
   const [isWaiting, setIsWaiting] = useState(withInitialLoad ? enabled : false);
   if (isWaiting === undefined && enabled !== undefined) setIsWaiting(enabled);
-  const [lastSearch, setLastSearch] = useState(latestSearch);
-  if (latestSearch !== lastSearch) {
-    setLastSearch(latestSearch);
+  const [last, setLast] = useState({ latestSearch, typedText });
+  if (latestSearch !== last.latestSearch || typedText !== last.typedText) {
+    setLast({ latestSearch, typedText });
     setIsWaiting(false);
   }
 

@@ -1,5 +1,5 @@
 import type { Coordinates } from '@client/contract/vehicles/vehicle';
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/device/useLocation';
 import { ownSize } from '@/ui/base/ownSize';
@@ -44,9 +44,6 @@ export function StoreSearchBar({
   const { enabled } = useLocation();
   const { useField, updateForm } = useForm(initialValues);
   const place = useField('storeSearchPhrase');
-  const typedText = place.value;
-  // Who types is looking for another place than where the phone is.
-  const latestInput = useMemo(() => ({ typedText, latestSearch }), [typedText, latestSearch]);
   useEffect(() => {
     updateForm({ storeSearchPhrase: showingCurrentLocation ? '' : searchLocation });
   }, [updateForm, showingCurrentLocation, searchLocation]);
@@ -69,7 +66,8 @@ export function StoreSearchBar({
             iconSize={iconSize}
             withInitialLoad
             isPinActive={showingCurrentLocation}
-            latestSearch={latestInput}
+            latestSearch={latestSearch}
+            typedText={place.value}
             loadFromLocation={loadStoresFromLocationCoordinates}
             permissionRationale={PERMISSION_RATIONALE}
           />
