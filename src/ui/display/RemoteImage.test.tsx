@@ -2,6 +2,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { act, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { ScaledText } from '../base/ScaledText';
 import { preloadImages, RemoteImage } from './RemoteImage';
 
@@ -50,6 +51,13 @@ it('shows the placeholder after a failure, until it is given another address', (
   screen.rerender(row(pad));
   expect(picture()).toMatchObject({ source: pad, recyclingKey: pad });
   screen.rerender(row(rotor));
+  expect(picture().source).toBe(rotor);
+});
+
+it('tries a failed picture again when the network is back', () => {
+  render(<RemoteImage uri={rotor} accessibilityLabel="Part" placeholder={placeholder} style={size} />);
+  act(() => picture().onError({ error: 'Offline' }));
+  act(() => longReturns$.next());
   expect(picture().source).toBe(rotor);
 });
 

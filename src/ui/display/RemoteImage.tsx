@@ -1,7 +1,8 @@
 import { Image, type ImageProps } from 'expo-image';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type ImageStyle, Platform, type StyleProp, StyleSheet, View } from 'react-native';
 import { logger } from '@/core/api/logger';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 
 const cachePolicy = 'memory-disk';
 
@@ -38,6 +39,11 @@ export function RemoteImage({
   // The address rather than a boolean: a recycled list row must not inherit another picture's failure.
   const [failedUri, setFailedUri] = useState<string>();
   if (failedUri && failedUri !== uri) setFailedUri(undefined);
+  useEffect(() => {
+    if (!failedUri) return undefined;
+    const retries = longReturns$.subscribe(() => setFailedUri(undefined));
+    return () => retries.unsubscribe();
+  }, [failedUri]);
 
   const accessibility = accessibilityLabel
     ? ({ accessible: true, role: 'img', accessibilityLabel } as const)
