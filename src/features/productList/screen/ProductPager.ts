@@ -205,8 +205,9 @@ export class ProductPager {
 
   private fail(error: Error): void {
     logger.error('Error while loading paginated data', error);
-    // The empty view alone would say that we don't sell it.
-    if (this.offset === 0 && !(error instanceof NotFoundError)) ToastService.showErrorToast(error);
+    // "Not found" is an answer. After any other failure, the empty view alone would say that we don't sell it.
+    if (error instanceof NotFoundError) this.total = this.offset;
+    else if (this.offset === 0) ToastService.showErrorToast(error);
     this.running = undefined;
     this.change({ isLoading: false });
   }
@@ -224,9 +225,13 @@ export class ProductPager {
   }
 
   private followVehicle(vehicleId: string | undefined): void {
-    const builder = new RefinementPreferencesBuilder(this.pages.get().refinementPreferences);
+    const { refinementPreferences } = this.pages.get();
+    const { activeFacetFilters, activeCategoryFilters } = refinementPreferences;
+    const builder = new RefinementPreferencesBuilder(refinementPreferences);
+    // Clearing starts the list over once more, even a first page that already searches with the new vehicle.
+    const hasFilters = activeFacetFilters.length + activeCategoryFilters.length > 0;
     // The garage's first load isn't a change of vehicle, and must not clear a link's filters.
-    if (!this.options.keepsFilters && readStore(getIsGarageLoaded)) builder.clearFilters();
+    if (hasFilters && !this.options.keepsFilters && readStore(getIsGarageLoaded)) builder.clearFilters();
     this.setRefinementPreferences(builder.updateActiveVehicleIdFilter(vehicleId).build());
   }
 }

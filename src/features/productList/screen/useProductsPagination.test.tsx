@@ -144,7 +144,7 @@ it.each([
     when: 'another device changed the default',
     respond: {},
     garage: of({ vehicles, defaultVehicleId: camry.id }),
-    expected: ['camry', 'camry'],
+    expected: ['camry'],
   },
   {
     when: 'the garage fails',
@@ -282,6 +282,15 @@ it('asks again for a failed first page, but for no other, when the shopper or th
   for (const _ of [1, 2]) await act(async () => longReturns$.next());
   expect(searches).toEqual(['pads accord 0', 'pads accord 0']);
   expect(now().products).toHaveLength(2);
+  expectLogged('error', 'Error while loading paginated data');
+});
+
+it('does not ask again for a category that does not exist', async () => {
+  const { now, searches } = await open(() => throwError(() => new NotFoundError({ message: 'Gone' })));
+  await act(async () => longReturns$.next());
+  expect(searches).toHaveLength(1);
+  await act(async () => now().loadMore(true));
+  expect(searches).toHaveLength(2);
   expectLogged('error', 'Error while loading paginated data');
 });
 
