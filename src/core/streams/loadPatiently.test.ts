@@ -1,4 +1,4 @@
-import { BadRequestError } from '@client/contract/errors/typedErrors';
+import { BadCommunicationError, BadRequestError } from '@client/contract/errors/typedErrors';
 import { defer, of, throwError } from 'rxjs';
 import { loadPatiently } from './loadPatiently';
 
@@ -25,6 +25,11 @@ beforeEach(() => jest.useFakeTimers());
 test.each([
   ['a lost connection is followed by another try', [lost, lost], { tries: 3, reports: ['loaded', 'end'] }],
   ['the third failure is the last', [lost, lost, lost], { tries: 3, reports: ['end'] }],
+  [
+    'a server error is final, as the client has repeated the read',
+    [new BadCommunicationError()],
+    { tries: 1, reports: ['end'] },
+  ],
   ['a refusal is final', [new BadRequestError({ message: 'Refused' })], { tries: 1, reports: ['end'] }],
 ])('%s', (_, failures, expected) => {
   const outcome = load(...failures);

@@ -15,10 +15,15 @@ import {
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 
+/** Whether an order is on its way, of this visit to the cart or of an earlier one. A sign-in waits for it. */
+export const isOrdering$ = new BehaviorSubject(false);
+
 const signInsUnderWay$ = new BehaviorSubject(0);
+/** Whether a guest signs in, and the cart is about to become the account's. */
+export const isGuestSigningIn$ = signInsUnderWay$.pipe(map((count) => count > 0));
 
 /**
- * Holds all changes back while a guest signs in. The server moves what the guest has gathered to the account as soon as it
+ * Holds changes back while a guest signs in. The server moves what the guest has gathered to the account as soon as it
  * accepts the login, and would leave behind what is sent for the guest after that.
  */
 export const holdChanges =
@@ -37,20 +42,17 @@ export const holdChanges =
  *     run(() => toItsEnd(APIClient.order.cancelOrder(request).pipe(tap(reloadOrder))), { next: close, error: show });
  *
  * Only another user ends it, so that no later step runs in their name. A change that itself signs somebody in or out
- * sets `changesUser`.
+ * sets `changesUser`. One of something that no account takes over, such as a payment, sets `staysBehind` and isn't held
+ * back by a sign-in.
  */
 export const toItsEnd = <Value>(
   change$: Observable<Value>,
-  { changesUser = false }: { changesUser?: boolean } = {},
+  { changesUser = false, staysBehind = changesUser }: { changesUser?: boolean; staysBehind?: boolean } = {},
 ): Observable<Value> =>
   new Observable((listener) => {
-    const ending$ = changesUser
-      ? change$
-      : signInsUnderWay$.pipe(
-          first((count) => count === 0),
-          switchMap(() => change$.pipe(restartOrCancelWhen(userChanges()))),
-        );
-    ending$.subscribe({
+    const ending$ = changesUser ? change$ : change$.pipe(restartOrCancelWhen(userChanges()));
+    const start$ = isGuestSigningIn$.pipe(first((isSigningIn) => staysBehind || !isSigningIn));
+    start$.pipe(switchMap(() => ending$)).subscribe({
       next: (value) => listener.next(value),
       complete: () => listener.complete(),
       error: (failure) => {

@@ -7,6 +7,7 @@ import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositor
 import { actions as cart } from '../store/cart';
 import type { AppThunk } from '../store/RootState';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
+import { isOrdering$ } from '../streams/toItsEnd';
 import { toasts$ } from '../toasts/Toast';
 import { CartService } from './CartService';
 import { getGarage } from './garageActions';
@@ -112,6 +113,17 @@ it.each([250, 350])('does not take a sign-in for done after a sign-out %d ms lat
   await jest.runAllTimersAsync();
   expect(await signIn).toBe('CancelError');
   expect(await getUserId()).toBe('guest-2');
+});
+
+it('waits for an order, which would end without a confirmation', async () => {
+  isOrdering$.next(true);
+  app.dispatch(login(ann)).subscribe();
+  await jest.advanceTimersByTimeAsync(5000);
+  const early = app.sent();
+  isOrdering$.next(false);
+  await jest.runAllTimersAsync();
+  expect(early).toEqual([]);
+  expect(app.sent()[0]).toBe('POST /auth');
 });
 
 it('waits for a change of the cart, so that it moves to the account too', async () => {

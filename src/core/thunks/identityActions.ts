@@ -5,6 +5,7 @@ import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
 import { isEqual } from '@client/core/util/isEqual';
 import {
+  combineLatest,
   concatMap,
   defer,
   filter,
@@ -27,7 +28,7 @@ import type { AppDispatch, AppThunk } from '../store/RootState';
 import { createFreshRead } from '../streams/createFreshRead';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { rereadIfLost } from '../streams/rereadIfLost';
-import { holdChanges, toItsEnd } from '../streams/toItsEnd';
+import { holdChanges, isOrdering$, toItsEnd } from '../streams/toItsEnd';
 import { ToastService } from '../toasts/ToastService';
 import { CartService } from './CartService';
 import { getPartialOrderItems } from './cartActions';
@@ -153,9 +154,12 @@ export const checkUserExistence = createCancellableThunk(actions.checkUserExiste
   APIClient.user.checkUserExistence(email),
 );
 
-/** A product that is still being added to a guest's cart would not move to the account with the others. */
-const cartAtRest$ = CartService.isChanging$.pipe(
-  first((isChanging) => !isChanging),
+/**
+ * A product that is still being added to a guest's cart would not move to the account with the others, and an order would
+ * end without a confirmation.
+ */
+const cartAtRest$ = combineLatest([CartService.isChanging$, isOrdering$]).pipe(
+  first((reasons) => !reasons.includes(true)),
   timeout({ first: LONGEST_WAIT, with: () => of(undefined) }),
 );
 

@@ -1,14 +1,16 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { Address } from '@client/contract/customer/address';
+import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import '@test/log';
 import { signIn } from '@test/serveApi';
-import { of } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { ProductService } from '@/core/catalog/ProductService';
 import { actions as addressesActions, initialAddress } from '@/core/store/addresses';
 import { actions as checkoutActions } from '@/core/store/checkout';
 import { actions as savedForLaterActions } from '@/core/store/savedForLater';
+import { holdChanges } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
 import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -128,6 +130,45 @@ test.each([
   session.run(session.checkOnFocus());
   await settle();
   expect(sent()).toEqual(requests);
+});
+
+describe('when a sign-in goes on behind the cart,', () => {
+  test("the guest's cart shows, but an order waits, as it would take the account's", async () => {
+    const answer$ = new Subject<void>();
+    answer$.pipe(holdChanges()).subscribe();
+    const { session, opening } = await openSession();
+    const waits = [session.mustOrderWait()];
+    answer$.complete();
+    waits.push(session.mustOrderWait());
+    expect(waits).toEqual([true, false]);
+    expect(opening).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+  });
+
+  test.each([
+    [
+      'account is opened if the guest looks at theirs',
+      'bob',
+      true,
+      [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK],
+    ],
+    ['account waits until the cart is back in front', 'bob', false, []],
+    ['same member stays, with its payment, when their token is renewed', 'ann', true, []],
+  ])('the cart of the %s', async (_, userId, isFocused, requests) => {
+    const { session, state, screen, sent } = await openSession();
+    const userType = UserType.REGISTERED;
+    const publish = () =>
+      APIClient.auth.setIdentityChangeInfo({ userId, userType, isReAuthentication: false });
+    if (userId === 'ann') publish();
+    session.run(session.checkOnFocus());
+    session.cart.isOutdated = true;
+    state.set(enteredCard);
+    screen.isFocused.mockReturnValue(isFocused);
+    await signIn({ userId });
+    publish();
+    await settle();
+    expect(sent()).toEqual(requests);
+    expect(state.get().isPaymentValid).toBe(requests.length === 0);
+  });
 });
 
 describe('a payment that may be on the cart, unseen,', () => {

@@ -3,8 +3,8 @@ import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { Keyboard } from 'react-native';
 import {
-  BehaviorSubject,
   catchError,
+  combineLatest,
   concat,
   defer,
   EMPTY,
@@ -31,7 +31,7 @@ import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
 import { retryIfLost } from '@/core/streams/loadPatiently';
 import { StateCell } from '@/core/streams/StateCell';
-import { toItsEnd } from '@/core/streams/toItsEnd';
+import { isGuestSigningIn$, isOrdering$, toItsEnd } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -57,9 +57,6 @@ interface CheckoutScreen {
 
 /** As long as the request for an order may take. Other steps, such as a wallet's sheet, can hang for good. */
 const LONGEST_WAIT = 60_000;
-
-/** Whether an order is on its way, of this visit or of an earlier one. */
-const isOrdering$ = new BehaviorSubject(false);
 
 const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = EMPTY) =>
   catchError<Value, Observable<Value>>((error) => {
@@ -138,7 +135,15 @@ export class CheckoutSession {
       },
     });
     this.onClose(this.settleGuardedChanges);
-    this.run(CartService.isChanging$, { next: (isCartChanging) => this.state.set({ isCartChanging }) });
+    this.run(combineLatest([CartService.isChanging$, isGuestSigningIn$]), {
+      next: (reasons) => this.state.set({ isCartChanging: reasons.includes(true) }),
+    });
+    // Whoever leaves a slow sign-in may be back here when it ends.
+    this.run(APIClient.auth.identityDiff$, {
+      next: ([before, after]) => {
+        if (before?.userId !== after?.userId && this.isInFront()) this.run(this.checkOnFocus());
+      },
+    });
     this.run(APIClient.networkStateService.currentNetworkState$, {
       next: ({ isInternetReachable }) => {
         if (isInternetReachable) this.catchUp();
@@ -416,7 +421,9 @@ export class CheckoutSession {
     return isOrdering$.pipe(
       first((isOrdering) => !isOrdering),
       timeout({ first: LONGEST_WAIT, with: () => of(false) }),
-      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions()).pipe(retryIfLost())),
+      switchMap(() =>
+        toItsEnd(APIClient.checkout.deletePaymentInstructions(), { staysBehind: true }).pipe(retryIfLost()),
+      ),
       tap({
         next: () => {
           this.hasStrayPayments = false;

@@ -52,7 +52,7 @@ export interface CheckoutState extends EnteredPayment {
   isRemovingItem: boolean;
   isAddingItem: boolean;
   isSavingItem: boolean;
-  /** Some change of the cart, made here or on another screen, is still on its way. */
+  /** Some change of the cart, made here or on another screen, is still on its way, or a sign-in that moves the cart. */
   isCartChanging: boolean;
   isReturningFromPayPal: boolean;
 

@@ -283,6 +283,19 @@ describe('applying a choice', () => {
     await radio(/^Standard -\s\$5\.99$/);
   });
 
+  test('ship modes that could not be loaded are there when the tray is opened again', async () => {
+    const shipModes = [shipMode('40502', 'Expedited', 9)];
+    const load = jest
+      .fn()
+      .mockRejectedValueOnce(new Error('Lost'))
+      .mockResolvedValue({ data: { shipModes } });
+    renderHeader(section(heldShipping), { 'GET /cart/shippingMethods': load });
+    await waitFor(() => expectLogged('error', 'Failed action in observable thunk'));
+    await openTray();
+    await radio(/^Expedited/);
+    expect(load).toHaveBeenCalledTimes(2);
+  });
+
   test('an item that cannot be shipped replaces the ship modes', async () => {
     renderHeader(section(heldShipping, { shippable: false }));
     await openTray();

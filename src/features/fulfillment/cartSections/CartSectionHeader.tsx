@@ -89,8 +89,9 @@ function StandardDeliverySectionHeader({
   const { orderItems } = section;
   const pricedItems = useRef(orderItems);
   const openPriced = () => {
+    const hasFailed = shipping.shipModes.length === 0 && !shipping.isLoadingShipModes;
     // Standard shipping is free from some amount on.
-    if (pricedItems.current !== orderItems) loadShippingMethods();
+    if (hasFailed || pricedItems.current !== orderItems) loadShippingMethods();
     pricedItems.current = orderItems;
     open();
   };
