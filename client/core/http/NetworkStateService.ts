@@ -1,4 +1,4 @@
-import { BehaviorSubject, map, type Observable } from 'rxjs';
+import { BehaviorSubject, first, map, type Observable } from 'rxjs';
 
 /** The state of the device's network. A field is undefined until it has been reported. */
 export interface NetworkState {
@@ -22,6 +22,11 @@ export class NetworkStateService {
     isConnected: undefined,
     isInternetReachable: undefined,
   });
+
+  /** Emits once, as soon as the internet can be reached. */
+  readonly whenReachable$ = this.currentNetworkState$.pipe(
+    first(({ isInternetReachable }) => isInternetReachable === true),
+  );
 
   private removeNetworkStateChangeListenerCallback: (() => void) | undefined;
   private isAssumedReachable: boolean | undefined;

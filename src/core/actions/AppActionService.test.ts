@@ -3,6 +3,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
+import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { NavigationService } from '../navigation/NavigationService';
 import { startApp } from '../thunks/thunkFixture';
@@ -134,6 +135,41 @@ describe('a link to the website', () => {
       { name: 'PasswordResetByEmailFillInForm', params: { email: 'ann@example.com', resetKey: 'abc' } },
       { name: 'PasswordReset' },
     ]);
+  });
+
+  it.each([
+    [
+      '/brands/acme',
+      { 'GET /products/brands': { brands: [{ name: 'Acme', url: '/brands/acme' }] } },
+      'Products',
+    ],
+    [
+      '/projects/brakes',
+      { 'GET /selfServiceBuilders/brakes': { steps: [{}] } },
+      'SelfServedBundleBuilderStep',
+    ],
+    [
+      '/web/ResetPasswordAction?resetKey=abc',
+      { 'POST /user/passwordResetKey/decode': { email: 'ann@example.com' } },
+      'PasswordResetByEmailFillInForm',
+    ],
+    ['/p/pads/12345-P?store=8968', {}, 'ProductDetails'],
+  ])('that was tapped offline waits for the network: %s', async (path, responses, name) => {
+    const setReachable = (isInternetReachable: boolean) =>
+      APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
+    setReachable(false);
+    app.server.travelTime = () => {
+      throw new Error('No network');
+    };
+    const end = follow(path);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(opened).toEqual([]);
+
+    app.server.travelTime = () => 0;
+    app.respond(responses);
+    setReachable(true);
+    await end;
+    expect(opened).toMatchObject([{ name }]);
   });
 
   it.each([

@@ -2,6 +2,7 @@ import { defer, map } from 'rxjs';
 import { SelfServedBundleBuilderService } from '../catalog/SelfServedBundleBuilderService';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
+import { onceOnline } from '../streams/onceOnline';
 import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
@@ -30,6 +31,7 @@ export class OpenSelfServedBundleBuilder extends OpenScreenOrHome {
     const { bundleId: id, query } = this;
     const flow = typeof query.flow === 'string' ? query.flow : undefined;
     return defer(() => SelfServedBundleBuilderService.getConfiguration(id, flow)).pipe(
+      onceOnline(),
       map((configuration) => {
         const bundleConfig = { ...configuration, id };
         NavigationService.push(

@@ -1,5 +1,6 @@
 import { defer } from 'rxjs';
 import { ProductService } from '../catalog/ProductService';
+import { onceOnline } from '../streams/onceOnline';
 import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
@@ -21,7 +22,7 @@ export class SearchBrand extends OpenScreenOrHome {
   execute() {
     return defer(() => {
       this.beforeExecute('Products');
-      return ProductService.searchBrand(this.brandTerm, this.campaignData);
+      return ProductService.searchBrand(this.brandTerm, this.campaignData).pipe(onceOnline());
     });
   }
 }

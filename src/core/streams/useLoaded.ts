@@ -1,5 +1,6 @@
-import { defer, map, type ObservableInput, switchMap, tap } from 'rxjs';
+import { defer, EMPTY, expand, first, map, type ObservableInput, switchMap, tap } from 'rxjs';
 import type { LoadingState } from './LoadingState';
+import { useRestartOnFocus } from './useRestartOnFocus';
 import { useStableCallback } from './useStableCallback';
 import { useValueObservable } from './useValueObservable';
 import { withLoading } from './withLoading';
@@ -11,7 +12,8 @@ const stillLoading = { loading: true } as const;
  *
  *     const { data: summary } = useLoaded((id) => APIClient.product.reviews.getReviewSummary(id), productId);
  *
- * The render that brings a new input is loading already: nothing shows under another's name.
+ * The render that brings a new input is loading already: nothing shows under another's name. A failed load is repeated when
+ * the screen regains focus, or the network is back.
  */
 export function useLoaded<Input, Value>(
   load: (input: Input) => ObservableInput<Value>,
@@ -19,16 +21,25 @@ export function useLoaded<Input, Value>(
   onError?: (error: Error) => void,
 ): LoadingState<Value> {
   const report = useStableCallback((error: Error) => onError?.(error));
+  const restart$ = useRestartOnFocus();
   const outcome = useValueObservable(
     (input$) =>
       input$.pipe(
-        switchMap((loaded) =>
-          defer(() => load(loaded)).pipe(
-            withLoading(false),
+        switchMap((loaded) => {
+          const attempt$ = defer(() => load(loaded)).pipe(withLoading(false));
+          return attempt$.pipe(
+            expand(({ error }) =>
+              error
+                ? restart$.pipe(
+                    first(),
+                    switchMap(() => attempt$),
+                  )
+                : EMPTY,
+            ),
             tap(({ error }) => error && report(error)),
             map((state) => ({ loaded, state })),
-          ),
-        ),
+          );
+        }),
       ),
     [input],
     undefined,

@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  NavigationContext,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { type Observable, of, Subject, throwError } from 'rxjs';
@@ -6,6 +11,7 @@ import type { LoadingState } from './LoadingState';
 import { useLoaded } from './useLoaded';
 import { useObservable } from './useObservable';
 import type { ObservableOptions } from './usePlainObservable';
+import { longReturns$ } from './useRestartOnFocus';
 import { useValueObservable } from './useValueObservable';
 
 interface BoundProps {
@@ -122,6 +128,26 @@ it('loads once for each input, and never shows the data of another', () => {
     { loading: true },
     { loading: false, data: 'second' },
   ]);
+});
+
+it.each([
+  ['useLoaded', (load: () => Observable<string>) => useLoaded(load, 'a')],
+  [
+    'useObservable without retryOnScreenFocus',
+    (load: () => Observable<string>) => useObservable(load, [], { retryOnScreenFocus: false }),
+  ],
+])('repeats a failed load once the network is back, and then keeps the data: %s', (_, useData) => {
+  const navigation = { isFocused: () => true, addListener: () => () => {} } as never;
+  const load = jest
+    .fn((): Observable<string> => of('answer'))
+    .mockReturnValueOnce(throwError(() => new Error('Offline')));
+  const { result } = renderHook(() => useData(load), {
+    wrapper: ({ children }) => <NavigationContext value={navigation}>{children}</NavigationContext>,
+  });
+  expect(result.current.error).toBeDefined();
+  for (const _return of [1, 2]) act(() => longReturns$.next());
+  expect(result.current).toEqual({ loading: false, data: 'answer' });
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 it('returns plain values, and keeps the last one after a failure', () => {

@@ -1,10 +1,10 @@
 import { restartOrCancelWhen } from '@client/core/streams/restartOrCancelWhen';
 import { useEffect, useRef, useState } from 'react';
-import { filter, skipWhile } from 'rxjs';
+import { filter, map, merge, skipWhile } from 'rxjs';
 import { logger } from '../api/logger';
 import type { LoadingState } from './LoadingState';
 import { type StreamFactory, useFactoryStream } from './useFactoryStream';
-import { useRestartOnFocus } from './useRestartOnFocus';
+import { longReturns$, useRestartOnFocus } from './useRestartOnFocus';
 
 export interface ObservableOptions {
   /** Reloads whenever the screen regains focus. True when omitted; an explicit `undefined` turns it off. */
@@ -35,7 +35,16 @@ export function usePlainObservable<Value, Dependencies extends readonly unknown[
   const [state, setState] = useState<LoadingState<Value>>({ loading: true });
 
   useEffect(() => {
-    const control$ = restart$.pipe(filter(() => !!latestOptions.current.retryOnScreenFocus));
+    const isOnFocus = () => !!latestOptions.current.retryOnScreenFocus;
+    let hasFailed = false;
+    const control$ = merge(
+      restart$.pipe(filter(isOnFocus)),
+      // What has failed offline is loaded again by all others too.
+      longReturns$.pipe(
+        filter(() => hasFailed && !isOnFocus()),
+        map(() => 'restart' as const),
+      ),
+    );
     const subscription = states$
       .pipe(
         restartOrCancelWhen(control$, true),
@@ -44,6 +53,7 @@ export function usePlainObservable<Value, Dependencies extends readonly unknown[
       .subscribe({
         next: (next) => {
           setState(next);
+          hasFailed = !!next.error;
           if (next.error) latestOptions.current.onError?.(next.error);
         },
         error: (error) => logger.error('A stream threw instead of emitting an error state', error),

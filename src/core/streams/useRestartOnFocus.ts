@@ -2,12 +2,15 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { type Observable, Subject } from 'rxjs';
 
-/** Emits when the shopper is back in the app after so long that what the screens have loaded is out of date. */
+/**
+ * Emits when the shopper is back in the app after so long that what the screens have loaded is out of date, and when the
+ * network is back after calls have failed for lack of it.
+ */
 export const longReturns$ = new Subject<void>();
 
 /**
- * Emits whenever the component's screen regains focus, or is in front when the shopper returns to the app after a long
- * time; never for a component outside a screen.
+ * Emits whenever the component's screen regains focus, or is in front when `longReturns$` emits; never for a component
+ * outside a screen.
  */
 export function useRestartOnFocus(): Observable<'restart'> {
   const [restart$] = useState(() => new Subject<'restart'>());

@@ -1,7 +1,21 @@
 import { CancelError } from '@client/contract/errors/CancelError';
-import { concat, defer, EMPTY, finalize, first, type Observable, Subject, tap } from 'rxjs';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import {
+  concat,
+  defer,
+  EMPTY,
+  finalize,
+  first,
+  type Observable,
+  Subject,
+  Subscription,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import type { AppAction, AppDispatch, AppThunk, RootState } from '../store/RootState';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { shared } from '../streams/shared';
 import { toItsEnd } from '../streams/toItsEnd';
 
@@ -22,13 +36,35 @@ type CreateStream<Argument, Result> = (
 
 /**
  * Creates a thunk for one backend call that reads. Dispatching it dispatches the request action and returns a cold
- * stream of the result; unsubscribing before the result cancels the call.
+ * stream of the result; unsubscribing before the result cancels the call. What has failed offline is loaded into the store
+ * once the network is back: until then, screens show an empty list.
  *
  *     export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
  *
  *     run(() => dispatch(getGarage()), { error: ToastService.showWarningToast });
  */
 export function createCancellableThunk<Argument, Result>(
+  actions: Announcements<Argument, Result>,
+  createStream: CreateStream<Argument, Result>,
+): (argument: Argument) => AppThunk<Observable<Result>> {
+  let repetition = Subscription.EMPTY;
+  const read = createThunk<Argument, Result>(actions, (argument, getState, dispatch) =>
+    createStream(argument, getState, dispatch).pipe(
+      tap({
+        error: (failure) => {
+          if (!(failure instanceof NetworkUnreachableError)) return;
+          repetition.unsubscribe();
+          repetition = APIClient.networkStateService.whenReachable$
+            .pipe(switchMap(() => dispatch(read(argument))))
+            .subscribe({ error: ignoreLoggedError });
+        },
+      }),
+    ),
+  );
+  return read;
+}
+
+function createThunk<Argument, Result>(
   actions: Announcements<Argument, Result>,
   createStream: CreateStream<Argument, Result>,
 ): (argument: Argument) => AppThunk<Observable<Result>> {
@@ -82,9 +118,9 @@ export function createChangeThunk<Argument, Result>(
   };
   // Only another user cancels a change.
   const cancel = () => actions.failure(new CancelError('Another user has signed in or out'));
-  const createThunk = createCancellableThunk<Argument, Result>({ ...actions, cancel }, (...call) => {
+  const createChange = createThunk<Argument, Result>({ ...actions, cancel }, (...call) => {
     const change$ = defer(() => createStream(...call));
     return isChoice ? change$ : defer(() => inTurn(change$));
   });
-  return (argument) => (dispatch) => toItsEnd(dispatch(createThunk(argument)), { changesUser });
+  return (argument) => (dispatch) => toItsEnd(dispatch(createChange(argument)), { changesUser });
 }

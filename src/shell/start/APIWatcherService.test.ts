@@ -71,6 +71,17 @@ describe('with a threshold of half of the calls', () => {
     expect(getServerStatus).toHaveBeenCalledTimes(1);
   });
 
+  it('asks nothing while the phone is offline: that is no fault of the server', () => {
+    const setReachable = (isInternetReachable: boolean) =>
+      APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
+    setReachable(false);
+    answer(undefined, undefined);
+    expect(getServerStatus).not.toHaveBeenCalled();
+    setReachable(true);
+    answer(200, 500);
+    expect(getServerStatus).toHaveBeenCalledTimes(1);
+  });
+
   it('forgets what is long ago, and hears nothing once stopped', () => {
     jest.useFakeTimers({ now: 0 });
     answer(200, 200);

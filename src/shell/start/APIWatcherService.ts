@@ -67,6 +67,9 @@ class APIWatcherServiceImpl {
     this.responsesSubscription = watch;
     watch.add(
       APIClient.api.response$.subscribe((answer) => {
+        // What fails while the phone is offline says nothing about the server.
+        const { isInternetReachable } = APIClient.networkStateService.currentNetworkState$.value;
+        if (isInternetReachable === false) return;
         if (this.getFailingPercentage(answer, seconds * 1000) < threshold) return;
         if (readStore(getIsInMaintenance)) return;
         logger.info('Automatic Maintenance Mode Failing Threshold Reached');

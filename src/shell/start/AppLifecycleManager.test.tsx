@@ -2,7 +2,7 @@ import { setFlag } from '@test/setFlag';
 import { act, render as renderAlone, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
-import { of, throwError } from 'rxjs';
+import { firstValueFrom, of, throwError } from 'rxjs';
 import { KochavaService } from '@/core/analytics/KochavaService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
@@ -67,6 +67,28 @@ it('follows the flags while the app runs', async () => {
   expect(track.mock.calls).toEqual([[false, 'guest-1', undefined]]);
   await act(async () => setFlag(LaunchDarklyFlags.EnableMaintenanceMode, false));
   expect(app.getState().config.isInRemoteMaintenance).toBe(false);
+});
+
+it('reloads what has failed offline once the network is back', async () => {
+  const reloadPrices = jest.fn();
+  renderHook(() => usePriceChanges(reloadPrices));
+  const onReturn = jest.fn();
+  const watch = longReturns$.subscribe(onReturn);
+  const setReachable = (isInternetReachable: boolean) =>
+    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
+  setReachable(false);
+  setReachable(true);
+  expect(onReturn).not.toHaveBeenCalled();
+
+  setReachable(false);
+  app.server.travelTime = () => {
+    throw new Error('No network');
+  };
+  for (const _ of [1, 2]) await expect(firstValueFrom(APIClient.vehicle.getTypes())).rejects.toBeDefined();
+  expect(onReturn).not.toHaveBeenCalled();
+  setReachable(true);
+  for (const reload of [onReturn, reloadPrices]) expect(reload).toHaveBeenCalledTimes(1);
+  watch.unsubscribe();
 });
 
 describe('when the user comes back', () => {

@@ -4,6 +4,8 @@ import {
   defer,
   distinctUntilChanged,
   EMPTY,
+  exhaustMap,
+  filter,
   lastValueFrom,
   Subscription,
   switchMap,
@@ -94,6 +96,13 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
         .pipe(switchMap(() => actions.getPartialOrderItems().pipe(catchError(ignoreLoggedError))))
         .subscribe(),
     );
+    // What the open screens have requested in vain would stay missing on them.
+    watches.add(
+      lostConnectionsRestored$.subscribe(() => {
+        announcePriceChange();
+        longReturns$.next();
+      }),
+    );
     MarketingCloudUrlHandler.listenAndHandleUrls();
     return () => {
       watches.unsubscribe();
@@ -174,6 +183,16 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
 
   return null;
 });
+
+/** Emits when the network is back after calls have failed for lack of it. */
+const lostConnectionsRestored$ = defer(() => APIClient.api.response$).pipe(
+  filter(
+    ({ status }) =>
+      status === undefined &&
+      APIClient.networkStateService.currentNetworkState$.value.isInternetReachable === false,
+  ),
+  exhaustMap(() => APIClient.networkStateService.whenReachable$),
+);
 
 /** Runs the attribution tracker for the current user, as long as its flag is on. */
 const trackWithKochava$ = defer(() => UserStateRepositoryImpl.userProfile$).pipe(

@@ -1,5 +1,5 @@
 import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
-import { first, map, type Observable, of, switchMap } from 'rxjs';
+import { map, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
@@ -15,9 +15,6 @@ export function internetIsNotReachable(
   const { networkStateService } = APIClient;
   let retriesLeft = retries;
 
-  const reachable$ = networkStateService.currentNetworkState$.pipe(
-    first(({ isInternetReachable }) => isInternetReachable === true),
-  );
   const giveUp = (failure: unknown) => {
     logger.error(`Pipeline ${pipeline} execution failed`, failure);
     return of(false);
@@ -38,7 +35,7 @@ export function internetIsNotReachable(
         `Pipeline ${pipeline} execution failed because of NetworkUnreachableError. Waiting for network connectivity to restore ...`,
         failure,
       );
-      return reachable$.pipe(
+      return networkStateService.whenReachable$.pipe(
         map(() => {
           logger.warn(`Network connectivity is restored. Restarting pipeline ${pipeline} execution ...`);
           return true;
@@ -48,7 +45,11 @@ export function internetIsNotReachable(
     if (retriesLeft <= 0) return giveUp(failure);
     return networkStateService.fetch().pipe(
       // Checked again, because another failure may have used up the retries in the meantime.
-      switchMap(() => (retriesLeft <= 0 ? giveUp(failure) : reachable$.pipe(map(() => retry(failure))))),
+      switchMap(() =>
+        retriesLeft <= 0
+          ? giveUp(failure)
+          : networkStateService.whenReachable$.pipe(map(() => retry(failure))),
+      ),
     );
   };
 }

@@ -1,9 +1,11 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { longReturns$ } from '@/core/streams/useRestartOnFocus';
 import { websiteUrl } from '@/core/texts/urlUtils';
 import * as phone from '@/platform/device/phone';
 import { watchEffects } from '../common/contentFixture';
@@ -112,4 +114,30 @@ test.each([
   expect(screen.getByText(unavailable)).toBeVisible();
   expect(screen.queryByLabelText('Loading')).toBeNull();
   expectLogged('error', 'Error loading advice page', { info: { page: '/r/search', reason } });
+});
+
+test('an article that was left while it loaded has time again after the return, and one that failed another try', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
+  open();
+  const leaveAndReturn = () => {
+    for (const state of ['background', 'active'] as const)
+      act(() => {
+        for (const [, listener] of listen.mock.calls) listener(state);
+      });
+  };
+  await wait(29_000);
+  leaveAndReturn();
+  await wait(29_000);
+  expect(screen.queryByText(unavailable)).toBeNull();
+
+  const bringNetworkBack = () => act(() => longReturns$.next());
+  for (const tryAgain of [leaveAndReturn, bringNetworkBack]) {
+    fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } });
+    expect(screen.getByText(unavailable)).toBeOnTheScreen();
+    tryAgain();
+  }
+  post({ type: 'page loaded' });
+  await wait(500);
+  expect(article()).toBeVisible();
+  expectLogged('error', 'Error loading advice page', { info: { reason: 'Offline' } });
 });

@@ -5,8 +5,10 @@ import { getTrackingId, isSearchUrl } from '@/core/actions/advicePageUrlHelpers'
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
 import { getSecureUrl, resolveUrl } from '@/core/texts/urlUtils';
 import { phoneOS } from '@/platform/device/phone';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { AppWebView } from '@/ui/display/AppWebView';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
@@ -35,11 +37,24 @@ export function AdvicePage() {
     },
     [trackingId],
   );
+  const tryAgain = useCallback(() => setStatus((last) => (last === 'failed' ? 'loading' : last)), []);
+  // An iPhone stops the page while the shopper is away, but the time runs on.
+  const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
+  useOnAppStateChangeEffect(['active'], () => {
+    countReturn();
+    tryAgain();
+  });
+  const restart$ = useRestartOnFocus();
+  useEffect(() => {
+    const restarts = restart$.subscribe(tryAgain);
+    return () => restarts.unsubscribe();
+  }, [restart$, tryAgain]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each return starts the time anew
   useEffect(() => {
     if (!isLoading) return undefined;
     const timer = setTimeout(() => fail('Timed out'), LOAD_TIMEOUT_MS);
     return () => clearTimeout(timer);
-  }, [isLoading, fail]);
+  }, [isLoading, fail, returns]);
 
   // The phone may end the page's process to save memory, mostly in the background, which leaves the view blank.
   const [round, restart] = useReducer((count: number) => count + 1, 0);

@@ -1,0 +1,12 @@
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import { retryWhile } from '@client/core/streams/retryWhile';
+import { type MonoTypeOperatorFunction, map, of } from 'rxjs';
+import { APIClient } from '../api/APIClient';
+
+/** For a request that only reads: offline, it doesn't fail, but is sent again as soon as the network is back. */
+export const onceOnline = <Value>(): MonoTypeOperatorFunction<Value> =>
+  retryWhile((failure) =>
+    failure instanceof NetworkUnreachableError
+      ? APIClient.networkStateService.whenReachable$.pipe(map(() => true))
+      : of(false),
+  );
