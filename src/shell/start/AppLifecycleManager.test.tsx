@@ -13,7 +13,7 @@ import { NavigationInspectorService } from '@/core/navigation/NavigationInspecto
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { AppLifecycleManager } from './AppLifecycleManager';
@@ -73,7 +73,7 @@ it('reloads what has failed offline once the network is back', async () => {
   const reloadPrices = jest.fn();
   renderHook(() => usePriceChanges(reloadPrices));
   const onReturn = jest.fn();
-  const watch = longReturns$.subscribe(onReturn);
+  const watch = outdated$.subscribe(onReturn);
   const setReachable = (isInternetReachable: boolean) =>
     APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
   setReachable(false);
@@ -152,7 +152,7 @@ describe('when the user comes back', () => {
       const ensure = jest.spyOn(pricingState, 'ensureUserHasPricingState');
       const reload = jest.fn(() => refresh.mock.calls.length);
       const reloadPrices = jest.fn();
-      const subscription = longReturns$.subscribe(reload);
+      const subscription = outdated$.subscribe(reload);
       renderHook(() => usePriceChanges(reloadPrices));
       openScreen(name);
 

@@ -31,7 +31,7 @@ import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { CartService } from '@/core/thunks/CartService';
 import { getPartialOrderItems } from '@/core/thunks/cartActions';
@@ -100,7 +100,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     watches.add(
       lostConnectionsRestored$.subscribe(() => {
         announcePriceChange();
-        longReturns$.next();
+        outdated$.next();
       }),
     );
     MarketingCloudUrlHandler.listenAndHandleUrls();
@@ -136,7 +136,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
       // Replaced first, the old screen doesn't load everything once more.
       if (mustReplace) NavigationService.refresh();
       if (hasChanged) announcePriceChange();
-      if (wasLongAway) longReturns$.next();
+      if (wasLongAway) outdated$.next();
       if (mustReplace && !isCovered) {
         setIsRefreshingPricingState(true);
         cleanup.add(timer(REFRESH_TIME).subscribe(() => setIsRefreshingPricingState(false)));

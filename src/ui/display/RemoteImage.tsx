@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type ImageStyle, Platform, type StyleProp, StyleSheet, View } from 'react-native';
 import { logger } from '@/core/api/logger';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 
 const cachePolicy = 'memory-disk';
 
@@ -41,7 +41,7 @@ export function RemoteImage({
   if (failedUri && failedUri !== uri) setFailedUri(undefined);
   useEffect(() => {
     if (!failedUri) return undefined;
-    const retries = longReturns$.subscribe(() => setFailedUri(undefined));
+    const retries = outdated$.subscribe(() => setFailedUri(undefined));
     return () => retries.unsubscribe();
   }, [failedUri]);
 

@@ -11,6 +11,7 @@ import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferenc
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { BatteryQuestionnaireResponse } from '@/core/navigation/routeParams';
+import { onceOnline } from '@/core/streams/onceOnline';
 
 export interface BatteryRecommendationProduct {
   product: ProductWithOldPrice;
@@ -85,12 +86,15 @@ class BatteryRecommenderServiceImpl {
     ).pipe(map(({ recommendations }) => recommendations));
   }
 
-  /** Emits the recommended products, best first. A recommendation that the shop doesn't sell is left out. */
+  /**
+   * Emits the recommended products, best first. A recommendation that the shop doesn't sell is left out. Offline, it waits: a
+   * failure would lose the answers.
+   */
   loadBatteryRecommendationProducts(
     vehicle: UserVehicle,
     answers: BatteryQuestionnaireResponse,
   ): Observable<BatteryRecommendationProduct[]> {
-    return this.loadBatteryRecommendations(vehicle, answers).pipe(switchMap(joinWithProducts));
+    return this.loadBatteryRecommendations(vehicle, answers).pipe(switchMap(joinWithProducts), onceOnline());
   }
 
   viewAllBatteries(vehicle: UserVehicle): void {

@@ -2,6 +2,7 @@ import { fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
 import { BehaviorSubject, first, firstValueFrom, lastValueFrom, of } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { OilBundleBuilderService } from './OilBundleBuilderService';
 
 const option = (id: string) => ({ id, key: id, value: id.toUpperCase() });
@@ -47,4 +48,21 @@ test('add-ons that fail to load are logged and count as none', async () => {
   expect(await lastValueFrom(OilBundleBuilderService.loadAddOns('1', '2'))).toEqual([]);
   expect(requests).toMatchObject([{ params: { selectedBundle: { oilSku: '1', filterSku: '2' } } }]);
   expectLogged('error', 'Error loading add-ons');
+});
+
+test('add-ons wait for the network, as a lost connection does not mean that there are none', async () => {
+  const setReachable = (isInternetReachable: boolean) =>
+    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
+  const addons = [{ id: '3' }];
+  serveApi({
+    'GET /bundles/oil/addons': jest
+      .fn()
+      .mockRejectedValueOnce(new Error('Network request failed'))
+      .mockResolvedValue({ data: { addons } }),
+  });
+  setReachable(false);
+  const loaded = lastValueFrom(OilBundleBuilderService.loadAddOns('1', '2'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  setReachable(true);
+  expect(await loaded).toMatchObject(addons);
 });

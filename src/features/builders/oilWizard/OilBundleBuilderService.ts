@@ -5,6 +5,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import type { OilBundleFilters, OilFilterOption } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
+import { onceOnline } from '@/core/streams/onceOnline';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { ToastService } from '@/core/toasts/ToastService';
 
@@ -13,16 +14,21 @@ type Options$ = Observable<OilFilterOption[]>;
 const toIds = (options: OilFilterOption[]) => options.map(({ id }) => id);
 
 const getOilBundles = ({ brands, types, weights }: OilBundleFilters) =>
-  APIClient.oilBundleBuilder.getOilBundles({
-    brands: toIds(brands),
-    types: toIds(types),
-    viscosities: toIds(weights),
-    withViscosities: true,
-  });
+  APIClient.oilBundleBuilder
+    .getOilBundles({
+      brands: toIds(brands),
+      types: toIds(types),
+      viscosities: toIds(weights),
+      withViscosities: true,
+    })
+    .pipe(onceOnline());
 
-/** Loads what the steps of the oil bundle builder offer. The shopper's choices travel in the route params. */
+/**
+ * Loads what the steps of the oil bundle builder offer. The shopper's choices travel in the route params. Offline, the
+ * steps wait: a failure would lead back to the first.
+ */
 export const OilBundleBuilderService = {
-  loadOilRefinementOptions: () => APIClient.oilBundleBuilder.getRefinementOptions(),
+  loadOilRefinementOptions: () => APIClient.oilBundleBuilder.getRefinementOptions().pipe(onceOnline()),
 
   getOilBundles,
 
@@ -34,7 +40,10 @@ export const OilBundleBuilderService = {
   loadOilFilters: (filterIds$: Observable<string[]>, vehicle$: Observable<UserVehicle | undefined>) =>
     combine({ filterIds: filterIds$, vehicle: vehicle$ }).pipe(
       switchMapWithLoading(({ filterIds, vehicle }) => {
-        if (vehicle) return APIClient.oilBundleBuilder.getMultipleFittedOilFilters({ filterIds, vehicle });
+        if (vehicle)
+          return APIClient.oilBundleBuilder
+            .getMultipleFittedOilFilters({ filterIds, vehicle })
+            .pipe(onceOnline());
         logger.warn('Expected a vehicle, but could not retrieve one.');
         return of(undefined);
       }),
@@ -43,6 +52,7 @@ export const OilBundleBuilderService = {
   /** Emits an empty list after a failure, and reports that: a bundle is complete without add-ons. */
   loadAddOns: (oilSku: string, filterSku: string): Observable<BundleAddon[]> =>
     APIClient.oilBundleBuilder.getAddons({ selectedBundle: { oilSku, filterSku } }).pipe(
+      onceOnline(),
       map(({ addons }) => addons),
       catchError((error: unknown) => {
         logger.error('Error loading add-ons', error);

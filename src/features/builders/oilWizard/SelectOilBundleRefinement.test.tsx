@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { SelectOilBundleRefinement } from './SelectOilBundleRefinement';
 
 type Params = Omit<RouteParams['OilBundleBuilderSelectRefinement'], 'vehicleId'>;
@@ -101,7 +101,7 @@ test('a failed reload keeps the options, and what was ticked', async () => {
   const { requests } = open({}, respond);
   await screen.findByText('Oil Weights');
   tap('Oil Weights 5W30');
-  await act(async () => longReturns$.next());
+  await act(async () => outdated$.next());
   expect(requests).toHaveLength(2);
   expect(boxes({ checked: true })).toEqual(['5W30']);
 });

@@ -5,7 +5,7 @@ import { AppState } from 'react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { websiteUrl } from '@/core/texts/urlUtils';
 import * as phone from '@/platform/device/phone';
 import { watchEffects } from '../common/contentFixture';
@@ -130,7 +130,7 @@ test('an article that was left while it loaded has time again after the return, 
   await wait(29_000);
   expect(screen.queryByText(unavailable)).toBeNull();
 
-  const bringNetworkBack = () => act(() => longReturns$.next());
+  const bringNetworkBack = () => act(() => outdated$.next());
   for (const tryAgain of [leaveAndReturn, bringNetworkBack]) {
     fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } });
     expect(screen.getByText(unavailable)).toBeOnTheScreen();

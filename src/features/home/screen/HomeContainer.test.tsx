@@ -16,7 +16,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getVehicles } from '@/core/store/garage';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { permissions } from '@/platform/device/permissions';
 import { wunderkind } from '@/platform/vendors/wunderkind';
@@ -239,7 +239,7 @@ test("the store's record is loaded again after a long time away, and kept while 
   await settle();
   for (const address of ['9 Elm St', '10 Elm St']) {
     act(() => jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000));
-    act(() => longReturns$.next());
+    act(() => outdated$.next());
     await settle();
     expect(screen.getByText(address)).toBeVisible();
   }

@@ -3,7 +3,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, waitFor } from '@testing-library/react-native';
 import { getItemsQuantity } from '@/core/store/cart';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useMemberLists } from './useMemberLists';
 
 function Home() {
@@ -25,7 +25,7 @@ test("a member's cart is loaded, even if the saved products fail to load, and ag
   expect(requests.map(({ url }) => url)).toContain('/user/savedProducts');
 
   requests.length = 0;
-  act(() => longReturns$.next());
+  act(() => outdated$.next());
   await waitFor(() => expect(requests).toHaveLength(2));
 });
 

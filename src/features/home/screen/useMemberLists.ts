@@ -3,7 +3,7 @@ import { catchError, EMPTY, merge, startWith, switchMap } from 'rxjs';
 import { useIsRegistered } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getPartialOrderItems } from '@/core/thunks/cartActions';
 import { getSavedForLaterItems } from '@/core/thunks/savedForLaterActions';
@@ -27,7 +27,7 @@ export function useMemberLists() {
       : EMPTY,
   );
   useEffect(() => {
-    const loads = longReturns$.pipe(startWith(undefined), switchMap(load)).subscribe();
+    const loads = outdated$.pipe(startWith(undefined), switchMap(load)).subscribe();
     return () => loads.unsubscribe();
   }, []);
 }

@@ -3,6 +3,7 @@ import { isEqual } from '@client/core/util/isEqual';
 import { catchError, distinctUntilChanged, forkJoin, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { onceOnline } from '@/core/streams/onceOnline';
 
 export type GasRewardsData = { phoneNumber: string; config?: GasRewardsConfig; balance: GasRewardsBalance };
 
@@ -22,7 +23,7 @@ const loadData = (
         phoneNumber: of(phoneNumber),
         config: retrieveConfig ? APIClient.velmora.getGasRewardsConfig() : of(undefined),
         balance: APIClient.velmora.getGasRewardsBalance(),
-      });
+      }).pipe(onceOnline());
     }),
     catchError((error) => {
       logger.error('Error loading gas rewards data', error);

@@ -2,7 +2,7 @@ import { expectLogged, loggedMessages } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { toasts$ } from '@/core/toasts/Toast';
 import { UserOrders } from './UserOrders';
 
@@ -52,7 +52,7 @@ test('after a long time away, an order that was pending is shown as placed', asy
 
   orders = page([12], 1);
   pending = [];
-  act(() => longReturns$.next());
+  act(() => outdated$.next());
   await screen.findByText('Order No: 12');
   await waitFor(() => expect(screen.queryByText('Order No: 11')).not.toBeOnTheScreen());
 });

@@ -6,7 +6,7 @@ import { map, of, scan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { calculateTimeRange, OrderFilter } from '@/core/orders/orderPeriods';
 import { useLoaded } from '@/core/streams/useLoaded';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { usePagedList } from '@/ui/screen/usePagedList';
@@ -45,7 +45,7 @@ function useOrders(timePeriod: OrderFilter, returns: number) {
   return usePagedList(loadPage, { onFirstPageError: ToastService.showErrorToast });
 }
 
-const countReturns = () => longReturns$.pipe(scan((count) => count + 1, 0));
+const countReturns = () => outdated$.pipe(scan((count) => count + 1, 0));
 
 /** The orders of a period together with those that are still being created, newest first. */
 export function useOrderHistory(timePeriod: OrderFilter) {

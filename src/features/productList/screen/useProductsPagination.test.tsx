@@ -13,7 +13,7 @@ import { SearchService } from '@/core/catalog/SearchService';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
-import { longReturns$ } from '@/core/streams/useRestartOnFocus';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import {
@@ -279,7 +279,7 @@ it('asks again for a failed first page, but for no other, when the shopper or th
   const { now, searches } = await open(() =>
     ++requests === 1 ? throwError(() => new Error('offline')) : { numberOfProducts: 20 },
   );
-  for (const _ of [1, 2]) await act(async () => longReturns$.next());
+  for (const _ of [1, 2]) await act(async () => outdated$.next());
   expect(searches).toEqual(['pads accord 0', 'pads accord 0']);
   expect(now().products).toHaveLength(2);
   expectLogged('error', 'Error while loading paginated data');
@@ -287,7 +287,7 @@ it('asks again for a failed first page, but for no other, when the shopper or th
 
 it('does not ask again for a category that does not exist', async () => {
   const { now, searches } = await open(() => throwError(() => new NotFoundError({ message: 'Gone' })));
-  await act(async () => longReturns$.next());
+  await act(async () => outdated$.next());
   expect(searches).toHaveLength(1);
   await act(async () => now().loadMore(true));
   expect(searches).toHaveLength(2);
