@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { BehaviorSubject, combineLatest, debounce, filter, Subject } from 'rxjs';
 import { useStableCallback } from '../streams/useStableCallback';
 import { useWatcher } from '../streams/useWatcher';
@@ -26,6 +26,13 @@ export function usePriceChanges(reload: () => void, { isPaused = false } = {}): 
     const subscription = priceChanges$.pipe(debounce(() => running$)).subscribe(() => reloadPrices());
     return () => subscription.unsubscribe();
   }, [isPaused$]);
+}
+
+/** Counts the price changes, as an input of a query that has to run again after each. */
+export function usePriceChangeCount(): number {
+  const [count, setCount] = useState(0);
+  usePriceChanges(() => setCount((previous) => previous + 1));
+  return count;
 }
 
 /** Pauses every `usePriceChanges` while `isHolding`: for a payment that a modal or another screen sends. */

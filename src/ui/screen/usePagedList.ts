@@ -8,8 +8,8 @@ type PageRange = { offset: number; pageSize: number };
 const noItems: readonly never[] = [];
 
 /**
- * A list that loads its first page by itself, and again whenever `loadPage` changes: memoize it. A failed first page is
- * requested again when the shopper or the network is back.
+ * A list that loads its first page by itself, and again whenever `loadPage` changes: memoize it.
+ * A failed first page is requested again when the shopper or the network is back.
  * `onFirstPageError` distinguishes a failed list from an empty one.
  */
 export function usePagedList<Item>(

@@ -110,8 +110,15 @@ test('shipping leaves the tray open; a store that was searched for closes it', a
 const place = () => screen.getByPlaceholderText(/^(ZIP Code or City, State|Current Location)$/);
 
 test.each([
-  ['Cary', 'after a search', search],
-  ['Far', 'while the shopper types', (text: string) => fireEvent.changeText(place(), text)],
+  [
+    'Cary',
+    'after a search',
+    async (text: string) => {
+      search(text);
+      await expectOptions(['Pick up at 2 Elm St']);
+    },
+  ],
+  ['Far', 'while the shopper types', async (text: string) => fireEvent.changeText(place(), text)],
 ])('"%s" stays when the position arrives %s', async (text, _, enter) => {
   jest.spyOn(PermissionService, 'canAskForPermission').mockResolvedValue(true);
   jest.spyOn(LocationService, 'askToEnableLocation').mockResolvedValue({ isEnabled: true } as never);
@@ -123,8 +130,7 @@ test.each([
   show({ enabled: false });
   await expectOptions([pickup]);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: /current location/ })));
-  enter(text);
-  await act(async () => {});
+  await enter(text);
   show({ enabled: true, location: { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 } });
   await act(async () => {});
   expect(place()).toHaveDisplayValue(text);

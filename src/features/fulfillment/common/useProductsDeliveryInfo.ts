@@ -2,11 +2,11 @@ import type { ProductDeliveryInfo } from '@client/contract/catalog/product';
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { isEqual } from '@client/core/util/isEqual';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { distinctUntilChanged, map, type Observable, of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { usePriceChanges } from '@/core/api/usePriceChanges';
+import { usePriceChangeCount } from '@/core/api/usePriceChanges';
 import { getUserDefaultAddress } from '@/core/store/addresses';
 import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId } from '@/core/store/stores';
@@ -39,10 +39,8 @@ export function useProductsDeliveryInfo(
   zipCode: string | undefined,
   readyToLoad: boolean,
 ) {
-  const [returns, setReturns] = useState(0);
   // The next day has other delivery windows.
-  usePriceChanges(() => setReturns(returns + 1));
-  const reloadId = `${useSelector(getReloadId)}/${returns}`;
+  const reloadId = `${useSelector(getReloadId)}/${usePriceChangeCount()}`;
   const allItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);
   const sameDayItems = useMemo(() => toDeliveryItems(orderItems.filter(isSameDayDelivery)), [orderItems]);
   // The ZIP code isn't sent, but the server uses it: an older "not eligible" would block the order for good.

@@ -20,7 +20,7 @@ export function useCardFulfillment(card: ProductCardContentProps, quantity: numb
   const fulfillment = useMemo(() => toCartItemFulfillment(fulfillmentOption), [fulfillmentOption]);
 
   const isReady = !!fulfillmentStore && !isLoading;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another fulfillment may save the item again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another fulfillment, or the store it waited for, may save the item
   useEffect(() => {
     if (!card.itemSaved || !fulfillment || !isReady) return;
     // Not subscribed: a bundle updates when called, whereas the cart would get the item a second time.

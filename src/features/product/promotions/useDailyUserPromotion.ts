@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { filter, type Observable, switchMap } from 'rxjs';
-import { usePriceChanges } from '@/core/api/usePriceChanges';
+import { usePriceChangeCount } from '@/core/api/usePriceChanges';
 import type { LoadingState } from '@/core/streams/LoadingState';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { ProductPromotionService } from '../pricing/ProductPromotionService';
@@ -17,15 +16,13 @@ export const useDailyUserPromotions = () =>
 
 /** Loads once, and again with the prices, which come with the promotion of the day. */
 function useWithPrices<Value>(load: () => Observable<LoadingState<Value>>) {
-  const [priceChanges, setPriceChanges] = useState(0);
-  usePriceChanges(() => setPriceChanges((count) => count + 1));
   return usePlainObservable(
     (priceChanges$) =>
       priceChanges$.pipe(
         switchMap(load),
         filter(({ loading }) => !loading),
       ),
-    [priceChanges],
+    [usePriceChangeCount()],
     options,
   );
 }
