@@ -112,7 +112,7 @@ journey(
 
 journey('a late price leaves "Add to Cart" where it was', async ({ shopper, sandbox, page }) => {
   await shopper.hasStore('1201');
-  await sandbox.delay('/products/prices', 3000);
+  await sandbox.delay('/products/prices', 60_000);
   await openList(shopper, ['PXD1210', 'PXD1612']);
   const placeOf = async (button: Locator) => {
     await button.and(page.locator(':enabled')).waitFor();
@@ -121,13 +121,15 @@ journey('a late price leaves "Add to Cart" where it was', async ({ shopper, sand
   const onCard = cardOf(page, 'PXD1612').getByRole('button', { name: 'Add to Cart', exact: true });
   const early = await placeOf(onCard);
   assert.equal(await shopper.text(/Get Promo Code/).count(), 0);
+  await sandbox.clearRules();
   await shopper.see(/Get Promo Code/);
   assert.equal(await placeOf(onCard), early);
 
-  await sandbox.delay('/products/prices', 3000);
+  await sandbox.delay('/products/prices', 60_000);
   await shopper.open('ProductDetails', { productId: productNumbered('PXD1210').id });
   const earlier = await placeOf(shopper.control('Add to Cart'));
   assert.equal(await shopper.text(/Get Promo Code/).count(), 0);
+  await sandbox.clearRules();
   await shopper.see(/Get Promo Code/);
   assert.equal(await placeOf(shopper.control('Add to Cart')), earlier);
 });

@@ -27,6 +27,8 @@ export function controlRoutes(control: FastifyInstance, state: SandboxState) {
   });
   control.delete('/rules', (_request, reply) => {
     state.rules = [];
+    state.delays.abort();
+    state.delays = new AbortController();
     return reply.code(204).send();
   });
 

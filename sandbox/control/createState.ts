@@ -6,11 +6,14 @@ import type { ActiveRule } from './rules';
 export interface SandboxState {
   world: World;
   rules: ActiveRule[];
+  /** Aborted to let delayed responses go at once. */
+  delays: AbortController;
   journal: JournalEntry[];
 }
 
 export const createState = (): SandboxState => ({
   world: createWorld(),
   rules: [],
+  delays: new AbortController(),
   journal: [],
 });

@@ -15,7 +15,7 @@ const ActionSchema = z.discriminatedUnion('type', [
     type: z.literal('tooMany'),
     retryAfter: z.int().min(0).optional(),
   }),
-  /** Waits, then responds normally. */
+  /** Waits, at most until the rules are removed, then responds normally. */
   z.strictObject({ type: z.literal('delay'), ms: z.int().min(0) }),
   /**
    * Cuts the connection before the operation runs or, with `midBody`, after it, so that only the response is

@@ -54,6 +54,14 @@ describe('rules', () => {
     expect(performance.now() - start).toBeGreaterThan(75);
   });
 
+  test('let a delayed call go when the rules are removed', async () => {
+    await control.rule({ path, action: { type: 'delay', ms: 60_000 } });
+    const response = call();
+    while ((await control.journal(path)).length === 0);
+    await control.clearRules();
+    expect((await response).status).toBe(200);
+  });
+
   test.each([
     ['GET', path, undefined],
     ['POST', '/auth', '{"mode":"guest"}'],

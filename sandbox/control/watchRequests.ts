@@ -47,7 +47,7 @@ export function watchRequests(hosts: FastifyInstance, state: SandboxState) {
         return reply.code(429).send(new ApiError(TooManyRequestsError, 'Too many requests').toJSON());
       case 'delay':
         // A delayed response must not keep a closed sandbox alive.
-        return wait(action.ms, undefined, { ref: false });
+        return wait(action.ms, undefined, { ref: false, signal: state.delays.signal }).catch(() => {});
       case 'cut':
         journalEntry.status = 'cut';
         if (action.midBody) return;
