@@ -6,6 +6,7 @@ const {
   withMainActivity,
 } = require('expo/config-plugins');
 const { replaceOnce } = require('./replaceOnce');
+const { withChangedPackage } = require('./withChangedPackage');
 
 /** Android only lets an app see the other apps that its manifest declares in `queries`. */
 const withOutsideApps = (config) =>
@@ -131,6 +132,25 @@ const withLatinTextOnly = (config) =>
     return { modResults, ...rest };
   });
 
+const keychainFile = '    name = KEYCHAIN_DATA,\n';
+const startOver = `    corruptionHandler = androidx.datastore.core.handlers.ReplaceFileCorruptionHandler {
+      androidx.datastore.preferences.core.emptyPreferences()
+    },
+`;
+
+/**
+ * A damaged keychain file, as after a power cut, would fail every read and write from then on, and the app would never
+ * start again. This way the shopper is only signed out. It can go with the first version after 11.0.0 that has a
+ * `corruptionHandler`.
+ */
+const withReplaceableKeychain = withChangedPackage(
+  'android',
+  'react-native-keychain',
+  'android/src/main/java/com/oblador/keychain/DataStorePrefsStorage.kt',
+  keychainFile,
+  keychainFile + startOver,
+);
+
 module.exports = [
   withOutsideApps,
   withChangedSettings,
@@ -138,4 +158,5 @@ module.exports = [
   withLightTheme,
   withActivityBehaviour,
   withLatinTextOnly,
+  withReplaceableKeychain,
 ];

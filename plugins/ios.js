@@ -1,7 +1,5 @@
-const { readFileSync, writeFileSync } = require('node:fs');
-const { dirname, join } = require('node:path');
-const { withDangerousMod, withXcodeProject } = require('expo/config-plugins');
-const { replaceOnce } = require('./replaceOnce');
+const { withXcodeProject } = require('expo/config-plugins');
+const { withChangedPackage } = require('./withChangedPackage');
 
 /**
  * Gradle moves the debug information from the bytecode into a source map by itself. Xcode only does when the map has a
@@ -18,24 +16,15 @@ const announceShortcut =
 
 /**
  * To an app with scenes, iOS also hands the shortcut that starts it through `performActionFor`. expo-quick-actions only
- * announces it there, before any JavaScript listens. This changes the installed package, so run prebuild after an
- * install. It can go with the first version after 6.0.2 that keeps this shortcut as `initial`.
+ * announces it there, before any JavaScript listens. This can go with the first version after 6.0.2 that keeps this
+ * shortcut as `initial`.
  */
-const withShortcutAtStart = (config) =>
-  withDangerousMod(config, [
-    'ios',
-    (result) => {
-      const packageFolder = dirname(require.resolve('expo-quick-actions/package.json'));
-      const file = join(packageFolder, 'ios/AppDelegate.swift');
-      const source = readFileSync(file, 'utf8');
-      const changed = replaceOnce(
-        source,
-        announceShortcut,
-        `    initialAction = shortcutItem\n${announceShortcut}`,
-      );
-      if (changed !== source) writeFileSync(file, changed);
-      return result;
-    },
-  ]);
+const withShortcutAtStart = withChangedPackage(
+  'ios',
+  'expo-quick-actions',
+  'ios/AppDelegate.swift',
+  announceShortcut,
+  `    initialAction = shortcutItem\n${announceShortcut}`,
+);
 
 module.exports = [withSourceMap, withShortcutAtStart];

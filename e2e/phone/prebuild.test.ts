@@ -119,6 +119,12 @@ test('shortcuts on the icon also work when they start an iPhone', { skip }, () =
   assert.equal(delegate.match(/\n {4}initialAction = shortcutItem\n/g)?.length, 1);
 });
 
+test('a damaged keychain does not keep an Android phone from starting the app', { skip }, () => {
+  const folder = 'node_modules/react-native-keychain/android/src/main/java/com/oblador/keychain';
+  const storage = read(`${folder}/DataStorePrefsStorage.kt`);
+  assert.equal(storage.match(/preferencesDataStore\(\n.*\n {4}corruptionHandler = /g)?.length, 1);
+});
+
 test('each system reads printed text with its own library', { skip }, () => {
   const link = (command: string, platform: string) =>
     run(

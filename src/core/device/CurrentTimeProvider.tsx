@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { createContext, type PropsWithChildren, useEffect, useState } from 'react';
+import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 
 const MINUTE = 60_000;
 
@@ -12,5 +13,7 @@ export function CurrentTimeProvider({ children }: PropsWithChildren) {
     const timer = setInterval(() => setNow(dayjs()), MINUTE);
     return () => clearInterval(timer);
   }, []);
+  // Android's timers stand still while the phone sleeps, so the next minute may be late.
+  useOnAppStateChangeEffect(['active'], () => setNow(dayjs()));
   return <CurrentTimeContext value={now}>{children}</CurrentTimeContext>;
 }

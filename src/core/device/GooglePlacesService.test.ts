@@ -123,6 +123,12 @@ it('passes on what the service itself refuses, and nothing else', async () => {
   ]);
 });
 
+it('does not take a place for unknown when the search for it has failed', async () => {
+  nextResponse = { status: 500 };
+  await expect(firstValueFrom(GooglePlacesService.getAddressCoordinates('Stafford'))).rejects.toThrow();
+  expect(loggedMessages('error')).toEqual(['Error in GooglePlacesService.getGeocodeData']);
+});
+
 it('names the parts of an address as the forms do', () => {
   const details = { result: { address_components: city } };
   expect(GooglePlacesService.getAddrComponentFor(details, FieldName.COUNTRY, 'short_name')).toBe('US');

@@ -73,7 +73,7 @@ const componentTypes: Partial<Record<FieldName, string>> = {
 
 /**
  * Looks up addresses and coordinates. A failed search emits an empty result, so that screens can carry on;
- * only a rejection by the service itself is an error (`GooglePlacesError`).
+ * only a rejection by the service itself is an error (`GooglePlacesError`), unless noted.
  */
 class GooglePlacesServiceImpl {
   /** Null without a key. */
@@ -181,8 +181,14 @@ class GooglePlacesServiceImpl {
     return this.getReverseGeocodeData(latlng).pipe(map((body) => body?.results?.[0]?.formatted_address));
   }
 
+  /** Emits undefined for an unknown place. It is the one search whose failure is an error: nothing else finds the place. */
   getAddressCoordinates(address: string): Observable<Coordinates | undefined> {
-    return this.getGeocodeData(address).pipe(map((body) => body?.results?.[0]?.geometry?.location));
+    return this.getGeocodeData(address).pipe(
+      map((body) => {
+        if (!body) throw new Error('The place could not be looked up');
+        return body.results?.[0]?.geometry?.location;
+      }),
+    );
   }
 
   /** Number and street, when both are known. */

@@ -7,6 +7,7 @@ import { LocationProvider } from './LocationProvider';
 import { useLocation } from './useLocation';
 
 jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/device/phone', () => ({ phoneOS: 'ios' }));
 jest.mock('@/platform/device/permissions', () => ({ permissions: { check: jest.fn(), request: jest.fn() } }));
 
 const stop = jest.fn();
@@ -62,4 +63,15 @@ it('sends the user to the settings when the system no longer prompts', async () 
       [{ text: 'OK' }, { text: 'Change', onPress: linking.openSettings }],
     ],
   ]);
+});
+
+it('only sends them there if Android shows no prompt either', async () => {
+  jest.replaceProperty(jest.requireMock('@/platform/device/phone'), 'phoneOS', 'android');
+  const { result } = await renderProvider('blocked');
+  const ask = () => act(async () => expect(await result.current.askForLocation({})).toBe(false));
+  jest.mocked(permissions.request).mockResolvedValueOnce('denied');
+  await ask();
+  expect(showAlert).not.toHaveBeenCalled();
+  await ask();
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });

@@ -59,6 +59,14 @@ it.each<PermissionStatus>(['granted', 'blocked', 'limited', 'unavailable'])(
   },
 );
 
+it('lets Android decide whether it still prompts, but only when the user wants something', async () => {
+  use('android13');
+  check.mockResolvedValue('blocked');
+  expect(await PermissionService.request('camera')).toBe('blocked');
+  expect(prompt).not.toHaveBeenCalled();
+  expect(await PermissionService.request('camera', { forceAskForPermission: true })).toBe('granted');
+});
+
 it.each([
   [false, 'permission-rationale-requested'],
   [true, 'local-permission-rationale-requested'],

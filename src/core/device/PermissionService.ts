@@ -114,7 +114,11 @@ class PermissionServiceImpl {
   /** Resolves with the status, after prompting the user if that can still change it. */
   async request(kind: PermissionKind, options: PermissionRequestOptions = {}): Promise<PermissionStatus> {
     const status = await this.check(kind);
-    return status === 'denied' ? this.requestPermissionIfPossible(kind, options) : status;
+    if (status === 'denied') return this.requestPermissionIfPossible(kind, options);
+    // Android also reports "blocked" after a tap beside its prompt. Only another request can tell, and it shows nothing if
+    // the system no longer prompts.
+    const mayStillPrompt = status === 'blocked' && phoneOS === 'android' && options.forceAskForPermission;
+    return mayStillPrompt ? this.requestPermission(kind) : status;
   }
 
   async requestPermissionIfPossible(

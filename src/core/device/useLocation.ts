@@ -38,14 +38,14 @@ export function useLocation({
 
 /** Resolves with whether the user's position is now available. */
 const askForLocation: AskForLocation = async ({ rationale, useLocalRationale }) => {
-  if (await PermissionService.canAskForPermission('location')) {
-    const { isEnabled } = await LocationService.askToEnableLocation({
-      forceAskForPermission: true,
-      rationale,
-      useLocalRationale,
-    });
-    return isEnabled;
-  }
+  const canAsk = await PermissionService.canAskForPermission('location');
+  const { isEnabled, permissionStatus } = await LocationService.askToEnableLocation({
+    forceAskForPermission: true,
+    rationale,
+    useLocalRationale,
+  });
+  // Whoever has just answered a prompt needs no alert.
+  if (canAsk || permissionStatus === 'granted' || permissionStatus === 'denied') return isEnabled;
   showAlert(
     'Location Permission Restricted',
     'You need to enable location services on your device in order to use your current location as a search.',
