@@ -135,8 +135,9 @@ journey(
     await shopper.tap('Go back');
     await shopper.tap(/2014 Freightliner/);
     await shopper.tap('View All Batteries for Your Vehicle');
-    // The list that was open already changes over to the truck.
     await shopper.reach('Products');
     await shopper.see(/^2014 .*Cascadia/);
+    await shopper.tap('Go back');
+    await shopper.reach('BatteryRecommenderSelectVehicle');
   },
 );

@@ -71,8 +71,10 @@ journey(
     await shopper.tap('Add Card');
     await shopper.seeNo('Enter Payment Card');
     await shopper.tap(/^Place Order/i);
+    const updated = observers.page.waitForResponse((response) => response.request().method() === 'PATCH');
     await shopper.tap('YES!');
     await shopper.reach('OrderConfirmation');
+    await updated;
     const { cards } = await firstValueFrom(shopper.api.wallet.getCards());
     assert.equal(cards.find(({ isDefault }) => isDefault)?.nickName, 'Spare');
     for (const cardNumber of [refused, good]) await expectSecretsKept(observers, { cardNumber, cvv });

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 import { websiteUrl } from '../sandbox/addresses';
 import { journey } from './harness';
+import { waitUntilIdle } from './requestRounds';
 
 const unavailable = 'The page you are looking for is not yet available in the mobile app.';
 
@@ -88,6 +89,12 @@ journey('an article hides the website’s frame, and its links stay in the app',
   await article.locator('.author').waitFor();
   await article.locator('.site-header').waitFor({ state: 'hidden' });
   assert.equal(await page.locator('iframe').count(), 2);
+
+  // Whoever works on the car with the phone beside it comes back to the same line.
+  await article.locator('body').evaluate((body) => body.setAttribute('data-read', ''));
+  await Promise.all([page.waitForResponse(/pricingState/), shopper.leaveAndReturn(60)]);
+  await waitUntilIdle(page);
+  assert.equal(await article.locator('[data-read]').count(), 1);
 
   await article.getByRole('link', { name: 'motor oil' }).tap();
   await shopper.reach('Products');

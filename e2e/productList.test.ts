@@ -220,7 +220,7 @@ journey('a phrase is corrected, or leads to a category or a new vehicle', async 
   await shopper.see('30 Results');
   assert.deepEqual(
     (await searchesIn(sandbox)).map((query) => query.get('term') ?? query.get('categoryGroupId')),
-    ['wipers', '15566', '15566'],
+    ['wipers', '15566'],
   );
 
   await searchFor(shopper, '2015 honda accord oil filter');

@@ -15,7 +15,7 @@ journey(
       event_label: 'brake pads',
     });
 
-    // The list's header leads back to the field.
+    // The list's header leads to the field again.
     await shopper.tap('brake pads');
     await shopper.type('Search for Parts', ' floor mats ');
     await shopper.field('Search for Parts').press('Enter');

@@ -9,7 +9,9 @@ export interface AuthRequestOptions {
   pricingState?: 'required' | 'not-required';
   /** Retries instead of failing when another user signs in during the request. */
   retryIfDifferentUser?: boolean;
-  /** How many times a GET is retried after a server error. */
+  /** The operation changes nothing, so that it may be sent again. Follows the method when absent. */
+  isRead?: boolean;
+  /** How many times a read is retried after a server error or a lost connection. */
   retryRequestCount?: number;
   /** How many times a rejected token is replaced. */
   retryAuthCount?: number;

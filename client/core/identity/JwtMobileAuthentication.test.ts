@@ -678,6 +678,20 @@ it.each([
   expect(await run(auth.createUserProfile(request, transfer))).toBe(outcome);
 });
 
+it.each([
+  ['the account and its login got no response', ['POST /user', 'POST /auth'], ann, 'ann'],
+  ['only the login got none', ['POST /auth'], ann, 'ann'],
+  ['another password was chosen', ['POST /auth'], wrong, 'LogonIdAlreadyExistsError'],
+])('creating an account again that exists by now, after %s', async (_, losses, again, outcome) => {
+  const { server, auth } = await start();
+  const create = ({ email: logonId, password: logonPassword }: typeof ann) =>
+    run(auth.createUserProfile({ logonId, logonPassword } as CreateUserProfileRequest, transfer));
+  for (const operation of losses) server.respondNext(operation, lost);
+  expect(await create(ann)).toBe('UnknownResponseError');
+  server.refuseNext('POST /user', ErrorNames.LOGON_ID_ALREADY_EXISTS);
+  expect(await create(again)).toBe(outcome);
+});
+
 describe('a call that gets no response', () => {
   const priced = ({ auth }: Awaited<ReturnType<typeof start>>) =>
     auth.request$({ method: 'GET', url: '/prices' }, { authentication: 'required' });

@@ -107,6 +107,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private readonly turns = new PromiseQueue();
   /** The last queued operation, if it is a login. An identical login joins it. */
   private lastLogin: SharedLogin | undefined;
+  /** The logon id of the last account that was created, or may have been. */
+  private createdAccount: string | undefined;
 
   constructor(
     api: Api,
@@ -263,13 +265,18 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const credentials = { email: request.logonId, password: request.logonPassword };
     return this.requestAccount({ method: 'POST', url: '/user', data }, transferUserState).pipe(
       map(() => undefined),
-      // Without a response the account may exist all the same, and then the login succeeds.
-      catchError((failure) => (isRefusal(failure) ? throwError(() => failure) : of(failure))),
-      switchMap((loss) =>
-        this.loginRegisteredUser(credentials, { transferUserState }).pipe(
-          mapError((failure) => loss ?? failure),
-        ),
+      // The account may exist all the same: without a response, or from a try whose login failed. Then the login succeeds.
+      catchError((failure) =>
+        isRefusal(failure) && this.createdAccount !== request.logonId
+          ? throwError(() => failure)
+          : of(failure),
       ),
+      switchMap((loss) => {
+        this.createdAccount = request.logonId;
+        return this.loginRegisteredUser(credentials, { transferUserState }).pipe(
+          mapError((failure) => loss ?? failure),
+        );
+      }),
     );
   }
 

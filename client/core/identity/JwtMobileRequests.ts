@@ -19,7 +19,6 @@ import { UserType } from '../../contract/customer/userEnums';
 import { AuthenticationError } from '../../contract/errors/typedErrors';
 import type { HttpConfig, HttpHeaders, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
-import { isServerError } from '../streams/isServerError';
 import { observableFromAsync } from '../streams/observableFromAsync';
 import { type RestartOrCancel, restartOrCancelWhen } from '../streams/restartOrCancelWhen';
 import { retryIf } from '../streams/retryIf';
@@ -30,6 +29,7 @@ import type { IdentityChangeInfo } from './IdentityChangeInfo';
 import type { LoginResult } from './LoginResult';
 import { PricingStateService } from './PricingStateService';
 import type { PricingStateStorage } from './PricingStateStorage';
+import { retryRead } from './retryRead';
 import type { UserStateRepository } from './UserStateRepository';
 
 type RequestOptionDefaults = Required<
@@ -94,10 +94,9 @@ export abstract class JwtMobileRequests extends AuthService {
       retryRequestCount = this.requestOptionDefaults.retryRequestCount,
       retryIfDifferentUser = this.requestOptionDefaults.retryIfDifferentUser,
       canReauthenticate = this.requestOptionDefaults.canReauthenticate,
+      isRead = request.method === 'GET',
     }: AuthRequestOptions,
   ): Observable<HttpResponse<Data>> {
-    const isRead = request.method === 'GET';
-
     const ready$ = observableFromAsync(async (waitFor) => {
       let { token, profile } = await waitFor(this.readSender());
       if (!token) {
@@ -132,7 +131,7 @@ export abstract class JwtMobileRequests extends AuthService {
             () => !!sender && sender === this.arriving,
           ),
           this.retryAuth(canReauthenticate, retryAuthCount),
-          isRead ? retryIf(isServerError, retryRequestCount) : identity,
+          isRead ? retryRead(retryRequestCount) : identity,
         );
       }),
       first(),

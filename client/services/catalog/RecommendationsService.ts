@@ -28,7 +28,10 @@ export class RecommendationsService {
 
   /** Also reports the shopper's action. Without spots, that is all it does. */
   getRecommendations(request: RecommendationRequest): Observable<RecommendationResponseWithOldPrice> {
-    return this.api.post('/recommendations/products', request, { pricingState: 'not-required' });
+    return this.api.post('/recommendations/products', request, {
+      pricingState: 'not-required',
+      isRead: true,
+    });
   }
 
   getBatteryRecommendations(

@@ -180,7 +180,9 @@ export class CartService {
 
   /** Estimates delivery for the given products plus the cart's same-day items. */
   estimate(request: DeliveryInfoRequest) {
-    return this.requestQueue.enqueue(this.api.post<DeliveryEstimate>('/cart/estimate', request));
+    return this.requestQueue.enqueue(
+      this.api.post<DeliveryEstimate>('/cart/estimate', request, { isRead: true }),
+    );
   }
 
   // The pickup person

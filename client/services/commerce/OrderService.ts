@@ -37,7 +37,7 @@ export class OrderService {
 
   /** Emits the token for a shared link to the order. */
   orderLookup(lookup: OrderLookupParams): Observable<ObjectWithKrypto> {
-    return this.api.post('/user/orders/lookup', lookup, { authentication: 'not-required' });
+    return this.api.post('/user/orders/lookup', lookup, { authentication: 'not-required', isRead: true });
   }
 
   getOrderByLookup({ orderId, email, lastName }: OrderLookupParams): Observable<BaseOrderDetails> {
@@ -74,7 +74,7 @@ export class OrderService {
   }
 
   private getGuestOrder(url: string, data: unknown): Observable<BaseOrderDetails> {
-    return this.api.post(url, data, { authentication: 'promote-to-guest' });
+    return this.api.post(url, data, { authentication: 'promote-to-guest', isRead: true });
   }
 }
 

@@ -37,6 +37,7 @@ describe('a link to the website', () => {
     ['/s/battery-finder', 'PUSH', 'BatteryRecommenderSelectVehicle', { campaignData: {} }],
     ['/o/orvane-auto-parts-coupons-and-deals', 'PUSH', 'CouponsAndDeals', undefined],
     ['/o/velmora/bonus-points', 'PUSH', 'CouponsAndDeals', { pageToken: 'W1Z' }],
+    ['/o/velmora/bonus-points/#now', 'PUSH', 'CouponsAndDeals', { pageToken: 'W1Z' }],
     ['/o/rebates-sweepstakes', 'PUSH', 'RebatesAndSweepstakes', undefined],
     ['/web/GiftCardsBalanceView', 'PUSH', 'GiftCardsBalanceCheck', undefined],
     ['/web/StoreLocatorView?zip=1', 'PUSH', 'StoreLocator', undefined],
@@ -104,7 +105,7 @@ describe('a link to the website', () => {
 
   it('finds the brand that it names', async () => {
     app.respond({ 'GET /products/brands': { brands: [{ name: 'Acme Tools', url: `${shop}/brands/acme` }] } });
-    await follow('/brands/acme?clickid=1');
+    await follow('/brands/acme/?clickid=1');
     expect(opened).toMatchObject([
       {
         name: 'Products',

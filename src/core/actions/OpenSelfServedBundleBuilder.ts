@@ -7,9 +7,9 @@ import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-const SELF_SERVED_BUNDLE_BUILDER_REGEX = /\/projects\/(.+?)\/*$/;
+const SELF_SERVED_BUNDLE_BUILDER_REGEX = /\/projects\/(.+)/;
 
-/** "/projects/brakes" leads to the builder "brakes", and so does "/projects/brakes/". */
+/** "/projects/brakes" leads to the builder "brakes". */
 const getSelfServedBundleBuilderId = (url: string): string | undefined =>
   SELF_SERVED_BUNDLE_BUILDER_REGEX.exec(parseUrl(url).pathName)?.[1];
 

@@ -99,6 +99,13 @@ it('reports an order that is still being created', async () => {
   });
 });
 
+it('reports an order without the lists that would be empty', async () => {
+  const { sthItems: _sthItems, sddItems: _sddItems, ...pickup } = order;
+  const { data } = await getReport(() => AnalyticsService.trackPurchase(pickup as typeof order, [cartLine]));
+  expect(data['T Purchase']).toMatchObject({ order_id: '111', product_id: ['2'], shipping_speed: [] });
+  expect(data['F purchase']).toMatchObject({ transaction_id: '111' });
+});
+
 it('names the items that were bought with a promotion', async () => {
   const lines = [cartLine, { ...cartLine, productId: '2', promoCodes: [] }];
   const { data } = await getReport(() => AnalyticsService.trackPurchasedItemsWithPromos(lines));

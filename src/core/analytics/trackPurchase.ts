@@ -21,8 +21,10 @@ type Order = BaseOrderDetails | OrderCreationRequest;
  * Builds the order data for Tealium and Kochava. The cart lines supply fields that the order's lines lack.
  */
 function extractTrackingOrderInfo(order: Order, orderItems: TrackedOrderItem[]) {
-  const items = [...order.sthItems, ...order.sddItems, ...order.ispuItems];
-  const { shipmentInfo } = order.sthItems[0] ?? {};
+  // The server may leave out a list that would be empty.
+  const { sthItems = [], sddItems = [], ispuItems = [] } = order;
+  const items = [...sthItems, ...sddItems, ...ispuItems];
+  const { shipmentInfo } = sthItems[0] ?? {};
   return {
     order_id: getOrderId(order),
     order_subtotal: order.productSubtotal,

@@ -10,8 +10,8 @@ const holdCount$ = new BehaviorSubject(0);
 export const announcePriceChange = (): void => priceChanges$.next();
 
 /**
- * Calls `reload` when the shopper returns to the app and the prices have changed, or may have after a long time, whether
- * the screen is in front or covered. A change during `isPaused` is held back until the pause ends.
+ * Calls `reload` when the prices have changed, as with the shopper's position, or may have after a long time away, whether the
+ * screen is in front or covered. A change during `isPaused` is held back until the pause ends.
  *
  *     usePriceChanges(reloadCart, { isPaused: isPlacingOrder });
  */

@@ -4,6 +4,7 @@ import { marketingCloud } from '@/platform/vendors/marketingCloud';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { createChoice } from '../streams/createChoice';
+import { rereadIfLost } from '../streams/rereadIfLost';
 import { toItsEnd } from '../streams/toItsEnd';
 import { MobilePushAttributes } from './MobilePushAttributes';
 import { PushPermissionStatus } from './PushPermissionStatus';
@@ -50,12 +51,24 @@ export const PushNotificationsService = {
     }
   },
 
-  /** Saves the user's choice and applies it. If saving fails, nothing changes. */
+  /** Saves the user's choice, applies it, and resolves with what is stored now. If saving fails, nothing changes. */
+  async savePushPreference(isWanted: boolean): Promise<boolean> {
+    const save$ = APIClient.user.setPushNotificationPreference(isWanted).pipe(
+      map(() => isWanted),
+      rereadIfLost(
+        () => APIClient.user.getPushNotificationPreference(),
+        (stored) => (stored.shouldReceivePushNotifications === isWanted ? isWanted : undefined),
+      ),
+    );
+    const latest = await lastValueFrom(toItsEnd(choosePreference(save$)));
+    PushNotificationsService.togglePushNotifications(latest);
+    return latest;
+  },
+
+  /** The same, where nothing on the screen depends on the outcome. */
   async updateUserPushPreference(isWanted: boolean): Promise<void> {
     try {
-      const save$ = APIClient.user.setPushNotificationPreference(isWanted).pipe(map(() => isWanted));
-      const latest = await lastValueFrom(toItsEnd(choosePreference(save$)));
-      PushNotificationsService.togglePushNotifications(latest);
+      await PushNotificationsService.savePushPreference(isWanted);
     } catch (error) {
       logger.error('Push Notifications: Could not update user push preference.', error);
     }

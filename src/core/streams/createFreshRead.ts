@@ -1,8 +1,6 @@
 import { shareParallelRequestsTo } from '@client/core/streams/shareParallelRequestsTo';
 import {
   BehaviorSubject,
-  defer,
-  finalize,
   first,
   type MonoTypeOperatorFunction,
   type Observable,
@@ -10,6 +8,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { countIn } from './countIn';
 
 /**
  * For data that the user changes: a slow response must not undo a change that was made meanwhile. `read` requests again
@@ -43,13 +42,7 @@ export function createFreshRead<Value>(request: () => Observable<Value>) {
     read: shareParallelRequestsTo(send),
     // A failed change may have reached the server.
     markChange: <Result>(): MonoTypeOperatorFunction<Result> => tap({ next: count, error: count }),
-    holdReads:
-      <Result>(): MonoTypeOperatorFunction<Result> =>
-      (change$) =>
-        defer(() => {
-          holdCount$.next(holdCount$.value + 1);
-          return change$.pipe(finalize(() => holdCount$.next(holdCount$.value - 1)));
-        }),
+    holdReads: <Result>(): MonoTypeOperatorFunction<Result> => countIn(holdCount$),
     afterHolds:
       <Result>(): MonoTypeOperatorFunction<Result> =>
       (change$) =>

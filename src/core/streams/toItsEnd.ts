@@ -3,9 +3,7 @@ import type { IdentityChangeInfo } from '@client/core/identity/IdentityChangeInf
 import { restartOrCancelWhen } from '@client/core/streams/restartOrCancelWhen';
 import {
   BehaviorSubject,
-  defer,
   filter,
-  finalize,
   first,
   type MonoTypeOperatorFunction,
   map,
@@ -14,25 +12,21 @@ import {
 } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
-
-/** Whether an order is on its way, of this visit to the cart or of an earlier one. A sign-in waits for it. */
-export const isOrdering$ = new BehaviorSubject(false);
+import { countIn } from './countIn';
 
 const signInsUnderWay$ = new BehaviorSubject(0);
 /** Whether a guest signs in, and the cart is about to become the account's. */
 export const isGuestSigningIn$ = signInsUnderWay$.pipe(map((count) => count > 0));
 
+const changesUnderWay$ = new BehaviorSubject(0);
+/** Whether a change is under way that another user would end. */
+export const isChanging$ = changesUnderWay$.pipe(map((count) => count > 0));
+
 /**
  * Holds changes back while a guest signs in. The server moves what the guest has gathered to the account as soon as it
  * accepts the login, and would leave behind what is sent for the guest after that.
  */
-export const holdChanges =
-  <Value>(): MonoTypeOperatorFunction<Value> =>
-  (signIn$) =>
-    defer(() => {
-      signInsUnderWay$.next(signInsUnderWay$.value + 1);
-      return signIn$.pipe(finalize(() => signInsUnderWay$.next(signInsUnderWay$.value - 1)));
-    });
+export const holdChanges = <Value>(): MonoTypeOperatorFunction<Value> => countIn(signInsUnderWay$);
 
 /**
  * For a change on the server. Once started it runs to its end, even if whoever asked for it leaves: a request that has
@@ -50,7 +44,7 @@ export const toItsEnd = <Value>(
   { changesUser = false, staysBehind = changesUser }: { changesUser?: boolean; staysBehind?: boolean } = {},
 ): Observable<Value> =>
   new Observable((listener) => {
-    const ending$ = changesUser ? change$ : change$.pipe(restartOrCancelWhen(userChanges()));
+    const ending$ = changesUser ? change$ : change$.pipe(cancelForAnotherUser(), countIn(changesUnderWay$));
     const start$ = isGuestSigningIn$.pipe(first((isSigningIn) => staysBehind || !isSigningIn));
     start$.pipe(switchMap(() => ending$)).subscribe({
       next: (value) => listener.next(value),
@@ -62,10 +56,13 @@ export const toItsEnd = <Value>(
     });
   });
 
-const userChanges = () =>
-  APIClient.auth.identityDiff$.pipe(
-    filter(([before, after]) => !!before && !isSameUser(before, after)),
-    map(() => 'cancel' as const),
+/** Fails with `CancelError` as soon as the user is somebody else. */
+export const cancelForAnotherUser = <Value>(): MonoTypeOperatorFunction<Value> =>
+  restartOrCancelWhen(
+    APIClient.auth.identityDiff$.pipe(
+      filter(([before, after]) => !!before && !isSameUser(before, after)),
+      map(() => 'cancel' as const),
+    ),
   );
 
 /** A guest whose session has expired gets another id, and stays who they are. */

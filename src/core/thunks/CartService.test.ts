@@ -103,27 +103,32 @@ it.each([
   },
 );
 
-it.each<[string, unknown, unknown[]]>([
-  ['is done', undefined, [{ forceLock: true }]],
-  ['may be done', new BadCommunicationError(), [{}]],
-  ['was refused', new BadRequestError(), []],
-])('lets an order wait for a change, and reloads the open cart when it %s', (_, failure, expected) => {
-  const refreshes: unknown[] = [];
-  const isChanging: boolean[] = [];
-  const listeners = [
-    CartService.refresh$.subscribe((options) => refreshes.push(options)),
-    CartService.isChanging$.subscribe((value) => isChanging.push(value)),
-  ];
-  const change$ = new Subject<void>();
-  CartService.change(change$, { forceLock: true }).subscribe({ error: ignoreLoggedError }).unsubscribe();
-  expect(CartService.isChanging()).toBe(true);
-  if (failure) change$.error(failure);
-  else change$.next();
-  change$.complete();
-  expect(refreshes).toEqual(expected);
-  expect(isChanging).toEqual([false, true, false]);
-  for (const listener of listeners) listener.unsubscribe();
-});
+it.each<[string, 'change' | 'changeLines', unknown, unknown[]]>([
+  ['is done', 'change', undefined, [{ forceLock: true }]],
+  ['may be done', 'change', new BadCommunicationError(), [{}]],
+  ['was refused', 'change', new BadRequestError(), []],
+  ['of lines was refused', 'changeLines', new BadRequestError(), [{}]],
+  ['of lines may be done', 'changeLines', new BadCommunicationError(), [{}]],
+])(
+  'lets an order wait for a change, and reloads the open cart when it %s',
+  (_, method, failure, expected) => {
+    const refreshes: unknown[] = [];
+    const isChanging: boolean[] = [];
+    const listeners = [
+      CartService.refresh$.subscribe((options) => refreshes.push(options)),
+      CartService.isChanging$.subscribe((value) => isChanging.push(value)),
+    ];
+    const change$ = new Subject<void>();
+    CartService[method](change$, { forceLock: true }).subscribe({ error: ignoreLoggedError }).unsubscribe();
+    expect(CartService.isChanging()).toBe(true);
+    if (failure) change$.error(failure);
+    else change$.next();
+    change$.complete();
+    expect(refreshes).toEqual(expected);
+    expect(isChanging).toEqual([false, true, false]);
+    for (const listener of listeners) listener.unsubscribe();
+  },
+);
 
 it('without an open cart, a change reloads what the other screens show of it', () => {
   const reload = jest.fn();

@@ -1,12 +1,13 @@
 import type { AddCartItemParams, LightCart, UpdateCartItemParams } from '@client/contract/commerce/cart';
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { BehaviorSubject, defer, finalize, map, type Observable, Subject, tap } from 'rxjs';
+import { BehaviorSubject, map, type Observable, Subject, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import type { TrackedProduct } from '../analytics/productEvents';
 import { APIClient } from '../api/APIClient';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 import { countProduct, getPartialOrderItems } from '../store/cart';
 import { readStore } from '../store/readStore';
+import { countIn } from '../streams/countIn';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { toItsEnd } from '../streams/toItsEnd';
 
@@ -80,12 +81,31 @@ class CartServiceImpl {
     );
   }
 
+  /** For a change of lines. It is refused if another device has removed one of them, so the open cart reloads then too. */
+  changeLines = <Result>(change$: Observable<Result>, refresh?: RefreshOptions): Observable<Result> =>
+    this.change(
+      change$.pipe(
+        tap({
+          error: (failure) => {
+            if (isRefusal(failure)) this.refresh();
+          },
+        }),
+      ),
+      refresh,
+    );
+
   /** Changes several lines with one request. */
   updateItems = (updates: UpdateCartItemParams[]) =>
-    this.change(APIClient.cart.updateItems(updates), { forceLock: true });
+    this.changeLines(APIClient.cart.updateItems(updates), { forceLock: true });
 
-  /** Applies the code of a promotion or reward. If only the response was lost, the cart holds it, and it counts as applied. */
-  applyCode = (code: string, refresh?: RefreshOptions): Observable<unknown> => {
+  /**
+   * Applies the code of a promotion or reward. If only the response was lost, the cart holds it, and it counts as applied.
+   * `onApplied` reports it, even if the shopper has left by then.
+   */
+  applyCode = (
+    code: string,
+    { onApplied, ...refresh }: RefreshOptions & { onApplied?: () => void } = {},
+  ): Observable<unknown> => {
     // The server keeps codes in capitals, however they were typed.
     const isApplied = (promotion?: { code: string }) => promotion?.code.toLowerCase() === code.toLowerCase();
     return this.change<unknown>(
@@ -97,6 +117,7 @@ class CartServiceImpl {
               isApplied,
             ),
         ),
+        tap(() => onApplied?.()),
       ),
       refresh,
     );
@@ -145,13 +166,7 @@ class CartServiceImpl {
   }
 
   private countUntilEnd<Result>(change$: Observable<Result>): Observable<Result> {
-    const count = (step: number) => this.changesUnderWay$.next(this.changesUnderWay$.value + step);
-    return toItsEnd(
-      defer(() => {
-        count(1);
-        return change$.pipe(finalize(() => count(-1)));
-      }),
-    );
+    return toItsEnd(change$.pipe(countIn(this.changesUnderWay$)));
   }
 
   private announceAddition(refreshPartialItems: boolean): void {

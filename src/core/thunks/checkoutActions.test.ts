@@ -1,5 +1,6 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { actions } from '../store/checkout';
+import { CartService } from './CartService';
 import {
   fetchShippingAddress,
   fetchShippingModes,
@@ -34,6 +35,8 @@ it.each([
   ['fails if it has another one', '4', undefined],
 ])('setting an address whose response is lost %s', async (_, addressId, expected) => {
   const app = await startApp();
+  const refreshes: object[] = [];
+  const listening = CartService.refresh$.subscribe((options) => refreshes.push(options));
   app.server.refuseNext('PUT /cart/shippingAddress/', ErrorNames.BAD_COMMUNICATION, 502);
   app.respond({
     'GET /cart/shippingAddress': { addressId },
@@ -41,6 +44,8 @@ it.each([
   });
   expect(await app.run(setShippingAddress(address as never)).catch(() => undefined)).toEqual(expected);
   expect(app.getState().checkout.shippingAddress?.addressId).toBe(addressId);
+  listening.unsubscribe();
+  expect(refreshes).toEqual([expected ? { forceLock: true, shouldTrackShippingInfo: true } : {}]);
 });
 
 it('knows which way of shipping is chosen', async () => {
@@ -54,4 +59,16 @@ it('knows which way of shipping is chosen', async () => {
 
   app.dispatch(actions.fetchShippingModes.success({ shipModes: [], selectedShipMode: undefined }));
   expect(await app.run(updateShippingMode({ modeId: '1' }))).toBeUndefined();
+});
+
+it.each([
+  ['succeeds if the cart has the mode', modes],
+  ['fails if it has another one', [{ modeId: '1', selected: true }, { modeId: '2' }]],
+])('changing the way of shipping, if the response is lost, %s', async (_, shipModes) => {
+  const app = await startApp();
+  app.server.refuseNext('PUT /cart/shippingMethod', ErrorNames.BAD_COMMUNICATION, 502);
+  app.respond({ 'GET /cart/shippingMethods': { shipModes } });
+  const found = await app.run(updateShippingMode({ modeId: '2' })).catch(() => undefined);
+  expect(found).toEqual(shipModes === modes ? modes[1] : undefined);
+  expect(app.getState().checkout.selectedShipMode).toMatchObject({ selected: true });
 });

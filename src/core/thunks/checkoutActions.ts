@@ -19,15 +19,15 @@ export const fetchShippingAddress = createCancellableThunk(actions.fetchShipping
 export const setShippingAddress = createChangeThunk(
   actions.setShippingAddress,
   (address, _getState, dispatch) =>
-    CartService.change(APIClient.cart.setShippingAddress(address.addressId), {
-      forceLock: true,
-      shouldTrackShippingInfo: true,
-    }).pipe(
-      map(() => address),
-      rereadIfLost(
-        () => dispatch(fetchShippingAddress()),
-        (found) => (found?.addressId === address.addressId ? address : undefined),
+    CartService.change(
+      APIClient.cart.setShippingAddress(address.addressId).pipe(
+        map(() => address),
+        rereadIfLost(
+          () => dispatch(fetchShippingAddress()),
+          (found) => (found?.addressId === address.addressId ? address : undefined),
+        ),
       ),
+      { forceLock: true, shouldTrackShippingInfo: true },
     ),
 );
 
@@ -41,8 +41,11 @@ export const fetchShippingModes = createCancellableThunk(actions.fetchShippingMo
 export const updateShippingMode = createChangeThunk(
   actions.updateShippingMode,
   ({ modeId }, getState, dispatch) =>
-    CartService.change(APIClient.cart.updateShippingMethod(modeId), { forceLock: true }).pipe(
+    CartService.change<unknown>(APIClient.cart.updateShippingMethod(modeId), { forceLock: true }).pipe(
+      rereadIfLost(
+        () => dispatch(fetchShippingModes()),
+        ({ selectedShipMode }): unknown => selectedShipMode?.modeId === modeId || undefined,
+      ),
       map(() => getShippingModes(getState()).find((mode) => mode.modeId === modeId)),
-      rereadIfLost(() => dispatch(fetchShippingModes())),
     ),
 );

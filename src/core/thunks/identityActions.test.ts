@@ -7,7 +7,7 @@ import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositor
 import { actions as cart } from '../store/cart';
 import type { AppThunk } from '../store/RootState';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
-import { isOrdering$ } from '../streams/toItsEnd';
+import { toItsEnd } from '../streams/toItsEnd';
 import { toasts$ } from '../toasts/Toast';
 import { CartService } from './CartService';
 import { getGarage } from './garageActions';
@@ -115,26 +115,18 @@ it.each([250, 350])('does not take a sign-in for done after a sign-out %d ms lat
   expect(await getUserId()).toBe('guest-2');
 });
 
-it('waits for an order, which would end without a confirmation', async () => {
-  isOrdering$.next(true);
-  app.dispatch(login(ann)).subscribe();
-  await jest.advanceTimersByTimeAsync(5000);
-  const early = app.sent();
-  isOrdering$.next(false);
-  await jest.runAllTimersAsync();
-  expect(early).toEqual([]);
-  expect(app.sent()[0]).toBe('POST /auth');
-});
-
-it('waits for a change of the cart, so that it moves to the account too', async () => {
+it.each([
+  ['a sign-in', login(ann), 'POST /auth'],
+  ['a one-time code', loginUsingCode(code), 'POST /user/challengeResponse/42'],
+])('lets a change of the cart end before %s, so that it moves to the account too', async (_, thunk, sent) => {
   const addition$ = new Subject<void>();
   CartService.change(addition$, false).subscribe();
-  app.dispatch(login(ann)).subscribe();
+  app.dispatch(thunk as AppThunk<Observable<unknown>>).subscribe({ error: ignoreLoggedError });
   await jest.advanceTimersByTimeAsync(5000);
   expect(app.sent()).toEqual([]);
   addition$.complete();
   await jest.runAllTimersAsync();
-  expect(app.sent()[0]).toBe('POST /auth');
+  expect(app.sent()[0]).toBe(sent);
 });
 
 it.each([
@@ -186,6 +178,18 @@ it.each([
     garage: { vehicles: [] },
     cart: { freeShippingThreshold: threshold },
   });
+});
+
+it.each([true, false])('lets a change end before the sign-out, within 10 s: %s', async (ends) => {
+  await app.run(login(ann));
+  const change$ = new Subject<void>();
+  toItsEnd(change$).subscribe({ error: ignoreLoggedError });
+  app.dispatch(logout()).subscribe();
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(app.sent()).not.toContain('POST /logout');
+  if (ends) change$.complete();
+  await jest.advanceTimersByTimeAsync(ends ? 0 : 1000);
+  expect(app.sent()).toContain('POST /logout');
 });
 
 it('forgets the password before the server answers, or an app closed meanwhile would sign in again', async () => {

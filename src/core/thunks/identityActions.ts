@@ -5,7 +5,6 @@ import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
 import { isEqual } from '@client/core/util/isEqual';
 import {
-  combineLatest,
   concatMap,
   defer,
   filter,
@@ -28,9 +27,8 @@ import type { AppDispatch, AppThunk } from '../store/RootState';
 import { createFreshRead } from '../streams/createFreshRead';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { rereadIfLost } from '../streams/rereadIfLost';
-import { holdChanges, isOrdering$, toItsEnd } from '../streams/toItsEnd';
+import { cancelForAnotherUser, holdChanges, isChanging$, toItsEnd } from '../streams/toItsEnd';
 import { ToastService } from '../toasts/ToastService';
-import { CartService } from './CartService';
 import { getPartialOrderItems } from './cartActions';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { getGarage } from './garageActions';
@@ -39,8 +37,17 @@ import { getSavedForLaterItems } from './savedForLaterActions';
 import { getDefaultStoreId } from './storesActions';
 import { UserService } from './UserService';
 
-/** How long a sign-in waits for the cart, in milliseconds. */
+/** How long a change of the user waits for others, in milliseconds. */
 const LONGEST_WAIT = 10_000;
+
+/**
+ * Another user ends what is under way: a guest's product would not move to the account with the others, an order would
+ * have no confirmation, and what a member has just changed might not be saved.
+ */
+const atRest$ = isChanging$.pipe(
+  first((isChanging) => !isChanging),
+  timeout({ first: LONGEST_WAIT, with: () => of(undefined) }),
+);
 
 export const { setLockedOutUserEmail, setIsUserPasswordExpired, clearIdentityState } = actions;
 
@@ -67,7 +74,8 @@ export const createUserProfile = createChangeThunk(
 export const loginUsingCode = createChangeThunk(
   actions.loginUsingCode,
   ({ challengeId, email, passwordResetCode }, _getState, dispatch) =>
-    UserService.isUserRegistered().pipe(
+    atRest$.pipe(
+      switchMap(() => UserService.isUserRegistered()),
       switchMap((isRegistered) =>
         APIClient.auth.loginUsingCode(
           { validationCode: passwordResetCode, logonId: email },
@@ -95,7 +103,7 @@ const reloadGuestData = (): AppThunk<void> => (dispatch) => {
     switchMap(() => syncLocalStorage(dispatch)),
   );
   // A guest who signs in meanwhile ends it, or what is left here would replace what the account has.
-  toItsEnd(reload$).subscribe({
+  reload$.pipe(cancelForAnotherUser()).subscribe({
     error: (error) => {
       if (!(error instanceof CancelError)) logger.error('Error while reloading guest data', error);
     },
@@ -115,6 +123,7 @@ export const logout = createChangeThunk(
       try {
         // First, or an app that is closed before the response would sign the user in again at its next start.
         await firstValueFrom(UserStateRepositoryImpl.clearUserCredentials());
+        await firstValueFrom(atRest$);
         await firstValueFrom(APIClient.auth.logout());
         ToastService.showInformativeToast('You are signed out');
       } catch (error) {
@@ -154,21 +163,12 @@ export const checkUserExistence = createCancellableThunk(actions.checkUserExiste
   APIClient.user.checkUserExistence(email),
 );
 
-/**
- * A product that is still being added to a guest's cart would not move to the account with the others, and an order would
- * end without a confirmation.
- */
-const cartAtRest$ = combineLatest([CartService.isChanging$, isOrdering$]).pipe(
-  first((reasons) => !reasons.includes(true)),
-  timeout({ first: LONGEST_WAIT, with: () => of(undefined) }),
-);
-
 /** A guest's data is transferred to their account. */
 function signIn(
   dispatch: AppDispatch,
   authenticate: (options: { transferUserState: boolean }) => Observable<LoginResult>,
 ): Observable<LoginResult> {
-  return cartAtRest$.pipe(
+  return atRest$.pipe(
     switchMap(() => UserService.isUserRegistered()),
     switchMap((isRegistered) =>
       isRegistered
@@ -188,7 +188,7 @@ async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<Logi
       syncLocalStorage(dispatch),
       dispatch(getSavedForLaterItems()),
     ];
-    await firstValueFrom(toItsEnd(forkJoin(loading$)));
+    await firstValueFrom(forkJoin(loading$).pipe(cancelForAnotherUser()));
     return result;
   } catch (error) {
     if (error instanceof CancelError) throw error;

@@ -1,3 +1,4 @@
+import type { SavedForLaterItem } from '@client/contract/commerce/savedForLater';
 import { doneIfGone } from '@client/core/streams/doneIfGone';
 import { map } from 'rxjs';
 import { actions } from '../store/savedForLater';
@@ -11,7 +12,11 @@ export const getSavedForLaterItems = createCancellableThunk(actions.getSavedForL
 
 export const addToSavedForLater = createChangeThunk(actions.addToSavedForLater, (item, _getState, dispatch) =>
   SavedForLaterService.addItemToSavedForLater(item).pipe(
-    rereadIfLost(() => dispatch(getSavedForLaterItems())),
+    rereadIfLost(
+      () => dispatch(getSavedForLaterItems()),
+      ({ items }): Pick<SavedForLaterItem, 'productId' | 'savedForLaterItemId'> | undefined =>
+        items.find(({ productId }) => productId === item.productId),
+    ),
   ),
 );
 
@@ -21,6 +26,12 @@ export const removeFromSavedForLater = createChangeThunk(
   (savedForLaterItemId, _getState, dispatch) =>
     doneIfGone(SavedForLaterService.removeItemFromSavedForLater(savedForLaterItemId)).pipe(
       map(() => ({ savedForLaterItemId })),
-      rereadIfLost(() => dispatch(getSavedForLaterItems())),
+      rereadIfLost(
+        () => dispatch(getSavedForLaterItems()),
+        ({ items }) =>
+          items.some((item) => item.savedForLaterItemId === savedForLaterItemId)
+            ? undefined
+            : { savedForLaterItemId },
+      ),
     ),
 );

@@ -1,3 +1,5 @@
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
+import { VelmoraCommunicationPreference } from '@client/contract/customer/loyaltyEnums';
 import { UserType } from '@client/contract/customer/userEnums';
 import { loggedRecords } from '@test/log';
 import { firstValueFrom, Subject } from 'rxjs';
@@ -67,6 +69,19 @@ it('leaves the user unchanged when they cannot join', async () => {
   });
   expect(app.sent()).toEqual(['POST /velmora/profile']);
   expect(getLoyaltyNumber()).toBeUndefined();
+});
+
+it('keeps a preference that was saved while a slow response was on its way', async () => {
+  await firstValueFrom(repository.writeUserProfile({ ...ann, loyaltyNumber: '12' }));
+  const slow$ = new Subject<VelmoraProfile>();
+  jest.spyOn(APIClient.velmora, 'getProfile').mockReturnValueOnce(slow$);
+  const loading = app.run(fetchVelmoraProfile());
+  const saved = { loyaltyNumber: '12', communicationPreference: VelmoraCommunicationPreference.TEXT };
+  app.respond({ 'PUT /velmora/profile': { loyaltyNumber: '12' }, 'GET /velmora/profile': saved });
+  await app.run(updateVelmoraProfile({ communicationPreference: VelmoraCommunicationPreference.TEXT }));
+  slow$.next({ loyaltyNumber: '12' } as VelmoraProfile);
+  await loading;
+  expect(app.getState().velmora.profile).toEqual(saved);
 });
 
 it('emits the changes as they were requested', async () => {

@@ -8,10 +8,13 @@ import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { actions } from '../store/velmora';
+import { createFreshRead } from '../streams/createFreshRead';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
 export const { cleanVelmoraInfo } = actions;
+
+const memberProfile = createFreshRead(() => APIClient.velmora.getProfile());
 
 /** Emits undefined for a non-member. */
 export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberProfile, () =>
@@ -23,6 +26,7 @@ export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberPro
 /** Updates only the given fields. */
 export const updateVelmoraProfile = createChangeThunk(actions.updateProfile, (changes, _getState, dispatch) =>
   APIClient.velmora.updateProfile(changes).pipe(
+    memberProfile.markChange(),
     rereadIfLost(
       () => dispatch(fetchVelmoraProfile()),
       (member): UpdateVelmoraProfileResponse | undefined =>
@@ -48,8 +52,8 @@ export const linkProfile = createChangeThunk(actions.linkProfile, (request) =>
 );
 
 const loadMember = () =>
-  APIClient.velmora
-    .getProfile()
+  memberProfile
+    .read()
     .pipe(
       switchMap((member) => updateUserProfileLoyaltyNumber(member.loyaltyNumber).pipe(map(() => member))),
     );

@@ -1,5 +1,8 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 
+/** Shoppers look for a store in the middle of something else: these open above an older one, which may lie far below. */
+const storeScreens = ['StoreLocator', 'StoreDetails'];
+
 /**
  * How the stack differs from the library's: navigate() to a screen that is already open goes back to it, unless the
  * caller passes `{ pop: false }`, and a screen's own goBack() never closes another that has covered it.
@@ -10,8 +13,8 @@ export const appRouter = <State extends NavigationState, Action extends Navigati
   getStateForAction(state, action, options) {
     if (action.type === 'NAVIGATE') {
       // The library sets `pop` to undefined when the caller omits it.
-      const payload = { ...action.payload, pop: (action.payload as { pop?: boolean }).pop ?? true };
-      return original.getStateForAction(state, { ...action, payload }, options);
+      const { name, pop = !storeScreens.includes(name) } = action.payload as { name: string; pop?: boolean };
+      return original.getStateForAction(state, { ...action, payload: { ...action.payload, pop } }, options);
     }
     // Not a pop: whoever holds one back (`usePreventRemove`) sends it again from its own screen.
     if (action.type === 'GO_BACK' && action.source) {

@@ -18,7 +18,11 @@ export const coreScreens = createScreenTable({
   Home: { component: homeScreens.Home },
   StoreLocator: { component: storesScreens.StoreLocator, keepOnReturn: true },
   DynamicPage: { component: contentScreens.DynamicPage },
-  AdvicePage: { component: contentScreens.AdvicePage, screenOptions: { animation: 'none' } },
+  AdvicePage: {
+    component: contentScreens.AdvicePage,
+    keepOnReturn: true,
+    screenOptions: { animation: 'none' },
+  },
   RebatesAndSweepstakes: { component: loyaltyScreens.RebatesAndSweepstakes },
   GiftCardsBalanceCheck: { component: checkoutScreens.GiftCardsBalanceCheck, keepOnReturn: true },
   SavedForLater: {

@@ -16,8 +16,8 @@ export interface ScreenEntry<Name extends RouteName = RouteName> {
   name: Name;
   component: ComponentType;
   /**
-   * The screen holds what the shopper has typed or chosen. When the app comes back with new prices, or after a long time,
-   * it is neither covered nor opened anew, but reloads in place.
+   * The screen holds what the shopper has typed or chosen, or is reading. When the app comes back with new prices, or after
+   * a long time, it is neither covered nor opened anew, but reloads in place.
    */
   keepOnReturn?: boolean;
   /** The screen is for registered users. */

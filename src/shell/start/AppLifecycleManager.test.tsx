@@ -190,6 +190,26 @@ describe('when the user comes back', () => {
     expect(spinner.mock.calls.flat()).toEqual([true, false]);
   });
 
+  it('shows the old screen again while new prices are long in coming, and replaces it then', async () => {
+    const { pricingState } = APIClient.auth;
+    jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
+    let respond: (result: never) => void = () => {};
+    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockReturnValue(
+      new Promise((resolve) => {
+        respond = resolve;
+      }),
+    );
+    await comeBack();
+    await pass(7000);
+    expect(spinner.mock.calls.flat()).toEqual([true]);
+    await pass(1000);
+    expect(spinner.mock.calls.flat()).toEqual([true, false]);
+    respond({ status: 'created' } as never);
+    await pass(1000);
+    expect(spinner.mock.calls.flat()).toEqual([true, false, true, false]);
+    expect(refresh).toHaveBeenCalledTimes(1);
+  });
+
   it('lifts the spinner when there are no new prices to be had', async () => {
     const { pricingState } = APIClient.auth;
     jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);

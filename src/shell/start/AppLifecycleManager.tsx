@@ -58,6 +58,9 @@ const LONG_ABSENCE = 60 * 60 * 1000;
 /** How long the spinner covers a screen whose prices have changed. */
 const REFRESH_TIME = 1000;
 
+/** The longest that it covers a screen whose prices are awaited: a hanging request takes a minute. */
+const LONGEST_COVER = 8000;
+
 function isScreenKept() {
   const openName = NavigationInspectorService.getCurrentRouteName();
   return !!rootScreens.find(({ name }) => name === openName)?.keepOnReturn;
@@ -122,11 +125,14 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     const absenceStart = leftAt.current ?? Date.now();
     leftAt.current = undefined;
     const wasLongAway = Date.now() - absenceStart >= LONG_ABSENCE;
+    let cover = Subscription.EMPTY;
     try {
       const wasInvalid = await APIClient.auth.pricingState.stateIsInvalidOrExpired();
       // Outdated data are covered; valid prices may stay visible until new ones arrive.
-      const isCovered = (wasInvalid || wasLongAway) && !isScreenKept();
-      if (isCovered) setIsRefreshingPricingState(true);
+      if ((wasInvalid || wasLongAway) && !isScreenKept()) {
+        setIsRefreshingPricingState(true);
+        cover = timer(LONGEST_COVER).subscribe(() => setIsRefreshingPricingState(false));
+      }
       const result = await lastValueFrom(
         reestablishPricingState(UserStateRepositoryImpl.userProfile$.value?.userId),
       );
@@ -137,7 +143,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
       if (mustReplace) NavigationService.refresh();
       if (hasChanged) announcePriceChange();
       if (wasLongAway) outdated$.next();
-      if (mustReplace && !isCovered) {
+      if (mustReplace && cover.closed) {
         setIsRefreshingPricingState(true);
         cleanup.add(timer(REFRESH_TIME).subscribe(() => setIsRefreshingPricingState(false)));
         return;
@@ -146,6 +152,8 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
       // The old data stay, and the next return counts the whole absence again.
       if (wasLongAway) leftAt.current = absenceStart;
       logger.error('Unable to reestablish pricing state', error);
+    } finally {
+      cover.unsubscribe();
     }
     setIsRefreshingPricingState(false);
   });

@@ -34,11 +34,11 @@ it('follows its address until it is gone, and does without one', () => {
   expect(ended).toHaveBeenCalledTimes(1);
 });
 
-const SlowLink = () => {
+const SlowLink = ({ to = 'Brakes' }) => {
   const { createAndExecuteAppAction, isFollowing } = useAppActions();
   return (
-    <ScaledText onPress={() => createAndExecuteAppAction('/projects/brakes')}>
-      {isFollowing ? 'Opening' : 'Brakes'}
+    <ScaledText onPress={() => createAndExecuteAppAction(`/projects/${to}`)}>
+      {isFollowing ? 'Opening' : to}
     </ScaledText>
   );
 };
@@ -51,7 +51,12 @@ describe('an address that loads something first', () => {
     load.mockReturnValue(loaded$);
     const execute = () => defer(load).pipe(tap(open));
     jest.spyOn(AppActionService, 'create').mockReturnValue({ execute, fallback: () => undefined });
-    const { navigation } = render(<SlowLink />);
+    const { navigation } = render(
+      <>
+        <SlowLink />
+        <SlowLink to="Wipers" />
+      </>,
+    );
     fireEvent.press(screen.getByText('Brakes'));
     return { navigation, loaded$ };
   };
@@ -66,6 +71,15 @@ describe('an address that loads something first', () => {
     });
     expect(open).toHaveBeenCalledTimes(1);
     expect(screen.getByText('Brakes')).toBeVisible();
+  });
+
+  it('is given up for the one that is pressed after it', () => {
+    const { loaded$ } = press();
+    load.mockReturnValue(new Subject());
+    fireEvent.press(screen.getByText('Wipers'));
+    expect(loaded$.observed).toBe(false);
+    expect(screen.getByText('Brakes')).toBeVisible();
+    expect(screen.getByText('Opening')).toBeVisible();
   });
 
   it('is given up when the shopper goes elsewhere', () => {

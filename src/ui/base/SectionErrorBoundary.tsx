@@ -6,6 +6,8 @@ interface Props {
   name: string;
   /** The data that the section shows. When it changes, a failed section gets another try. */
   resetKey?: unknown;
+  /** Takes the place of a section that throws. */
+  fallback?: ReactNode;
   children: ReactNode;
 }
 
@@ -31,6 +33,6 @@ export class SectionErrorBoundary extends Component<Props, State> {
   }
 
   override render() {
-    return this.state.hasFailed ? null : this.props.children;
+    return this.state.hasFailed ? this.props.fallback : this.props.children;
   }
 }

@@ -12,6 +12,10 @@ type AppAction = ReturnType<typeof AppActionService.create>;
 /** A link to call or write to. It has no host, so an app action would take it for a page of the website. */
 const contactLink = /^(tel|sms|mailto):/i;
 
+// The link that is being followed: one for the whole app, because the shopper wants to go where they have pressed last.
+let run = Subscription.EMPTY;
+let followedUrl: string | undefined;
+
 /**
  * Follows links: a web address opens its screen of the app, or the browser when no screen matches; a phone number or
  * e-mail address opens its app. Some links load something first. `isFollowing` is true meanwhile, a second press changes
@@ -25,9 +29,6 @@ export function useAppActions() {
   const onNavigateAway = useContext(NavigateAwayContext);
   const [isFollowing, setIsFollowing] = useState(false);
   const actions = useMemo(() => {
-    let run = Subscription.EMPTY;
-    let followedUrl: string | undefined;
-
     const createAppAction = (url: string) => AppActionService.create(url);
     const executeAppAction = (action: AppAction) => {
       // Only the link that is followed closes the tray.

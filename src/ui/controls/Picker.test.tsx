@@ -1,7 +1,7 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Modal } from 'react-native';
+import { Keyboard, Modal, StyleSheet } from 'react-native';
 import * as phone from '@/platform/device/phone';
 import { CustomModal } from '../modals/CustomModal';
 import { Picker } from './Picker';
@@ -73,6 +73,30 @@ describe('on an iPhone', () => {
     expect(getField()).toHaveAccessibilityValue({ text: 'Green' });
   });
 
+  it.each([true, false])(
+    'takes what the wheel shows when the button is pressed before it rests (%s)',
+    (selectOnFocus) => {
+      render(<Form selectOnFocus={selectOnFocus} />);
+      open();
+      const wheel = screen.getByLabelText('Colour, Currently selected: Red');
+      const confirm = () => press(selectOnFocus ? 'Done' : 'Select');
+      const row = StyleSheet.flatten(screen.getByRole('radio', { name: 'Red' }).props.style).height;
+      const scrollTo = (y: number) =>
+        fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y } } });
+      scrollTo(1.8 * row);
+      confirm();
+      expect(onSelect.mock.calls).toEqual([['blue', 2]]);
+      expect(getField()).toHaveTextContent('Blue');
+
+      // A pressed row counts while the wheel still turns to it.
+      open();
+      highlight('Red');
+      scrollTo(row);
+      confirm();
+      expect(getField()).toHaveTextContent('Red');
+    },
+  );
+
   it('can wait for the button, and keeps what was highlighted until then', () => {
     render(<Form selectOnFocus={false} />);
     open();
@@ -115,6 +139,14 @@ describe('on Android', () => {
       ['green', 1],
     ]);
   });
+});
+
+it('closes the keyboard, which would come back over the form after the choice', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  render(<Form />);
+  expect(dismiss).not.toHaveBeenCalled();
+  open();
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
 it('says nothing of a selection that no item has', () => {

@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
@@ -76,6 +84,8 @@ export function Picker<Value>({
   }
 
   const open = () => {
+    // A field that keeps the focus would bring the keyboard back after the choice.
+    Keyboard.dismiss();
     setIsOpen(true);
     // Android has no such button: what the owner refused, or failed to save, can be chosen again.
     if (phoneOS === 'android') setPending(selected);
@@ -86,12 +96,15 @@ export function Picker<Value>({
     onClose?.();
   };
   const highlight = (value: Value) => {
-    if (value === pending) return;
+    // A wheel turns on while its sheet leaves.
+    if (!isOpen || value === pending) return;
     setPending(value);
     if (phoneOS === 'android' || selectOnFocus) onSelect(value, indexOf(value));
   };
-  const confirm = () => {
-    if (pending !== undefined && pending !== selected) onSelect(pending, indexOf(pending));
+  const confirm = (passing?: PickerItem<Value>) => {
+    const chosen = passing ? passing.value : pending;
+    setPending(chosen);
+    if (chosen !== undefined && chosen !== selected) onSelect(chosen, indexOf(chosen));
     close();
   };
 

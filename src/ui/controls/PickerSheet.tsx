@@ -1,17 +1,20 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette } from '../base/palette';
 import { footerShadow, scale } from '../base/scale';
 import { typography } from '../base/typography';
+import type { PickerItem } from './Picker';
 import type { PickerChoicesProps } from './PickerDialog';
 import { PickerModal } from './PickerModal';
 import { TextButton } from './TextButton';
-import { Wheel } from './Wheel';
+import { Wheel, type WheelHandle } from './Wheel';
 
 interface Props<Value> extends PickerChoicesProps<Value> {
   large: boolean;
   buttonText: string;
-  onConfirm: () => void;
+  /** Gets the item that a wheel still turning has in its middle. */
+  onConfirm: (passing?: PickerItem<Value>) => void;
 }
 
 /** The choices of a picker on an iPhone: a wheel under a bar with one button, at the bottom of the screen. */
@@ -25,16 +28,17 @@ export function PickerSheet<Value>({
   ...choices
 }: Props<Value>) {
   const { bottom } = useSafeAreaInsets();
+  const wheel = useRef<WheelHandle<Value> | null>(null);
   return (
     <PickerModal isOpen={isOpen} name={name} animationType="slide" onClose={onClose}>
       <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.top} />
       <View style={[styles.sheet, large && styles.large, { paddingBottom: bottom }]}>
         <View style={styles.bar}>
-          <TextButton onPress={onConfirm} textStyle={styles.button}>
+          <TextButton onPress={() => onConfirm(wheel.current?.stop())} textStyle={styles.button}>
             {buttonText}
           </TextButton>
         </View>
-        <Wheel {...choices} fill={large} />
+        <Wheel ref={wheel} {...choices} fill={large} />
       </View>
     </PickerModal>
   );

@@ -22,3 +22,10 @@ it.each([true, false])(
     expect(onSelect).toHaveBeenLastCalledWith('2.5L', 0);
   },
 );
+
+it("doesn't catch an iPhone's scrolling of the page when all its rows are in view", () => {
+  render(
+    <TouchableList items={['2.5L']} virtualized={false} onSelect={onSelect} accessibilityLabel="Engines" />,
+  );
+  expect(screen.getByLabelText('Engines')).toHaveProp('alwaysBounceVertical', false);
+});

@@ -63,7 +63,14 @@ export function TouchableList({
     </Touchable>
   );
   const common = { accessibilityLabel, style, keyboardShouldPersistTaps: 'always' } as const;
-  if (!virtualized) return <ScrollView {...common}>{items.map(renderItem)}</ScrollView>;
+  if (!virtualized) {
+    return (
+      // Bouncing without anything to scroll, it would keep a drag from the page around it.
+      <ScrollView {...common} alwaysBounceVertical={false}>
+        {items.map(renderItem)}
+      </ScrollView>
+    );
+  }
   return (
     <List
       {...common}

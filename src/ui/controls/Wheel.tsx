@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -12,6 +12,7 @@ import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
 import { choicesRole } from './choicesRole';
+import type { PickerItem } from './Picker';
 import type { PickerChoicesProps } from './PickerDialog';
 import { Touchable } from './Touchable';
 
@@ -22,17 +23,32 @@ const HEIGHT = 5 * ROW;
  */
 const STANDSTILL = 120;
 
+export type WheelHandle<Value> = {
+  /** Ends the wait for the wheel to rest. Returns the item in its middle if it was still turning. */
+  stop(): PickerItem<Value> | undefined;
+};
+
 interface Props<Value>
   extends Pick<PickerChoicesProps<Value>, 'items' | 'highlighted' | 'onHighlight' | 'accessibilityLabel'> {
+  ref: Ref<WheelHandle<Value>>;
   /** Fills the available height. */
   fill: boolean;
 }
 
 /** A picker wheel: scroll an item to the middle, or press it, to select it. */
-export function Wheel<Value>({ items, highlighted, onHighlight, accessibilityLabel, fill }: Props<Value>) {
+export function Wheel<Value>({
+  ref,
+  items,
+  highlighted,
+  onHighlight,
+  accessibilityLabel,
+  fill,
+}: Props<Value>) {
   const wheel = useRef<ScrollView>(null);
   const [height, setHeight] = useState(HEIGHT);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const passing = useRef<PickerItem<Value>>(undefined);
+  const isTurningToPress = useRef<boolean>(false);
   const position = Math.max(
     0,
     items.findIndex(({ value }) => value === highlighted),
@@ -42,13 +58,25 @@ export function Wheel<Value>({ items, highlighted, onHighlight, accessibilityLab
 
   const turnTo = (index: number, animated: boolean) => wheel.current?.scrollTo({ y: index * ROW, animated });
   useEffect(() => () => clearTimeout(timer.current), []);
+  useImperativeHandle(ref, () => ({
+    stop() {
+      clearTimeout(timer.current);
+      const item = passing.current;
+      passing.current = undefined;
+      return item;
+    },
+  }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
+    const index = Math.min(Math.max(0, Math.round(y / ROW)), items.length - 1);
+    const item = items[index];
+    // On the way to a pressed item, which is highlighted already, the others don't count.
+    passing.current = isTurningToPress.current ? undefined : item;
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      const index = Math.min(Math.max(0, Math.round(y / ROW)), items.length - 1);
-      const item = items[index];
+      passing.current = undefined;
+      isTurningToPress.current = false;
       if (Math.abs(y - index * ROW) > 1) turnTo(index, true);
       if (item) onHighlight(item.value);
     }, STANDSTILL);
@@ -68,6 +96,9 @@ export function Wheel<Value>({ items, highlighted, onHighlight, accessibilityLab
         snapToInterval={ROW}
         decelerationRate="fast"
         scrollEventThrottle={16}
+        onScrollBeginDrag={() => {
+          isTurningToPress.current = false;
+        }}
         onScroll={follow}
         onContentSizeChange={() => turnTo(position, false)}
         contentContainerStyle={{ paddingVertical: above }}
@@ -78,6 +109,8 @@ export function Wheel<Value>({ items, highlighted, onHighlight, accessibilityLab
             accessibilityRole="radio"
             aria-checked={index === chosen}
             onPress={() => {
+              isTurningToPress.current = true;
+              passing.current = undefined;
               turnTo(index, true);
               onHighlight(value);
             }}

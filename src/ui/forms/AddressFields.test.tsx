@@ -2,7 +2,7 @@ import type { Address } from '@client/contract/customer/address';
 import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Observable, of, throwError } from 'rxjs';
+import { Observable, of, Subject, throwError } from 'rxjs';
 import {
   type DetailedSuggestion,
   GooglePlacesError,
@@ -110,6 +110,23 @@ describe('AddressFields', () => {
     expect(form.value()).toHaveProperty('geocodeLocation', details.geocodeLocation);
     fireEvent(street(), 'blur');
     expect(screen.getByText('Special characters are not allowed')).toBeVisible();
+  });
+
+  it.each([
+    ['arrive', (place: Subject<DetailedSuggestion>) => place.next({ ...details, addressLine1: market })],
+    ['fail', (place: Subject<DetailedSuggestion>) => place.error(new GooglePlacesError('Over the limit'))],
+    ['take too long', () => jest.advanceTimersByTime(10_000)],
+    ['are no longer wanted', () => type('12 Market Street')],
+  ])("can't be submitted with the old city until the details of a picked place %s", (_case, end) => {
+    const place = new Subject<DetailedSuggestion>();
+    detail.mockReturnValue(place);
+    render(<AddressForm initial={{ ...home, state: 'NC' }} />);
+    type('12 mark');
+    expect(form.form.isValid).toBe(true);
+    pick();
+    expect(form.form.isValid).toBe(false);
+    act(() => end(place));
+    expect(form.form.isValid).toBe(true);
   });
 
   it('refuses a place that same-day delivery does not go to', () => {

@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { DetailedSuggestion } from '@/core/device/GooglePlacesService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { isSameZipCode } from '@/core/texts/isSameZipCode';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { CloseIcon } from '../icons/commonIcons';
@@ -80,9 +81,10 @@ export function AddressFields({
   const { value: stateCode } = useField('state');
   const { value: zip } = useField('zipCode');
   const stateChecks = useMemo(() => [isRequired('State'), stateValidator(zip)], [zip]);
+  const expectedZip = isSameZipCode(zip, fixedZip) ? zip : fixedZip;
   const zipChecks = useMemo(
-    () => [isRequired('ZIP code'), zipCodeInStateValidator(stateCode), expectedValueValidator(fixedZip)],
-    [stateCode, fixedZip],
+    () => [isRequired('ZIP code'), zipCodeInStateValidator(stateCode), expectedValueValidator(expectedZip)],
+    [stateCode, expectedZip],
   );
   const checks = { ...ownChecks, state: stateChecks, zipCode: zipChecks, ...overrideValidators };
   const street = useField('addressLine1', checks.addressLine1);
@@ -97,7 +99,7 @@ export function AddressFields({
   }, [hasStreet, fixedZip, updateForm]);
 
   const fillIn = (details: DetailedSuggestion) => {
-    if (fixedZip && details.zipCode !== fixedZip) return showNotice();
+    if (fixedZip && !isSameZipCode(details.zipCode, fixedZip)) return showNotice();
     // House numbers like "12/14" are written "12-14" here.
     updateForm({ ...details, addressLine1: details.addressLine1.replace('/', '-') });
   };

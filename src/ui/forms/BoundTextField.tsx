@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { FieldValidator } from '../validation/FieldValidator';
 import { TextFieldLayout, type TextFieldLook } from './TextFieldLayout';
+import { useIsKeyboardHidden } from './useIsKeyboardHidden';
 
 export type BoundTextFieldProps = TextFieldLook & {
   /** Where the form keeps the value; "photo.caption" for a nested one. */
@@ -34,11 +35,12 @@ export function BoundTextField({
   });
   const [focused, setFocused] = useState(false);
   const [blurred, setBlurred] = useState(false);
+  const isKeyboardHidden = useIsKeyboardHidden(focused);
   const errors = [fieldState.error?.message, error].filter((message) => !!message) as string[];
   const showErrors =
     !hideErrorMessage &&
     (fieldState.isTouched || !!field.value) &&
-    (blurred || showErrorsWhenFocused) &&
+    (blurred || isKeyboardHidden || showErrorsWhenFocused) &&
     errors.length > 0;
   return (
     <TextFieldLayout

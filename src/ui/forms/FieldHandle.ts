@@ -49,6 +49,8 @@ export class FieldHandle implements FormField<unknown> {
 
   readonly setValue = (value: unknown) => this.form.updateForm({ [this.name]: value });
 
+  readonly setWaiting = (isWaiting: boolean) => this.form.setWaiting(this.name, isWaiting);
+
   readonly onFocus = (callback?: () => void) => {
     this.form.isPristine = false;
     this.visit = { focused: true, blurred: false, touched: true };

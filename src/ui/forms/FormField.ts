@@ -12,6 +12,8 @@ export type FormField<Value> = {
   /** "next" where the return key moves on to another field. */
   readonly keyEnterType: 'next' | undefined;
   setValue(value: Value): void;
+  /** The form counts as invalid while one of its fields waits for a value, such as the address of a picked place. */
+  setWaiting(isWaiting: boolean): void;
   onFocus(callback?: () => void): void;
   onBlur(callback?: () => void): void;
   onPressKeyEnter(): void;

@@ -32,6 +32,7 @@ export class FormModel extends Followable {
   isPristine: boolean = true;
   private state: FormState;
   private readonly fieldsInUse = new Set<FieldInUse>();
+  private readonly waiting = new Set<string>();
   /** The fields that got a message from the server since the form's last change. */
   private readonly justRefused = new Set<string>();
 
@@ -73,6 +74,12 @@ export class FormModel extends Followable {
     }
     this.settle();
   };
+
+  setWaiting(name: string, isWaiting: boolean) {
+    if (isWaiting) this.waiting.add(name);
+    else this.waiting.delete(name);
+    this.settle();
+  }
 
   /** Shows the server's messages on their fields, until their values change. */
   readonly applyExternalErrors = (errors?: { [name: string]: { message: string } }) => {
@@ -120,8 +127,8 @@ export class FormModel extends Followable {
   }
 
   private settle() {
-    const isValid = Object.values(this.fields).every(({ errors }) => errors.length === 0);
-    this.apply({ type: VALIDATE_FORM, payload: isValid });
+    const hasNoErrors = Object.values(this.fields).every(({ errors }) => errors.length === 0);
+    this.apply({ type: VALIDATE_FORM, payload: hasNoErrors && this.waiting.size === 0 });
     this.changed();
   }
 

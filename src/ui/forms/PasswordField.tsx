@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readBySymbols } from '@/core/texts/accessibilityUtils';
+import { phoneOS } from '@/platform/device/phone';
 import { generateHitSlop, scale } from '../base/scale';
 import { useDelayedRender } from '../base/useDelayedRender';
 import { Icon } from '../controls/Icon';
@@ -13,6 +14,9 @@ import { useFollowed } from './useFollowed';
 
 const iconSize = scale(14);
 const eyeIconHitSlop = generateHitSlop(scale(5));
+
+/** An iPhone's usual keyboard writes curly quotes and long dashes into a password that shows, and not into a masked one. */
+const keyboardType = phoneOS === 'ios' ? 'ascii-capable' : 'default';
 
 const rules: readonly [keyof PasswordChecks, string][] = [
   ['length', 'Use at least 6 characters'],
@@ -39,6 +43,7 @@ export function PasswordField({ field, showRules = true, ...rest }: Props) {
         <TextField
           field={field}
           secureTextEntry={isMasked}
+          keyboardType={keyboardType}
           autoCapitalize="none"
           autoComplete="current-password"
           clearable

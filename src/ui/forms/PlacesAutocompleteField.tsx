@@ -1,7 +1,7 @@
 import { uuid } from '@client/core/util/uuid';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, Platform, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
-import { catchError, debounceTime, of, Subject, type Subscription, switchMap } from 'rxjs';
+import { catchError, debounceTime, finalize, of, Subject, type Subscription, switchMap, timeout } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import {
   type DetailedSuggestion,
@@ -14,6 +14,8 @@ import { TextField, type TextFieldProps } from './TextField';
 import { useFollowed } from './useFollowed';
 
 const TYPING_PAUSE = 400;
+/** Without its details by then, a picked place counts as one that has none. */
+const DETAILS_LIMIT = 10_000;
 
 interface Props extends Omit<TextFieldProps, 'onChangeValue' | 'onFocus' | 'onBlur'> {
   /** Called with a picked suggestion and where it is, or with the text alone when the return key is pressed. */
@@ -41,7 +43,7 @@ export function PlacesAutocompleteField({
   noMarginBottom = true,
   ...rest
 }: Props) {
-  const { value = '', setValue } = useFollowed(field);
+  const { value = '', setValue, setWaiting } = useFollowed(field);
   const [isFocused, setIsFocused] = useState(false);
   const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
   // The service counts a search and its final details request as one session.
@@ -84,11 +86,14 @@ export function PlacesAutocompleteField({
       return;
     }
     const details$ = GooglePlacesService.getDetailedSuggestion(suggestion, sessionToken).pipe(
+      timeout(DETAILS_LIMIT),
       catchError((error) => {
         logger.warn('No place details', error);
         return of(undefined);
       }),
+      finalize(() => setWaiting(false)),
     );
+    setWaiting(true);
     detailsRequest.current = details$.subscribe((details) => {
       // A place without details still has the name that the user chose.
       if (onDetailedSuggestion && details?.addressLine1) onDetailedSuggestion(details);

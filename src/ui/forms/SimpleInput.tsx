@@ -3,6 +3,7 @@ import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
 import { ScaledTextInput, type ScaledTextInputProps } from './ScaledTextInput';
+import { useCaret } from './useCaret';
 import { useTextInputFocus } from './useTextInputFocus';
 
 export const defaultPlaceholderColor = palette.lightVoid;
@@ -28,6 +29,7 @@ export function SimpleInput({
   ...rest
 }: SimpleInputProps) {
   const input = useTextInputFocus(focused);
+  const caretProps = useCaret(input, rest);
   return (
     <ScaledTextInput
       ref={input}
@@ -38,6 +40,7 @@ export function SimpleInput({
       blurOnSubmit={false}
       style={[styles.input, inputStyles, disabled && styles.disabled]}
       {...rest}
+      {...caretProps}
     />
   );
 }

@@ -113,7 +113,9 @@ export function TextFieldLayout({
           {...fieldProps}
           {...rest}
           value={formatter ? formatter.internalToVisual(value) : value}
-          onChangeText={(text) => {
+          onChangeText={(entered) => {
+            // A number pad has no blank, but what is pasted often does, and no check would say that it's too much.
+            const text = rest.keyboardType === 'number-pad' ? entered.replace(/\s/g, '') : entered;
             const stored = formatter ? formatter.visualToInternal(text) : text;
             onChangeValue?.(stored);
             setValue(stored);

@@ -2,7 +2,16 @@ import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { FormProvider, useForm as useLibraryForm } from 'react-hook-form';
-import { AccessibilityInfo, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  AccessibilityInfo,
+  DeviceEventEmitter,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import * as phone from '@/platform/device/phone';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import type { FieldValidator } from '../validation/FieldValidator';
@@ -92,6 +101,22 @@ describe('TextField', () => {
     expect(screen.queryByLabelText('Clear Code Input')).toBeNull();
   });
 
+  it("shows its error when Android's back key hides the keyboard, which keeps the focus", () => {
+    const os = jest.replaceProperty(phone, 'phoneOS', 'android');
+    render(
+      <OneField value="" checks={checks}>
+        {(code) => <TextField field={code} label="Code" />}
+      </OneField>,
+    );
+    fireEvent(input('Code'), 'focus');
+    fireEvent.changeText(input('Code'), 'ab');
+    act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+    expect(screen.getByText(firstMessage)).toBeVisible();
+    act(() => DeviceEventEmitter.emit('keyboardDidShow', {}));
+    expect(screen.queryByText(firstMessage)).toBeNull();
+    os.restore();
+  });
+
   it.each([
     [{ showErrorsWhenFocused: true }, true, true],
     [{ isScreenLoading: true }, false, false],
@@ -124,6 +149,16 @@ describe('TextField', () => {
     expect(onChangeValue).toHaveBeenCalledWith('12');
     expect(field.value).toBe('12');
     expect(screen.getByDisplayValue('#12')).toBeVisible();
+  });
+
+  it('takes a number that was copied with blanks', () => {
+    render(
+      <OneField value="">
+        {(code) => <TextField field={code} label="Code" keyboardType="number-pad" />}
+      </OneField>,
+    );
+    fireEvent.changeText(input('Code'), ' 123 456\n');
+    expect(field.value).toBe('123456');
   });
 
   it('grows with several lines instead of scrolling them, which hides it behind the keyboard on iPhones', () => {
@@ -207,6 +242,8 @@ test('PasswordField masks what is typed and shows which rules it meets', () => {
   expect(colorOf('Use at least 1 letter')).toBe(palette.orvaneGreen);
 
   expect(input('Password')).toHaveProp('secureTextEntry', true);
+  // Once the password shows, an iPhone's usual keyboard would write curly quotes.
+  expect(input('Password')).toHaveProp('keyboardType', 'ascii-capable');
   fireEvent.press(input('Show Password'));
   expect(screen.getByDisplayValue('abc')).toHaveProp('secureTextEntry', false);
   expect(screen.getByDisplayValue('abc')).toHaveProp('accessibilityLabel', 'a b c');
@@ -229,6 +266,27 @@ test.each([
   fireEvent.changeText(phone, typed);
   expect(field.value).toBe(stored);
   expect(phone).toHaveDisplayValue(shown);
+});
+
+test.each([
+  ['a digit in the middle', '(614) 235-5122', 8, '(614) 25-5122', '614255122', 4],
+  ['the digit after the bracket', '(614) 235-5122', 7, '(614) 35-5122', '614355122', 3],
+  ['the last digit', '(614) 235-5122', 14, '(614) 235-512', '614235512', 9],
+  ['a missing digit', '614255122', 4, '6142355122', '(614) 235-5122', 8],
+])('a corrected phone number keeps the caret at %s', (_, before, caret, typed, after, place) => {
+  const setSelection = jest.fn();
+  Object.assign(TextInput.prototype, { setSelection });
+  jest.spyOn(TextInput.prototype, 'isFocused').mockReturnValue(true);
+  render(
+    <OneField value={before.replace(/\D/g, '')}>
+      {(phoneNumber) => <PhoneNumberField field={phoneNumber} label="Phone" />}
+    </OneField>,
+  );
+  expect(input('Phone')).toHaveDisplayValue(before);
+  fireEvent(input('Phone'), 'selectionChange', { nativeEvent: { selection: { start: caret, end: caret } } });
+  fireEvent.changeText(input('Phone'), typed);
+  expect(input('Phone')).toHaveDisplayValue(after);
+  expect(setSelection.mock.calls).toEqual([[place, place]]);
 });
 
 function LibraryForm({ children }: { children: ReactNode }) {
@@ -263,7 +321,11 @@ test('bound fields keep their values in the form around them and show errors aft
   expect(screen.getByText(messages)).toBeVisible();
   await act(async () => fireEvent.press(input('Clear Caption Input')));
 
+  const setSelection = jest.fn();
+  Object.assign(TextInput.prototype, { setSelection });
+  jest.spyOn(TextInput.prototype, 'isFocused').mockReturnValue(true);
   await act(async () => fireEvent.changeText(input('Phone'), '(919) 555-01'));
+  expect(setSelection.mock.calls).toEqual([[8, 8]]);
   expect(screen.queryByText('Please enter a valid phone number.')).toBeNull();
   await act(async () => visit('Phone'));
   expect(screen.getByText('Please enter a valid phone number.')).toBeVisible();

@@ -9,7 +9,7 @@ type FieldRecord<Value = unknown> = {
 
 export type FormState<Values = Record<string, unknown>> = {
   fields: { [Name in keyof Values]: FieldRecord<Values[Name]> };
-  /** No field has an error. True until the fields have been checked for the first time. */
+  /** No field has an error or waits for a value. True until the fields have been checked for the first time. */
   isValid: boolean;
 };
 

@@ -1,3 +1,4 @@
+import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { screen } from '@testing-library/react-native';
 import { createRef } from 'react';
@@ -5,6 +6,8 @@ import { KeyboardAvoidingView, type ScrollView } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
 import { CustomHeader } from './CustomHeader';
 import { ScreenLayout } from './ScreenLayout';
+
+const Order = ({ date }: { date?: string }) => <ScaledText>{(date as string).slice(0, 4)}</ScaledText>;
 
 it('frames a screen whose body callers can scroll', () => {
   const body = createRef<ScrollView>();
@@ -26,6 +29,21 @@ it('frames a screen whose body callers can scroll', () => {
     'popup',
   ]);
   expect(body.current).toHaveProperty('scrollTo');
+});
+
+it('keeps the way back while an incomplete record makes its body throw', () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const orders = (date?: string) => (
+    <ScreenLayout header={<CustomHeader title="Order History" />}>
+      <Order date={date} />
+    </ScreenLayout>
+  );
+  const { rerender } = render(orders());
+  expect(screen.getByLabelText('Go back')).toBeVisible();
+  expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
+  expectLogged('error', 'Error rendering a section', { info: { section: 'Screen' } });
+  rerender(orders('2026-06-07'));
+  expect(screen.getByText('2026')).toBeVisible();
 });
 
 it('keeps an empty title from screen readers', () => {

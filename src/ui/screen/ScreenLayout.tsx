@@ -8,7 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { phoneOS } from '@/platform/device/phone';
+import { ErrorPlaceholder } from '../base/ErrorPlaceholder';
+import { SectionErrorBoundary } from '../base/SectionErrorBoundary';
 import { scale, zIndex } from '../base/scale';
 
 interface Props {
@@ -44,6 +47,16 @@ export function ScreenLayout({
 }: Props) {
   // The avoiding view measures from the top of the screen's frame, which starts below the top inset.
   const { top: keyboardVerticalOffset } = useSafeAreaInsets();
+  // One incomplete record can make the body throw. The header keeps the way back.
+  const body = (
+    <SectionErrorBoundary
+      name="Screen"
+      resetKey={children}
+      fallback={<ErrorPlaceholder errorMessage={defaultErrorMessage} style={styles.failure} />}
+    >
+      {children}
+    </SectionErrorBoundary>
+  );
   const content = (
     <>
       {withScrollView ? (
@@ -56,10 +69,10 @@ export function ScreenLayout({
           style={[styles.fill, style.scrollView]}
           contentContainerStyle={[Boolean(footer) && styles.aboveFooter, style.scrollViewContent]}
         >
-          {children}
+          {body}
         </ScrollView>
       ) : (
-        <View style={styles.fill}>{children}</View>
+        <View style={styles.fill}>{body}</View>
       )}
       {footer}
     </>
@@ -86,5 +99,6 @@ export function ScreenLayout({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   header: { zIndex: zIndex.screenHeader, pointerEvents: 'box-none' },
+  failure: { margin: scale(16) },
   aboveFooter: { paddingBottom: scale(16) },
 });

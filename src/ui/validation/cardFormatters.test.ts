@@ -30,7 +30,9 @@ test.each([
   ['13', '01/3'],
   ['122', '12/2'],
   ['05/27', '05/27'],
-  ['5/2027', '05/20'],
+  ['05/202', '05/20'],
+  ['5/2027', '05/27'],
+  ['1/2027', '01/27'],
 ])('makes the expiry date "%s" "%s"', (typed, shown) => expect(formatExpirationDateInput(typed)).toBe(shown));
 
 test('security codes', () => {

@@ -44,8 +44,13 @@ export const maskCardNumber = (text: string) => text.replace(/.(?=.{4})/gs, 'X')
 
 // Expiry date
 
+/** "5/2027", pasted or filled in by the phone. Nobody can type it: the year would be cut after each key. */
+const fullExpirationDate = /^\D*(\d{1,2})\D+20(\d\d)\D*$/;
+
 /** Formats the text typed so far as "MM/YY". */
 export function formatExpirationDateInput(text: string) {
+  const [, month, year] = fullExpirationDate.exec(text) ?? [];
+  if (month && year) return `${month.padStart(2, '0')}/${year}`;
   const typed = extractDigits(text) ?? '';
   const needsZero = Number(typed[0]) > 1 || Number(typed.slice(0, 2)) > 12;
   const digits = needsZero ? `0${typed}` : typed;

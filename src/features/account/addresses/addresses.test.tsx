@@ -89,6 +89,16 @@ it.each([
   },
 );
 
+it('tells whoever has left the form meanwhile that the address was not saved', async () => {
+  const refused = heldBack({ status: 400, data: { name: ErrorNames.BAD_REQUEST } });
+  serveApi({ ...book, 'POST /user/replaceAddress': refused.respond });
+  const { navigation } = edit(work);
+  renameAndSave();
+  act(() => navigation.goBack());
+  refused.release();
+  await screen.findByText(/Oops, something went wrong!/);
+});
+
 it('says at once that a saved address lacks its phone', async () => {
   edit({ ...work, phone1: undefined });
   await screen.findByText('Phone is required');

@@ -9,6 +9,11 @@ import { smsUserConsent } from '@/platform/vendors/smsUserConsent';
 import { EnterCode } from './EnterCode';
 import { EnterCodeScreen } from './EnterCodeScreen';
 
+const guestData = {
+  'GET /cart/partialItems': { data: { partialOrderItems: [] } },
+  'GET /user/vehicles': { data: { vehicles: [] } },
+  'GET /user/defaultStoreId': { data: {} },
+};
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 const button = (name: string) => screen.getByRole('button', { name });
 const route = Routes.PasswordResetEnterCode({
@@ -34,9 +39,7 @@ it('confirms only a resend that succeeded, and verifies against its challenge', 
   serveApi({
     'POST /user/challengeRequest': () => responses.shift() ?? { status: 404 },
     'POST /user/challengeResponse/second': { data: { token: 'ann', userId: 'ann' } },
-    'GET /cart/partialItems': { data: { partialOrderItems: [] } },
-    'GET /user/vehicles': { data: { vehicles: [] } },
-    'GET /user/defaultStoreId': { data: {} },
+    ...guestData,
   });
   const { navigation } = render(<EnterCodeScreen />, { route });
   fireEvent.press(button('Resend code'));
@@ -87,6 +90,13 @@ it.each([
   render(<EnterCodeScreen />, { route });
   await verify();
   expect(screen.getByText(message)).toBeTruthy();
+});
+
+it('says what to do if a code without a response has been used up', async () => {
+  serveApi({ ...guestData, 'POST /user/challengeResponse/first': { status: 504 } });
+  render(<EnterCodeScreen />, { route });
+  await verify();
+  expect(screen.getByText(/If your code is refused now, request a new one/)).toBeTruthy();
 });
 
 it('verifies each complete code from a text message once, even while loading', () => {

@@ -4,6 +4,7 @@ import {
   BadRequestError,
   LoginTemporaryNotAllowedError,
 } from '@client/contract/errors/typedErrors';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -35,7 +36,9 @@ export function describeCodeError(error: Error): string | ReactElement {
       <ErrorWithCustomerSupportLink message="Your account has been locked. To unlock it please contact " />
     );
   }
-  return defaultErrorMessage;
+  return isRefusal(error)
+    ? defaultErrorMessage
+    : `${defaultErrorMessage} If your code is refused now, request a new one.`;
 }
 
 const getContactUrl = getAppConfigUrl(ReferenceKey.CONTACT_US);

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { finalize } from 'rxjs';
@@ -12,6 +12,7 @@ import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { getVelmoraProfile } from '@/core/store/velmora';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { getUserProfile, logout, updateUserProfile } from '@/core/thunks/identityActions';
@@ -45,29 +46,28 @@ export function AccountUserProfile() {
   const profile = useUserProfile();
   const storedValues = useMemo(() => buildFormData(profile), [profile]);
   const { form, useField, value, updateForm, onSubmit, wasChanged } = useForm(storedValues, focus);
-  // A value that differs from what was filled in is the user's own.
-  const filledIn = useRef(storedValues);
-  const fillIn = (values: Partial<ProfileValues>) => {
-    filledIn.current = { ...filledIn.current, ...values };
-    updateForm(values);
-  };
+  const [savePreference, isSavingPreference] = useSavePreference(updateForm);
+  // The form follows the stored profile, except for what the user has entered. While switches are saved one after the
+  // other, the profile is behind them.
+  const followed = useRef(storedValues);
+  const followStored = useStableCallback(() => {
+    if (isSavingPreference || followed.current === storedValues) return;
+    const values: Record<string, unknown> = value();
+    const before: Record<string, unknown> = followed.current;
+    followed.current = storedValues;
+    const isUntouched = ([name]: [string, unknown]) => values[name] === before[name];
+    updateForm(Object.fromEntries(Object.entries(storedValues).filter(isUntouched)));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever they change
+  useEffect(followStored, [storedValues, isSavingPreference]);
   const push = usePushPreference();
   const offers = useOfferedPreferences();
-  const [savePreference, isSavingPreference] = useSavePreference(fillIn);
   const isInFront = useFocusCheck();
   const [run, isSaving] = useTask();
   const [isSigningOut, setIsSigningOut] = useState(false);
 
   useScreenFocusEffect(() => {
-    const reload = store.getUserProfile().subscribe({
-      next: (fetched) => {
-        const values: Record<string, unknown> = value();
-        const before: Record<string, unknown> = filledIn.current;
-        const isUntouched = ([name]: [string, unknown]) => values[name] === before[name];
-        fillIn(Object.fromEntries(Object.entries(buildFormData(fetched)).filter(isUntouched)));
-      },
-      error: ignoreLoggedError,
-    });
+    const reload = store.getUserProfile().subscribe({ error: ignoreLoggedError });
     return () => reload.unsubscribe();
   });
 
@@ -137,7 +137,7 @@ function useOfferedPreferences() {
  * after the screen has closed. After the last response the switches show the stored values, in case of a failure or a
  * profile reload in between.
  */
-function useSavePreference(fillIn: Form<ProfileValues>['updateForm']) {
+function useSavePreference(updateForm: Form<ProfileValues>['updateForm']) {
   const store = useActions(actions);
   const running = useRef(0);
   const [isSaving, setIsSaving] = useState(false);
@@ -146,7 +146,7 @@ function useSavePreference(fillIn: Form<ProfileValues>['updateForm']) {
     const { receiveEmailPreference, receiveSMSPreference } = buildFormData(
       UserStateRepositoryImpl.userProfile$.value,
     );
-    fillIn({ receiveEmailPreference, receiveSMSPreference });
+    updateForm({ receiveEmailPreference, receiveSMSPreference });
     setIsSaving(false);
   };
   const save = (name: PreferenceName, isOn: boolean) => {

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -6,6 +7,7 @@ import { logger } from '@/core/api/logger';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
 import { PushPermissionStatus } from '@/core/push/PushPermissionStatus';
 import { useCleanup } from '@/core/streams/useCleanup';
+import { ToastService } from '@/core/toasts/ToastService';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { showAlert } from '@/platform/system/alert';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -35,10 +37,23 @@ export function PushNotificationPreference({
     if (status !== PushPermissionStatus.Granted && !cleanup.closed) turnOff();
   });
 
+  const saved = useRef(pushNotificationPreference);
+  const latestPress = useRef(0);
+  const save = async (isOn: boolean) => {
+    const press = ++latestPress.current;
+    try {
+      saved.current = await PushNotificationsService.savePushPreference(isOn);
+    } catch (error) {
+      ToastService.showErrorToast(error);
+      // Nobody must believe that they have opted out when they have not.
+      if (press === latestPress.current) setPushNotificationPreference(saved.current);
+    }
+  };
+
   const change = (isOn: boolean) => {
     setPushNotificationPreference(isOn);
     track(title, isOn ? 'on' : 'off');
-    void PushNotificationsService.updateUserPushPreference(isOn);
+    void save(isOn);
     if (isOn)
       askForPermission(turnOff).catch((error) => logger.error('Error requesting the push permission', error));
   };

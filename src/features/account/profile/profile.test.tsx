@@ -2,7 +2,7 @@ import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
@@ -115,6 +115,35 @@ describe('the profile', () => {
     expect(screen.getByRole('checkbox', { name: 'Receive Emails', checked: false })).toBeTruthy();
   });
 
+  it('keeps the latest position of a switch while the one before it is saved', async () => {
+    const saved = [false, true];
+    await open({
+      'PATCH /user': () => late(1500, { ...ann, receiveEmailPreference: saved.shift() })(),
+    });
+    const emails = () => screen.getByRole('checkbox', { name: 'Receive Emails' });
+    fireEvent.press(emails());
+    fireEvent.press(emails());
+    for (let seconds = 1; seconds <= 4; seconds++) {
+      await settle();
+      expect(emails()).toBeChecked();
+    }
+    expect(saved).toEqual([]);
+  });
+
+  it('shows what an earlier visit has saved, as soon as that is answered', async () => {
+    const saved = heldBack({ data: { ...ann, receiveEmailPreference: false } });
+    await open({ 'PATCH /user': saved.respond });
+    fireEvent.press(screen.getByRole('checkbox', { name: 'Receive Emails' }));
+    await settle();
+    screen.unmount();
+    render(<AccountUserProfile />, { route: 'UserProfile' });
+    await settle();
+    saved.release();
+    await settle();
+    expect(screen.getByRole('checkbox', { name: 'Receive Emails', checked: false })).toBeTruthy();
+    expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
+  });
+
   const push = (checked: boolean) => screen.getByRole('checkbox', { name: /Push/, checked });
 
   it.each([
@@ -140,6 +169,28 @@ describe('the profile', () => {
       ]);
     },
   );
+
+  it.each([
+    ['refused', 400, false],
+    ['saved without a response', 502, true],
+  ])('shows what is stored when the wish for push was %s', async (_, status, isStored) => {
+    let shouldReceivePushNotifications = false;
+    await open(
+      {
+        'GET /user/notificationPreference/push': () => ({ data: { shouldReceivePushNotifications } }),
+        'PUT /user/notificationPreference/push': () => {
+          shouldReceivePushNotifications = isStored;
+          return { status, data: isStored ? {} : { name: ErrorNames.BAD_REQUEST } };
+        },
+      },
+      'granted',
+    );
+    fireEvent.press(push(false));
+    expect(push(true)).toBeTruthy();
+    await settle();
+    expect(push(isStored)).toBeTruthy();
+    expect(!!screen.queryByText(/Oops/)).toBe(!isStored);
+  });
 
   it.each([
     ['granted', true],

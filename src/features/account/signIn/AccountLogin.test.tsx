@@ -138,11 +138,13 @@ describe('a sign-in that takes its time', () => {
     return rendered;
   };
 
-  it('remembers the user although its screen has closed', async () => {
+  it('remembers and reports the user although its screen has closed', async () => {
+    const trackLogin = jest.spyOn(AnalyticsService, 'trackLogin');
     const { unmount } = await start();
     unmount();
     await settle(1000);
     expect(await firstValueFrom(repository.readUserCredentials())).toEqual(credentials);
+    expect(trackLogin.mock.calls).toEqual([[credentials.email]]);
   });
 
   it('closes its own screen, and not the one that was opened meanwhile', async () => {

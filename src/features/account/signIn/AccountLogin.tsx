@@ -2,6 +2,7 @@ import { ExpiredPasswordError } from '@client/contract/errors/typedErrors';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
+import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -61,11 +62,13 @@ export function AccountLogin() {
       setFailure(undefined);
       Keyboard.dismiss();
       trackAccountEvent(eventAction, 'sign in');
-      return store.login(credentials).pipe(rememberCredentials(credentials, rememberMe));
+      return store.login(credentials).pipe(
+        tap(() => AnalyticsService.trackLogin(credentials.email)),
+        rememberCredentials(credentials, rememberMe),
+      );
     };
     run(start, {
       next: ({ profile }) => {
-        AnalyticsService.trackLogin(credentials.email);
         if (navigation.isFocused()) redirectAfterSignIn(routes, !!profile.loyaltyNumber);
         else navigation.goBack();
       },

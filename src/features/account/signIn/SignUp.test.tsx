@@ -29,7 +29,12 @@ it('checks only a well-formed address, and offers the sign-in for one that is ta
   const { navigation } = await open();
   await leaveEmail('ann@');
   expect(requests).toEqual([]);
+  await leaveEmail('bob@example.com ');
   await leaveEmail('ann@example.com');
+  expect(requests.map(({ data }) => data)).toEqual([
+    { email: 'bob@example.com' },
+    { email: 'ann@example.com' },
+  ]);
   fireEvent.press(screen.getByText(/^Log in or enter a different/));
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Login', params: { email: 'ann@example.com' } });
 });

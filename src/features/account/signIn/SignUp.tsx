@@ -2,7 +2,7 @@ import { LogonIdAlreadyExistsError, UserAlreadyRegisteredError } from '@client/c
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Subscription } from 'rxjs';
+import { Subscription, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
@@ -67,12 +67,12 @@ export function SignUp() {
     setErrorMessage(undefined);
     const credentials = { email: values.email1, password: values.password };
     const start = () =>
-      store
-        .createUserProfile(toCreateUserProfileRequest(values))
-        .pipe(rememberCredentials(credentials, values.rememberMe));
+      store.createUserProfile(toCreateUserProfileRequest(values)).pipe(
+        tap(() => AnalyticsService.trackRegistrationCompletion(values.email1)),
+        rememberCredentials(credentials, values.rememberMe),
+      );
     run(start, {
       next: () => {
-        AnalyticsService.trackRegistrationCompletion(values.email1);
         if (navigation.isFocused()) redirectAfterSignIn(routes, false);
         else navigation.goBack();
       },
@@ -133,7 +133,7 @@ function useEmailCheck() {
     if (!isValid) return;
     // After a failure the sign-up itself refuses an address that is taken.
     running.current = store
-      .checkUserExistence(value)
+      .checkUserExistence(value.trim())
       .subscribe({ next: setEmailExists, error: ignoreLoggedError });
   };
   return { emailExists, checkEmail, resetEmailCheck };

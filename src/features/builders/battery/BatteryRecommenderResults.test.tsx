@@ -5,6 +5,7 @@ import { type Observable, of, Subject, throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
+import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import { BatteryRecommenderResults } from './BatteryRecommenderResults';
@@ -29,7 +30,14 @@ function open(entries$: Observable<BatteryRecommendationProduct[]>) {
   const questionnaireResponse = BatteryRecommenderService.getDefaultQuestionnaireResponse();
   return render(<BatteryRecommenderResults />, {
     route: Routes.BatteryRecommenderResults({ vehicle, questionnaireResponse }),
-    openedFrom: ['Home', Routes.BatteryRecommenderSelectVehicle({ vehicleId: vehicle.id })],
+    openedFrom: [
+      'Home',
+      Routes.Products({
+        searchPreferences: { searchPhrase: 'batteries' },
+        refinementPreferences: new RefinementPreferencesBuilder().build(),
+      }),
+      Routes.BatteryRecommenderSelectVehicle({ vehicleId: vehicle.id }),
+    ],
   }).navigation;
 }
 const card = (number: number) =>

@@ -97,13 +97,15 @@ class BatteryRecommenderServiceImpl {
     return this.loadBatteryRecommendations(vehicle, answers).pipe(switchMap(joinWithProducts), onceOnline());
   }
 
+  /** The way back from the list leads here, not home, or the answers would be lost. */
   viewAllBatteries(vehicle: UserVehicle): void {
-    NavigationService.navigate(
+    NavigationService.push(
       Routes.Products({
         searchPreferences: { searchPhrase: 'battery' },
         refinementPreferences: new RefinementPreferencesBuilder()
           .updateActiveVehicleIdFilter(vehicle.id)
           .build(),
+        useNativeBack: true,
       }),
     );
   }

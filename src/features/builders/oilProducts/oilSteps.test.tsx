@@ -29,6 +29,7 @@ import { useBundlePrice } from './useOilOffers';
 jest.mock('@/features/product/details/ProductDetailsTray', () => ({ ProductDetailsTray: () => null }));
 
 const vehicle = fakeVehicle();
+const other = fakeVehicle({ id: '2' });
 const stores = [
   fakeStore({ id: 'own', address: '1 Own St' }),
   fakeStore({ id: 'near', address: '2 Near St' }),
@@ -207,6 +208,48 @@ describe('the oil step', () => {
   test('returns to the vehicles when the offers fail to load', async () => {
     const { route } = openOils({ 'GET /bundles/oil': failure });
     await screen.findByText(/There was an error loading the oil bundles\. Please try again\.$/);
+    expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
+  });
+
+  test.each([
+    [
+      'its own has been edited',
+      garageActions.updateVehicle.success({ oldVehicleId: '1', newVehicle: other }),
+    ],
+    ['its own has been removed', garageActions.removeVehicle.success('1')],
+  ])('returns to the vehicles when %s in the garage', async (_, change) => {
+    const { ready, store, route } = openOils();
+    await ready();
+    fireEvent.press(card('oil').getByText(/2014 Accord/));
+    act(() => void store.dispatch(change));
+    expect(route()?.name).toBe('VehicleGarage');
+    act(() => NavigationService.pop());
+    expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
+  });
+
+  test('returns to the vehicles when another than its own has been chosen in the garage', async () => {
+    const { ready, store, route } = openOils();
+    await ready();
+    act(() => void store.dispatch(garageActions.addVehicle.success(other)));
+    for (const [id, name] of [
+      ['1', 'OilBundleBuilderSelectOilBundle'],
+      ['2', 'OilBundleBuilderSelectVehicle'],
+    ] as const) {
+      fireEvent.press(card('oil').getByText(/2014 Accord/));
+      act(() => void store.dispatch(garageActions.setDefaultVehicleId.success(id)));
+      act(() => NavigationService.pop());
+      expect(route()?.name).toBe(name);
+    }
+  });
+
+  test('stays after another session began, unless its garage lacks the vehicle', async () => {
+    const { ready, store, route } = openOils();
+    await ready();
+    fireEvent.press(card('oil').getByText(/2014 Accord/));
+    act(() => void store.dispatch(garageActions.cleanGarageState()));
+    act(() => NavigationService.pop());
+    expect(route()?.name).toBe('OilBundleBuilderSelectOilBundle');
+    act(() => void store.dispatch(garageActions.getGarage.success({ vehicles: [] })));
     expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
   });
 

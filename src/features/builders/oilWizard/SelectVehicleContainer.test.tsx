@@ -29,7 +29,7 @@ async function open(
 const returnWith = (vehicleId: string) =>
   act(() => NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({ vehicleId })));
 
-test("a tapped vehicle continues with the link's filters; of the returned vehicles only a new one does", async () => {
+test("every vehicle continues with the link's filters; of the returned ones only a new one does by itself", async () => {
   const { navigation, requests } = await open();
   fireEvent.press(await screen.findByText('2014 Honda Accord'));
   expect(navigation.getCurrentRoute()).toMatchObject(
@@ -42,7 +42,7 @@ test("a tapped vehicle continues with the link's filters; of the returned vehicl
   }
   returnWith('2');
   expect(navigation.getCurrentRoute()).toMatchObject(
-    Routes.OilBundleBuilderSelectRefinement({ vehicleId: '2' }),
+    Routes.OilBundleBuilderSelectRefinement({ vehicleId: '2', urlSelectedFilters: urlSelectedOilFilters }),
   );
   await act(async () => {});
   expect(requests).toHaveLength(1);

@@ -8,6 +8,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getVehicles } from '@/core/store/garage';
 import { useActions } from '@/core/store/useActions';
+import { useLastLoaded } from '@/core/streams/useLastLoaded';
 import { useObservable } from '@/core/streams/useObservable';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getGarage } from '@/core/thunks/garageActions';
@@ -24,7 +25,9 @@ const actions = { getGarage };
 
 /** The first step of the oil bundle builder: the shopper picks a vehicle of the garage, or adds one. */
 export function SelectVehicleContainer() {
-  const { vehicleId, urlSelectedOilFilters, campaignData } = useRouteParams('OilBundleBuilderSelectVehicle');
+  const { vehicleId, campaignData, ...params } = useRouteParams('OilBundleBuilderSelectVehicle');
+  // The later steps return without the link's filters, which hold for another vehicle too.
+  const urlSelectedOilFilters = useLastLoaded(params.urlSelectedOilFilters);
   const navigation = useNavigation();
   useComplexViewTracking({ screen: 'OilBundleBuilderSelectVehicle', campaignData });
 

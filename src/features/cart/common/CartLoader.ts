@@ -4,15 +4,18 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getShippingAddress } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
-import { retryIfLost } from '@/core/streams/loadPatiently';
+import { retryIfLost } from '@/core/streams/retryIfLost';
 import { StateCell } from '@/core/streams/StateCell';
 import { updateCartState } from '@/core/thunks/cartActions';
 import { getShouldLockCart, toPartialOrderItems } from '@/features/fulfillment/common/cartItemUtils';
-import { emptyCartView, toCartView } from './cartView';
+import { type CartView, emptyCartView, toCartView } from './cartView';
 
 /** Loads the cart for one screen, and copies its lines to the store for the rest of the app. All streams are lazy. */
 export class CartLoader {
-  readonly state = new StateCell({ view: emptyCartView, isLoading: false });
+  readonly state = new StateCell<{ view: CartView; isLoading: boolean }>({
+    view: emptyCartView,
+    isLoading: false,
+  });
   /** Until the first load, and once the server's cart is known to differ from the view. A load that succeeds clears it. */
   isOutdated: boolean = true;
   /** Why the server has refused the last lock. An unlocked cart can't be ordered, and the order's failure doesn't say why. */

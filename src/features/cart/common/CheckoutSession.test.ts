@@ -3,7 +3,7 @@ import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import '@test/log';
-import { signIn } from '@test/serveApi';
+import { heldBack, signIn } from '@test/serveApi';
 import { of, Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { ProductService } from '@/core/catalog/ProductService';
@@ -16,7 +16,7 @@ import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { PaymentDeletionReason } from '@/features/checkout/common/checkoutTypes';
 import { toPickup } from '@/features/fulfillment/common/cartItemUtils';
-import { heldPickup } from '@/features/fulfillment/common/deliveryFixture';
+import { heldPickup, heldSameDay } from '@/features/fulfillment/common/deliveryFixture';
 import { createLineActions } from '../items/createLineActions';
 import { createProductActions } from '../items/createProductActions';
 import type { CheckoutSession } from './CheckoutSession';
@@ -39,13 +39,12 @@ test('a reload keeps the identity of what has not changed', () => {
   expect(after.orderItems[1]?.quantity).toBe(2);
 });
 
-test('a reset goes on after each failure, reports an unloaded cart, and answers the next request', async () => {
+test('a reset goes on after each failure, answers the next request, and tells when the former cart stays', async () => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const failing = { [DELETE_PAYMENTS]: refusal(), [LOCK]: refusal(), [LOAD]: refusal() };
   const { session, state, opening, responses } = await openSession(failing);
   expect(opening).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK, LOAD]);
   expect(state.get()).toMatchObject({ isInitialResetDone: true, isResettingCheckout: false });
-  expect(toast).toHaveBeenCalledTimes(1);
 
   responses[LOCK] = { data: fakeCart() };
   state.set(enteredCard);
@@ -53,6 +52,12 @@ test('a reset goes on after each failure, reports an unloaded cart, and answers 
   expect(state.get()).toMatchObject({ isPaymentValid: false, isResettingCheckout: true });
   await settle();
   expect(session.cart.view.order?.total).toBe(10);
+  expect(toast).not.toHaveBeenCalled();
+
+  responses[LOCK] = refusal();
+  CartService.reset();
+  await settle();
+  expect(toast).toHaveBeenCalledTimes(1);
 });
 
 test('a lock that is lost on its way is tried again, as an unlocked cart could not be ordered', async () => {
@@ -95,6 +100,21 @@ test('when the network is back, a loaded cart catches up with what it has missed
 });
 
 test.each([
+  [60, []],
+  [-60, [LOAD]],
+])(
+  'whoever comes back %d minutes before a same-day window lapses gets a cart that can be ordered',
+  async (minutes, requests) => {
+    const expires = new Date(Date.now() + minutes * 60_000).toISOString();
+    const line = fakeOrderItem({ fulfillment: heldSameDay({ expires, isWindowExpired: false }) });
+    const { session, sent } = await openSession({ [LOCK]: { data: fakeCart({ orderItems: [line] }) } });
+    session.catchUp();
+    await settle();
+    expect(sent()).toEqual(requests);
+  },
+);
+
+test.each([
   [{}, LOAD],
   [{ forceLock: true }, LOCK],
 ])('without an address, a refresh with %j sends %s and keeps the payment', async (options, request) => {
@@ -130,6 +150,23 @@ test.each([
   session.run(session.checkOnFocus());
   await settle();
   expect(sent()).toEqual(requests);
+});
+
+test('a gift card that is applied right after a sign-in on its form is kept on focus', async () => {
+  const lock = heldBack({ data: fakeCart() });
+  const { session, state, responses, store } = await openSession();
+  session.run(session.checkOnFocus());
+  responses[LOCK] = lock.respond;
+  // As a sign-in does.
+  store.dispatch(cleanCartState());
+  await signIn({ userId: 'bob' });
+  CartService.reset();
+  await settle();
+  session.onGiftCardPaymentChange({ id: '7', amount: 10, currency: 'USD' });
+  session.run(session.checkOnFocus());
+  lock.release();
+  await settle();
+  expect(state.get().giftCardPayment?.id).toBe('7');
 });
 
 describe('when a sign-in goes on behind the cart,', () => {
@@ -403,6 +440,15 @@ describe('the fulfillment tray', () => {
     expect(sent()).toEqual(['PATCH /cart/items/98', LOCK]);
   });
 
+  test('has the cart loaded when the server no longer knows its line', async () => {
+    jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+    const { session, sent } = await openSession({ 'PATCH /cart/items/98': refusal() });
+    createLineActions(session).onEditClick(fakeOrderItem());
+    createProductActions(session).onFulfillmentOptionChange(pickup);
+    await settle();
+    expect(sent()).toEqual(['PATCH /cart/items/98', LOAD]);
+  });
+
   const lineAt = (storeId: string) => fakeOrderItem({ fulfillment: heldPickup(storeId) });
   const openWith = (line: ReturnType<typeof lineAt>) =>
     openSession({ 'PATCH /cart/items/98': ok }, fakeCart({ orderItems: [line] }));
@@ -450,6 +496,7 @@ describe('a line', () => {
   test.each([
     [saved, ok, [SAVE, DELETE, LOAD], []],
     [saved, refusal(), [SAVE, DELETE, LOAD], [['Error saving item for later. Please try again.']]],
+    [saved, { status: 504 }, [SAVE, DELETE, 'GET /cart/partialItems', LOAD], []],
     [
       refusal('TooManySavedForLaterItemsError'),
       ok,
@@ -458,7 +505,11 @@ describe('a line', () => {
     ],
   ])('leaves the cart only once it is saved for later (%#)', async (save, deletion, requests, toasts) => {
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
-    const { session, sent } = await openSession({ [SAVE]: save, [DELETE]: deletion });
+    const { session, sent } = await openSession({
+      [SAVE]: save,
+      [DELETE]: deletion,
+      'GET /cart/partialItems': { data: { orderId: '111', partialOrderItems: [] } },
+    });
     createLineActions(session).onSavedForLaterClick(fakeOrderItem());
     await settle();
     expect(sent()).toEqual(requests);

@@ -1,8 +1,10 @@
 import type { LightCart } from '@client/contract/commerce/cart';
+import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { Keyboard } from 'react-native';
 import {
+  BehaviorSubject,
   catchError,
   combineLatest,
   concat,
@@ -29,9 +31,9 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { calculateItemsQuantity, getItemsQuantity } from '@/core/store/cart';
 import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
-import { retryIfLost } from '@/core/streams/loadPatiently';
+import { retryIfLost } from '@/core/streams/retryIfLost';
 import { StateCell } from '@/core/streams/StateCell';
-import { isGuestSigningIn$, isOrdering$, toItsEnd } from '@/core/streams/toItsEnd';
+import { isGuestSigningIn$, toItsEnd } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -41,7 +43,7 @@ import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { getCheckoutError } from '../placeOrder/getCheckoutError';
 import type { CartLoader } from './CartLoader';
 import { trackAppliedPromotion, trackShipping } from './cartAnalytics';
-import { emptyCartView } from './cartView';
+import { type CartView, emptyCartView } from './cartView';
 import { getActivity, hasEnteredPayment, initialCheckoutState, noPayment } from './checkoutState';
 
 const LOCK_FAILED = 'Error occurred during lock cart';
@@ -58,14 +60,22 @@ interface CheckoutScreen {
 /** As long as the request for an order may take. Other steps, such as a wallet's sheet, can hang for good. */
 const LONGEST_WAIT = 60_000;
 
+/** Whether an order is on its way, of this visit to the cart or of an earlier one. */
+const isOrdering$ = new BehaviorSubject(false);
+
+/** Whether a same-day window has lapsed since the cart was loaded. The order would be refused; a reload brings the next one. */
+const hasLapsedWindow = ({ orderItems }: CartView) =>
+  orderItems.some(({ fulfillment }) => {
+    if (fulfillment?.mode !== FulfillmentMode.SameDayDelivery) return false;
+    const { expires = '', isWindowExpired } = fulfillment.options;
+    return !isWindowExpired && Date.parse(expires) <= Date.now();
+  });
+
 const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = EMPTY) =>
   catchError<Value, Observable<Value>>((error) => {
     logger.warn(message, error);
     return fallback$;
   });
-
-/** Without it, a cart that could not be loaded would pass for an empty one. */
-const reportUnloadedCart = tap<LightCart>({ error: (error) => ToastService.showErrorToast(error) });
 
 interface GuardedChange {
   action: () => void;
@@ -75,6 +85,7 @@ interface GuardedChange {
 /** One visit to the cart screen: its state, the resets, and the gate that protects an entered payment. */
 export class CheckoutSession {
   readonly state = new StateCell(initialCheckoutState);
+  /** Whose checkout this is. */
   private lastUserId: string | undefined;
   /** What waits until the shopper has agreed to lose the payment, and the payment is deleted. */
   private guardedChanges: GuardedChange[] = [];
@@ -151,10 +162,11 @@ export class CheckoutSession {
     });
   }
 
-  /** Tries again what could not be loaded before. Call it when the shopper is back in the app. */
+  /** Loads what could not be loaded before, or is too old for an order. Call it when the shopper is back in the app. */
   catchUp = (): void => {
     const { isResettingCheckout, isPaymentSubmitted } = this.state.get();
-    if (!this.cart.isOutdated || isResettingCheckout || isPaymentSubmitted || !this.isInFront()) return;
+    const isUpToDate = !this.cart.isOutdated && !hasLapsedWindow(this.cart.view);
+    if (isUpToDate || isResettingCheckout || isPaymentSubmitted || !this.isInFront()) return;
     if (this.cart.view === emptyCartView) this.run(this.checkOnFocus());
     else this.refresh();
   };
@@ -167,19 +179,13 @@ export class CheckoutSession {
   /** Catches up with what happened on other screens: another user, a change of the cart, or the order's end. */
   checkOnFocus(): Observable<unknown> {
     return defer(() => {
-      // Not set between two identities.
-      const userId = UserStateRepositoryImpl.userProfile$.value?.userId ?? this.lastUserId;
-      const hasUserChanged = !!this.lastUserId && userId !== this.lastUserId;
-      const { isInitialResetDone, isPaymentSubmitted, isPlacingOrder } = this.state.get();
+      const { isPaymentSubmitted, isPlacingOrder } = this.state.get();
       // Deleting the payments now would race with the order.
       if (isPaymentSubmitted && isPlacingOrder) return EMPTY;
-      // After an addition the store's count is late, and stays old if its request fails.
-      const hasCartChanged =
-        isInitialResetDone &&
-        (this.cart.isOutdated ||
-          calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState()));
-      this.lastUserId = userId;
-      if (!isPaymentSubmitted && !hasUserChanged && !hasCartChanged) return EMPTY;
+      const hasUserChanged = this.hasUserChanged();
+      const isBehind = this.isBehind();
+      this.lastUserId = this.getUserId();
+      if (!isBehind) return EMPTY;
 
       // Leaving the screen cancels the work below, which must then start again on the next focus.
       this.cart.isOutdated = true;
@@ -190,10 +196,38 @@ export class CheckoutSession {
         return this.resetCheckout();
       return concat(
         this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
-        defer(this.cart.recalculateLockAndGetCartSafe).pipe(reportUnloadedCart, warnAndContinue(LOCK_FAILED)),
+        defer(this.cart.recalculateLockAndGetCartSafe).pipe(
+          this.reportUnloadedCart,
+          warnAndContinue(LOCK_FAILED),
+        ),
       ).pipe(this.state.during('isResettingCheckout'));
     });
   }
+
+  /** Whether the screen still shows a former cart, which the next focus replaces. */
+  isBehind(): boolean {
+    const { isInitialResetDone, isPaymentSubmitted } = this.state.get();
+    // After an addition the store's count is late, and stays old if its request fails. A load under way corrects it.
+    const hasOtherCount =
+      !this.cart.state.get().isLoading &&
+      calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState());
+    const hasCartChanged = isInitialResetDone && (this.cart.isOutdated || hasOtherCount);
+    return isPaymentSubmitted || hasCartChanged || this.hasUserChanged();
+  }
+
+  private hasUserChanged(): boolean {
+    return !!this.lastUserId && this.getUserId() !== this.lastUserId;
+  }
+
+  /** Without it, a former cart would pass for the current one. */
+  private readonly reportUnloadedCart = tap<LightCart>({
+    error: (error) => {
+      if (this.cart.view !== emptyCartView) ToastService.showErrorToast(error);
+    },
+  });
+
+  /** The profile is not set between two identities. */
+  private readonly getUserId = () => UserStateRepositoryImpl.userProfile$.value?.userId ?? this.lastUserId;
 
   /** Reloads the cart in place; the entered payment stays. */
   refresh = (options: Parameters<typeof CartService.refresh>[0] = {}): void => {
@@ -436,6 +470,7 @@ export class CheckoutSession {
 
   /** The steps run in turn: the deletion isn't in the cart's request queue, and must end before the lock. */
   private resetCheckout(): Observable<unknown> {
+    this.lastUserId = this.getUserId();
     return concat(
       this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
       defer(() => this.store.dispatch(fetchShippingAddress())).pipe(
@@ -445,7 +480,7 @@ export class CheckoutSession {
         .recalculateLockAndGetCart()
         .pipe(
           warnAndContinue(LOCK_FAILED, this.cart.getCart()),
-          reportUnloadedCart,
+          this.reportUnloadedCart,
           warnAndContinue(LOCK_FAILED),
         ),
     ).pipe(this.state.during('isResettingCheckout'));

@@ -1,10 +1,10 @@
 import { BadRequestError } from '@client/contract/errors/typedErrors';
-import { isRefusal } from '@client/core/streams/isRefusal';
-import { catchError, EMPTY, type Observable, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { rereadIfLost } from '@/core/streams/rereadIfLost';
 import { CartService } from '@/core/thunks/CartService';
 import { addToSavedForLater } from '@/core/thunks/savedForLaterActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -19,18 +19,6 @@ export function createLineActions(session: CheckoutSession) {
   const { state, screen, onUpdateInitiated } = session;
   const getCategoryPaths = (line: CartLine) => screen.getCategoryPaths()[line.productId];
 
-  /** The server refuses to change a line that another device has removed or changed, so the cart is loaded then as well. */
-  const change = <Value>(change$: Observable<Value>) =>
-    CartService.change(
-      change$.pipe(
-        tap({
-          error: (failure) => {
-            if (isRefusal(failure)) CartService.refresh();
-          },
-        }),
-      ),
-    );
-
   /** The lines that are gone, or about to be. A stepper may still report a quantity for them. */
   const deletedIds = new Set<string>();
 
@@ -38,6 +26,11 @@ export function createLineActions(session: CheckoutSession) {
     const { orderItemId } = line;
     const isLastLine = session.cart.view.orderItems.length === 1;
     return APIClient.cart.deleteItem(orderItemId).pipe(
+      rereadIfLost(
+        () => APIClient.cart.getPartialOrderItems(),
+        ({ orderId, partialOrderItems }) =>
+          partialOrderItems.some((item) => item.orderItemId === orderItemId) ? undefined : { orderId },
+      ),
       tap({
         subscribe: () => deletedIds.add(orderItemId),
         next: () => AnalyticsService.trackRemoveFromCart(line, getCategoryPaths(line), isLastLine),
@@ -49,7 +42,7 @@ export function createLineActions(session: CheckoutSession) {
   function remove(line: CartLine) {
     if (state.get().isRemovingItem) return;
     trackCartEvent('remove from cart', line.orderItemId);
-    session.run(change(deleteLine(line)).pipe(state.during('isRemovingItem')), {
+    session.run(CartService.changeLines(deleteLine(line)).pipe(state.during('isRemovingItem')), {
       error: (error) => {
         logger.error('Error removing item from cart', error);
         if (error instanceof BadRequestError)
@@ -76,7 +69,7 @@ export function createLineActions(session: CheckoutSession) {
       ),
       switchMap(() => deleteLine(line)),
     );
-    session.run(change(move$).pipe(state.during('isRemovingItem')), {
+    session.run(CartService.changeLines(move$).pipe(state.during('isRemovingItem')), {
       next: screen.scrollToTop,
       error: (error) => {
         logger.error('Error adding item to saved for later', error);
@@ -89,7 +82,7 @@ export function createLineActions(session: CheckoutSession) {
   function changeQuantity({ orderItemId }: CartLine, quantity: number, onCancel?: () => void) {
     if (deletedIds.has(orderItemId)) return onCancel?.();
     const update$ = APIClient.cart.updateItem({ orderItemId, quantity });
-    session.run(change(update$).pipe(state.during('isAddingItem')), {
+    session.run(CartService.changeLines(update$).pipe(state.during('isAddingItem')), {
       error: (error) => {
         ToastService.showErrorToast(error);
         onCancel?.();

@@ -107,7 +107,7 @@ export function createProductActions(session: CheckoutSession) {
     if (!item.isEditing) return add(item, fulfillment);
     const line = findCurrentLine(session.cart.view, item.product);
     const addressId = getPreferredAddressId(store.getState());
-    return CartService.change(
+    return CartService.changeLines(
       APIClient.cart.updateItem(getUpdateOrderItemParams(line, line.quantity, fulfillment, addressId)),
       { forceLock: true },
     );

@@ -3,6 +3,7 @@ import { Subject, switchMap, takeUntil, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { toItsEnd } from '@/core/streams/toItsEnd';
+import { ToastService } from '@/core/toasts/ToastService';
 import type { PayPalInfo } from '@/features/checkout/common/checkoutTypes';
 import { getPayPalErrorType } from '@/features/checkout/common/paymentHelpers';
 import type { CheckoutSession } from '../common/CheckoutSession';
@@ -14,6 +15,12 @@ export function createPayPalFlow(session: CheckoutSession) {
 
   const onPayPalError = (error: unknown) => {
     logger.error('Error while paying with PayPal', { error });
+    // As the default option, PayPal also loads for a shopper who has only opened the cart.
+    if (!state.get().showPayPalModal) {
+      state.set({ selectedPaymentOption: undefined });
+      ToastService.showErrorToast('PayPal could not be loaded.');
+      return;
+    }
     // Clearing the option removes the buttons, which then can't close their sheet.
     state.set({
       paymentErrorType: getPayPalErrorType(error),

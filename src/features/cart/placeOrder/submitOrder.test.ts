@@ -11,6 +11,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { getIsCartEmpty } from '@/core/store/cart';
 import { CartService } from '@/core/thunks/CartService';
 import { updateCartState } from '@/core/thunks/cartActions';
+import { ToastService } from '@/core/toasts/ToastService';
 import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
 import { PaymentErrorType } from '@/features/checkout/common/paymentHelpers';
 import { getActivity } from '../common/checkoutState';
@@ -285,6 +286,18 @@ test.each([
     paymentErrorType: undefined,
     isReturningFromPayPal: false,
   });
+});
+
+test.each([
+  ['on its pages is a payment error', true, PaymentErrorType.GenericPayPalError, 0],
+  ['that only shows its button, maybe as the default, is not', false, undefined, 1],
+])('a failure of PayPal %s', async (_, showPayPalModal, paymentErrorType, toasts) => {
+  const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  const { session, state } = await openSession();
+  state.set({ selectedPaymentOption: 'paypal', showPayPalModal });
+  createPayPalFlow(session).onPayPalError(new Error('Offline'));
+  expect(state.get()).toMatchObject({ selectedPaymentOption: undefined, paymentErrorType });
+  expect(toast).toHaveBeenCalledTimes(toasts);
 });
 
 test.each([

@@ -4,7 +4,9 @@ import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { useDailyUserPromotions } from '@/features/product/promotions/useDailyUserPromotion';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { palette } from '@/ui/base/palette';
+import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
+import { typography } from '@/ui/base/typography';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { PromoCodeTrayItem, PromoCodeTrayItemSkeleton } from './PromoCodeTrayItem';
 
@@ -39,6 +41,9 @@ export function PromoCodeTray({ isVisible, hideTray, promoCodes, applyPromoCode,
       <ScrollView contentContainerStyle={styles.list}>
         {!!error && <ErrorPlaceholder errorMessage={defaultErrorMessage} style={styles.error} />}
         {loading && <PromoCodeTrayItemSkeleton />}
+        {!error && !loading && offers.length === 0 && (
+          <ScaledText style={styles.none}>There are no offer codes at the moment.</ScaledText>
+        )}
         {offers.map((offer) => (
           <PromoCodeTrayItem
             key={offer.promoCode}
@@ -57,4 +62,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 0 },
   list: { gap: scale(12), paddingTop: scale(16), paddingBottom: scale(32) },
   error: { marginHorizontal: scale(16) },
+  none: { ...typography.body, marginHorizontal: scale(16), textAlign: 'center' },
 });

@@ -138,6 +138,13 @@ describe('codes', () => {
     expect(requests.map((request) => request.url)).toEqual([url]);
     expect(track.mock.calls).toEqual([[expect.objectContaining({ action })]]);
   });
+
+  test('a day without offers leaves no blank tray', async () => {
+    setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, {});
+    render(<CartPromoCodePanel promoCodes={[]} onUpdateInitiated={pass} />);
+    fireEvent.press(screen.getByLabelText('Promo Code Tray Open'));
+    expect(await screen.findByText('There are no offer codes at the moment.')).toBeOnTheScreen();
+  });
 });
 
 describe('rewards', () => {

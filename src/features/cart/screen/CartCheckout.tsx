@@ -8,10 +8,12 @@ import { useSavedForLater } from '@/features/product/common/useSavedForLater';
 import { palette } from '@/ui/base/palette';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { emptyCartView } from '../common/cartView';
 import { CartCheckoutHeader } from './CartCheckoutHeader';
 import { CartList } from './CartList';
 import { CartPopups } from './CartPopups';
 import { EmptyCart } from './EmptyCart';
+import { UnloadedCart } from './UnloadedCart';
 import { useCartHeader } from './useCartHeader';
 import { useCartTracking } from './useCartTracking';
 import { useCheckout } from './useCheckout';
@@ -28,7 +30,8 @@ export function CartCheckout() {
   const header = useCartHeader(checkout);
   const policy = useFDOShippingPolicy(false);
   const { savedForLaterItems } = useSavedForLater(useUserProfile());
-  const { state, status, placeOrder } = checkout;
+  const { session, state, status, placeOrder } = checkout;
+  const hasLoaded = checkout.cart !== emptyCartView;
   // A placed order stays visible until the shopper has answered the question about the payment.
   const isEmpty = useSelector(getIsCartEmpty) && !state.isPaymentSubmitted;
   const listHandlers = useReturnFromPayPal(state, () => list.current?.scrollToEnd({ animated: false }));
@@ -63,7 +66,7 @@ export function CartCheckout() {
         noUnmount
         noUnmountStyle={emptyUnmountStyle}
       >
-        {!state.isResettingCheckout && content}
+        {!state.isResettingCheckout && (hasLoaded ? content : <UnloadedCart onRetry={session.catchUp} />)}
       </Loading>
     </ScreenLayout>
   );

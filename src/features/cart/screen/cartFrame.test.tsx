@@ -4,6 +4,7 @@ import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LocationService } from '@/core/device/LocationService';
+import { Routes } from '@/core/navigation/Routes';
 import { CartCheckoutHeader } from './CartCheckoutHeader';
 import { CartRecommendations } from './CartRecommendations';
 import { EmptyCart } from './EmptyCart';
@@ -24,7 +25,7 @@ test.each([
   const requests = serveApi({ 'POST /recommendations/products': { data: { recommendations: [] } } });
   const { navigation } = render(
     <EmptyCart isUserLogged={isUserLogged} savedForLaterItems={[]} addSavedForLaterItemToCart={jest.fn()} />,
-    { route },
+    { route, openedFrom: [Routes.Search({})] },
   );
   await waitFor(() => expect(requests).toHaveLength(1));
   expect(requests[0]?.data).toMatchObject({ url: expect.stringMatching(/^APPEMPTYCART/), spots: [] });

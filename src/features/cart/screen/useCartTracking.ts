@@ -16,6 +16,7 @@ function trackBackKey() {
 
 /** Reports the visit: the start of the checkout once, and the cart's content on every focus. */
 export function useCartTracking({
+  session,
   cart,
   state,
   isCartLoading,
@@ -23,8 +24,8 @@ export function useCartTracking({
   delivery,
 }: Checkout) {
   const { order, orderItems, orderPrice } = cart;
-  const hasLoaded = state.isInitialResetDone && !!cartProducts;
-  const isSettled = hasLoaded && !state.isResettingCheckout && !isCartLoading;
+  const hasLoaded = state.isInitialResetDone && !!cartProducts && !!orderPrice;
+  const isSettled = hasLoaded && !state.isResettingCheckout && !isCartLoading && !session.isBehind();
   const tracked = orderPrice && { orderItems, orderPrice, categoryPathsNames };
 
   useOnceWhen(hasLoaded, () => {

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { merge } from 'rxjs';
+import { catchError, merge } from 'rxjs';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { loadPatiently } from '@/core/streams/loadPatiently';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
@@ -25,8 +24,8 @@ export function useCheckoutLifecycle({ session, state, cart, status, storedPayme
     useStableCallback(() => {
       const { dispatch } = session.store;
       const work = merge(
-        loadPatiently(() => dispatch(fetchVelmoraProfile())),
-        loadPatiently(() => dispatch(fetchAddresses())),
+        dispatch(fetchVelmoraProfile()).pipe(catchError(ignoreLoggedError)),
+        dispatch(fetchAddresses()).pipe(catchError(ignoreLoggedError)),
         session.checkOnFocus(),
       ).subscribe();
       return () => work.unsubscribe();

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { exhaustMap, Subject, startWith } from 'rxjs';
+import { catchError, exhaustMap, Subject, startWith } from 'rxjs';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { getDefaultPaymentMethod } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { getDefaultWalletCard } from '@/core/store/wallet';
-import { loadPatiently } from '@/core/streams/loadPatiently';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { setDefaultPaymentMethod } from '@/core/thunks/checkoutActions';
@@ -29,7 +29,7 @@ export function useStoredPayments(isRegistered: boolean) {
 
   useEffect(() => {
     if (!isEnabled) return;
-    const load = () => loadPatiently(() => store.fetchWalletCards());
+    const load = () => store.fetchWalletCards().pipe(catchError(ignoreLoggedError));
     const loads = refetches$.pipe(startWith(undefined), exhaustMap(load)).subscribe(() => setHasLoaded(true));
     return () => {
       loads.unsubscribe();

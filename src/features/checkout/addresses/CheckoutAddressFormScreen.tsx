@@ -34,8 +34,15 @@ export function CheckoutAddressFormScreen() {
   const { address, sddZip } = useRouteParams('CheckoutAddressForm');
   const profile = useUserProfile();
   const isRegistered = useIsRegistered();
-  const [initialValues] = useState<Address>(
-    () => address ?? constructAddress(initialAddress, profile, sddZip),
+  const [initialValues] = useState<Address>(() =>
+    address
+      ? // Members can't type an e-mail that their address lacks.
+        {
+          ...address,
+          email1: address.email1 || profile?.email,
+          phone1: address.phone1 || profile?.phone,
+        }
+      : constructAddress(initialAddress, profile, sddZip),
   );
   const { form, useField, updateForm, focusField, onSubmit } = useForm(initialValues, {
     order: getAddressFieldOrder(isRegistered),

@@ -43,7 +43,9 @@ export function CheckoutAddressPicker() {
   const store = useActions(actions);
   const addresses = filterAddressesByZip(useSelector(getUserAddresses), sddZip).sort(defaultFirst);
   const currentId = filterAddressByZip(useSelector(getShippingAddress), sddZip)?.addressId;
-  const [selectedId, setSelectedId] = useState(currentId);
+  const [chosenId, setChosenId] = useState<string | undefined>(undefined);
+  // The current address is unknown after a lost connection, and may be loaded late. A choice outlives both.
+  const selectedId = chosenId ?? currentId;
   const [isFetching, setIsFetching] = useState(true);
   const [run, isSetting] = useTask();
   const isFocused = useIsFocused();
@@ -59,8 +61,8 @@ export function CheckoutAddressPicker() {
     return () => request.unsubscribe();
   }, [isFocused, store]);
   useEffect(() => {
-    if (isFocused) setSelectedId(currentId);
-  }, [isFocused, currentId]);
+    if (isFocused) setChosenId(undefined);
+  }, [isFocused]);
 
   const confirm = () => {
     const address = addresses.find(({ addressId }) => addressId === selectedId);
@@ -90,7 +92,7 @@ export function CheckoutAddressPicker() {
                 key={address.addressId}
                 address={address}
                 isSelected={address.addressId === selectedId}
-                onSelect={() => setSelectedId(address.addressId)}
+                onSelect={() => setChosenId(address.addressId)}
                 onEdit={() => NavigationService.navigate(Routes.CheckoutAddressForm({ address, sddZip }))}
               />
             ))}

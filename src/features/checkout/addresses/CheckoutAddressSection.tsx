@@ -10,7 +10,6 @@ import { getAddresses, getIsAddressLoading, getUserAddresses } from '@/core/stor
 import { getIsShippingAddressUnknown, getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { loadPatiently } from '@/core/streams/loadPatiently';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress, setShippingAddress } from '@/core/thunks/checkoutActions';
 import {
@@ -107,10 +106,11 @@ function useUnknownAddress(isBusy: boolean): boolean {
 
   useEffect(() => {
     if (isBusy || !isFocused || !isUnknown) return;
-    const request = loadPatiently(() => store.fetchShippingAddress()).subscribe(
+    const request = store.fetchShippingAddress().subscribe({
       // Without an address, one is picked from the book, which reloads the cart as well.
-      (address) => address && CartService.refresh({ forceLock: true }),
-    );
+      next: (address) => address && CartService.refresh({ forceLock: true }),
+      error: ignoreLoggedError,
+    });
     return () => request.unsubscribe();
   }, [isBusy, isFocused, isUnknown, store]);
   return isUnknown;

@@ -19,6 +19,7 @@ const SHIP = 'PUT /cart/shippingAddress/';
 const VERIFY = 'POST /address/addressValidation';
 const ok = { data: { orderId: '1' } };
 const failure = { status: 400, data: { name: 'BadRequestError', message: 'Refused' } };
+const lost = () => Promise.reject(new Error('Network request failed'));
 const far = savedAddress('1', { zipCode: '43222', isDefaultUserAddress: true });
 const near = savedAddress('2');
 const other = savedAddress('3');
@@ -108,6 +109,28 @@ test('the picker lists the default first, and keeps the choice when setting it f
   expect(getShippingAddress(store.getState())).toEqual(other);
 });
 
+test('the picker keeps the choice when the connection is lost', async () => {
+  await signIn();
+  const responses: Parameters<typeof serveApi>[0] = {
+    'GET /user/addresses': { data: { addresses: book } },
+    [SHIP]: lost,
+    'GET /cart/shippingAddress': lost,
+  };
+  serveApi(responses);
+  const { store } = render(<CheckoutAddressPicker />, {
+    route: Routes.CheckoutAddressPicker(),
+    openedFrom: [Routes.CartCheckout()],
+    store: storeWithAddresses(book, near),
+  });
+  await screen.findByRole('button', { name: 'Done', disabled: false });
+  press(/^Select .*3 Main St/);
+  press('Done');
+  await screen.findByText(/went wrong/);
+  responses[SHIP] = ok;
+  fireEvent.press(await screen.findByRole('button', { name: 'Done', disabled: false }));
+  await waitFor(() => expect(getShippingAddress(store.getState())).toEqual(other));
+});
+
 test('a choice that is confirmed late leaves the screen in front open', async () => {
   await signIn();
   const confirmed = heldBack(ok);
@@ -155,6 +178,13 @@ describe('the address form', () => {
     expect(shippingAddress()).toEqual(other);
   });
 
+  test("adds the member's email, which cannot be typed here, and phone to an address that was saved without them", async () => {
+    await signIn({ email: 'ann@example.com', phone: '6145550100' });
+    await open({ address: { ...other, email1: undefined, phone1: undefined } });
+    await screen.findByRole('button', { name: 'Save', disabled: false });
+    expect(screen.getByPlaceholderText('Enter your Email Address')).toHaveProp('value', 'ann@example.com');
+  });
+
   test('ships to the saved address even if the shopper leaves at once', async () => {
     await signIn();
     const book = [near];
@@ -176,6 +206,22 @@ describe('the address form', () => {
     saved.release();
     await waitFor(() => expect(CartService.isChanging()).toBe(false));
     expect(shippingAddress()?.addressId).toBe('new');
+  });
+
+  test('a shopper who has left learns that the address was refused', async () => {
+    await signIn();
+    const refused = heldBack(failure);
+    const requests = serveApi({
+      [VERIFY]: { data: { isValid: true } },
+      'GET /user/addresses': { data: { addresses: book } },
+      [SHIP]: refused.respond,
+    });
+    await open({ address: other });
+    press('Save');
+    await waitFor(() => expect(requests.at(-1)?.method).toBe('put'));
+    press('Go back');
+    refused.release();
+    await screen.findByText('Oops, something went wrong! Refused');
   });
 
   test('corrects a record that it has created, but not an equal one that was saved before', async () => {
@@ -240,6 +286,27 @@ describe('the address form', () => {
     press('Return to Order');
     await isBackInCart();
     expect(requests).toHaveLength(1);
+  });
+
+  test('takes longer forms of the same-day ZIP code, saved or suggested', async () => {
+    await signIn();
+    const match = { addressLine1: '3 Main St', city: 'Columbus', state: 'OH', zip: '43215-2309' };
+    const saved = { ...other, zipCode: match.zip };
+    serveApi({
+      [VERIFY]: { data: { isValid: false, addressCandidates: [match] } },
+      'POST /user/replaceAddress': { data: { addressId: saved.addressId } },
+      'GET /user/addresses': { data: { addresses: [saved] } },
+      [SHIP]: ok,
+    });
+    const { isBackInCart, shippingAddress } = await open({
+      address: { ...other, zipCode: '43215-2301' },
+      sddZip: '43215',
+    });
+    press('Save');
+    await screen.findByText('Columbus, OH 43215-2309');
+    press('Select Address');
+    await isBackInCart();
+    expect(shippingAddress()).toEqual(saved);
   });
 
   test.each([

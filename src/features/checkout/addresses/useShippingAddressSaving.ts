@@ -2,18 +2,21 @@ import type { DeliveryAddress } from '@client/contract/commerce/deliveryEngine';
 import type { Address } from '@client/contract/customer/address';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { switchMap } from 'rxjs';
+import { switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
+import { useCleanup } from '@/core/streams/useCleanup';
 import { useTask } from '@/core/streams/useTask';
 import { extractErrorMessage } from '@/core/texts/extractErrorMessage';
+import { isSameZipCode } from '@/core/texts/isSameZipCode';
 import { saveOrReplaceAddress } from '@/core/thunks/addressesActions';
 import { CartService } from '@/core/thunks/CartService';
 import { setShippingAddress } from '@/core/thunks/checkoutActions';
+import { ToastService } from '@/core/toasts/ToastService';
 import { toDeliveryAddress } from '@/features/fulfillment/common/deliveryAddressUtils';
 
 const actions = { saveOrReplaceAddress, setShippingAddress };
@@ -47,6 +50,7 @@ export function useShippingAddressSaving({
   const isInFront = useFocusCheck();
   const [runCheck, isVerifying] = useTask();
   const [runSave, isSaving] = useTask();
+  const cleanup = useCleanup();
   const [errorMessage, setErrorMessage] = useState<string>();
   const [choices, setChoices] = useState<Choices | undefined>(undefined);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -59,6 +63,7 @@ export function useShippingAddressSaving({
         if (!saved) throw new Error('Error trying to save the address');
         return store.setShippingAddress(saved);
       }),
+      tap({ error: (error) => cleanup.closed && ToastService.showErrorToast(error) }),
     );
     // In one go, or an order that is placed right after leaving would go to the former address.
     return CartService.change(change$, false);
@@ -104,7 +109,7 @@ export function useShippingAddressSaving({
     onBackButtonPress: dismiss,
     chooseAddress: (address: Address) => {
       dismiss();
-      if (sddZip && address.zipCode !== sddZip) return onOtherZip();
+      if (sddZip && !isSameZipCode(address.zipCode, sddZip)) return onOtherZip();
       updateForm(address);
       chosenAddress.current = address;
     },

@@ -22,17 +22,17 @@ interface Props {
 export function UpdateDefaultPaymentPopup({ isVisible, onDismiss, usedPaymentMethod }: Props) {
   const store = useActions(actions);
   const defaultCard = useSelector(getDefaultWalletCard);
-  const [run, isSaving] = useTask();
+  const [run] = useTask();
   const isCard = usedPaymentMethod?.type === 'credit card';
 
   const accept = () => {
     store.setDefaultPaymentMethod(usedPaymentMethod);
+    // The order's confirmation comes next. It doesn't wait for the wallet.
+    onDismiss();
     const cardId = isCard ? usedPaymentMethod.cardId : undefined;
-    if (!cardId || !defaultCard || cardId === defaultCard.digitalWalletId) return onDismiss();
+    if (!cardId || !defaultCard || cardId === defaultCard.digitalWalletId) return;
     run(() => store.updateWalletCard({ cardId, isDefault: true }), {
-      complete: onDismiss,
       error: (error) => {
-        onDismiss();
         ToastService.showErrorToast('Could not set payment as default');
         logger.error('Could not save payment as default', error);
       },
@@ -43,12 +43,8 @@ export function UpdateDefaultPaymentPopup({ isVisible, onDismiss, usedPaymentMet
     <CustomAlertDialog
       isVisible={isVisible}
       title={`Would you like to default to this payment method${isCard ? '/card' : ''} for future purchases?`}
-      isAccepting={isSaving}
       onAccept={accept}
-      onDismiss={() => {
-        // The request's end dismisses the dialog; a second call would open the confirmation twice.
-        if (!isSaving) onDismiss();
-      }}
+      onDismiss={onDismiss}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { fakeWalletCard, walletLoaded } from '@test/wallet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -11,8 +11,9 @@ import { useLastSavedCreditCard } from './useLastSavedCreditCard';
 
 async function accept(method: DefaultPaymentMethod, status = 200) {
   await signIn();
+  const update = heldBack({ status, data: {} });
   const requests = serveApi({
-    'PATCH /wallet/cards/new': { status, data: {} },
+    'PATCH /wallet/cards/new': update.respond,
     'GET /wallet/cards': { data: { cards: [] } },
   });
   const store = startStore();
@@ -20,9 +21,11 @@ async function accept(method: DefaultPaymentMethod, status = 200) {
   const onDismiss = jest.fn();
   render(<UpdateDefaultPaymentPopup isVisible onDismiss={onDismiss} usedPaymentMethod={method} />, { store });
   fireEvent.press(await screen.findByText('YES!'));
-  await waitFor(() => expect(onDismiss).toHaveBeenCalledTimes(1));
+  // The order's confirmation waits for this, and must not wait for the wallet.
+  expect(onDismiss).toHaveBeenCalledTimes(1);
   expect(getDefaultPaymentMethod(store.getState())).toEqual(method);
-  return requests.filter(({ method }) => method === 'patch');
+  update.release();
+  return () => requests.filter(({ method }) => method === 'patch');
 }
 
 test.each<[DefaultPaymentMethod, object[]]>([
@@ -30,7 +33,8 @@ test.each<[DefaultPaymentMethod, object[]]>([
   [{ type: 'credit card', cardId: 'visa' }, []],
   [{ type: 'credit card', cardId: 'new' }, [{ data: { isDefault: true } }]],
 ])('accepting %j as the default', async (method, requests) => {
-  expect(await accept(method)).toMatchObject(requests);
+  const getUpdates = await accept(method);
+  await waitFor(() => expect(getUpdates()).toMatchObject(requests));
 });
 
 test('the default is kept when the wallet refuses it', async () => {

@@ -25,7 +25,7 @@ async function open(
   props: Partial<ComponentProps<typeof CreditCardModal>> = {},
   responses: Parameters<typeof serveApi>[0] = {},
 ) {
-  await signIn();
+  await signIn({ phone: '6145550100' });
   const requests = serveApi({
     ...cardGateway,
     'GET /user/addresses': { data: { addresses: [home, shippingAddress] } },
@@ -284,6 +284,17 @@ test.each([
     });
   },
 );
+
+test('a replacement has the phone number and the e-mail that the wallet requires, even if the shipping address lacks them', async () => {
+  answerAlerts('YES');
+  const bareAddress = { ...shippingAddress, email1: undefined, phone1: undefined };
+  const { sent, paid } = await open({ shippingAddress: bareAddress });
+  addAndSave();
+  await paid();
+  expect(sent('/wallet/cards')).toMatchObject({
+    address: { addressLine1: '1 Dock Road', email1: 'ann@example.com', phone1: '6145550100' },
+  });
+});
 
 test('a card that could not be replaced does not pay', async () => {
   answerAlerts('YES');

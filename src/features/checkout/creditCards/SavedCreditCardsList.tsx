@@ -1,5 +1,5 @@
 import type { WalletCard } from '@client/contract/commerce/wallet';
-import { Fragment, memo, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
@@ -8,6 +8,7 @@ import { useTask } from '@/core/streams/useTask';
 import { deleteWalletCard, updateWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { cardShadow, scale } from '@/ui/base/scale';
 import { Divider } from '@/ui/display/Divider';
 import type { PaymentOptionType } from '../common/checkoutTypes';
@@ -71,7 +72,7 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
   return (
     <View style={styles.box}>
       {cards.map((card, index) => (
-        <Fragment key={card.digitalWalletId}>
+        <SectionErrorBoundary key={card.digitalWalletId} name="Stored card" resetKey={card}>
           {index > 0 && <Divider style={styles.divider} />}
           <SavedCreditCard
             card={card}
@@ -80,7 +81,7 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
             onEdit={() => edit(card)}
             onDelete={() => remove(card.digitalWalletId)}
           />
-        </Fragment>
+        </SectionErrorBoundary>
       ))}
       {cardToEdit && (
         <EditSavedCreditCardModal

@@ -45,6 +45,8 @@ export function useBillingAddressForm({ startAddress = initialAddress, focusFirs
   return {
     isValid: form.isValid,
     value,
+    /** Adds what an address lacks and the user's profile has. */
+    complete,
     findUnchanged,
     update: updateForm,
     reset: resetForm,

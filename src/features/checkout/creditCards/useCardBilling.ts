@@ -85,8 +85,9 @@ export function useCardBilling({
     toggleSameAsShipping: () => setIsSameAsShipping(!isSameAsShipping),
     isUsingShippingAddress,
     isValid: isUsingShippingAddress || form.isValid,
-    /** The current address, saved or not. */
-    getAddress: () => (isUsingShippingAddress ? shippingAddress : form.value()),
+    /** The current address, saved or not, with the contact details that the wallet requires. */
+    getAddress: () =>
+      isUsingShippingAddress ? shippingAddress && form.complete(shippingAddress) : form.value(),
     resolveBillingAddress,
     error,
     setError,

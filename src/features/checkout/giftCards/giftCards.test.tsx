@@ -1,7 +1,9 @@
+import { UserType } from '@client/contract/customer/userEnums';
 import { loggedRecords } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import { savedAddress, storeWithAddresses } from '../addresses/addressFixture';
@@ -110,6 +112,22 @@ describe('applying a gift card', () => {
     expect(reset).not.toHaveBeenCalled();
     act(() => navigation.goBack());
     expect(reset).toHaveBeenCalledTimes(resets);
+  });
+
+  test('a sign-in on the way resets the cart at once, and not once the gift card is on it', async () => {
+    const publish = (userId: string) =>
+      APIClient.auth.setIdentityChangeInfo({
+        userId,
+        userType: UserType.REGISTERED,
+        isReAuthentication: false,
+      });
+    publish('ann');
+    await enterCard();
+    const reset = jest.spyOn(CartService, 'reset').mockClear();
+    publish('ann');
+    expect(reset).not.toHaveBeenCalled();
+    publish('bob');
+    expect(reset).toHaveBeenCalledTimes(1);
   });
 
   test.each([

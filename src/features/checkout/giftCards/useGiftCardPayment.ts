@@ -58,6 +58,14 @@ export function useGiftCardPayment(onFailure: () => void) {
   });
   useEffect(() => navigation.addListener('beforeRemove', leave), [navigation]);
 
+  // A guest can sign in from here. On return, the checkout would start over and delete the gift card.
+  useEffect(() => {
+    const subscription = APIClient.auth.identityDiff$.subscribe(([before, after]) => {
+      if (before?.userId !== after?.userId) CartService.reset();
+    });
+    return () => subscription.unsubscribe();
+  }, []);
+
   const saveAddress = (address: Address) =>
     store.saveOrReplaceAddress(address).pipe(
       map((saved: Address | undefined) => {

@@ -43,6 +43,14 @@ async function saveTheSameCard(answer: string) {
   fireEvent.press(screen.getByLabelText('Save Card'));
 }
 
+test('an incomplete card hides neither the others nor the form for a new one', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const incomplete = fakeWalletCard({ digitalWalletId: 'other', expirationDate: undefined });
+  await open({ 'GET /wallet/cards': { data: { cards: [incomplete, fakeWalletCard({ nickName: 'Old' })] } } });
+  await screen.findByText('Old');
+  expect(screen.getByPlaceholderText('Card Number')).toBeVisible();
+});
+
 test('a refused duplicate leaves the stored card and what was typed', async () => {
   await open({ 'POST /wallet/cards': conflict });
   await saveTheSameCard('NO');

@@ -50,6 +50,7 @@ const section = (fulfillment: OrderItem['fulfillment'], fields: Partial<OrderIte
     }),
   ],
 });
+const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'No' } };
 const estimateOf = (fields: Parameters<typeof fakeEstimate>[0]) => ({
   'POST /cart/estimate': { data: fakeEstimate(fields) },
 });
@@ -103,6 +104,14 @@ describe('the header', () => {
     ['Delivering to 27601', section(heldSameDay())],
     ['Standard Delivery', section(heldShipping)],
     [
+      'Standard Delivery',
+      {
+        orderItems: [{ factoryDirectOrder: true }, { orderItemId: 'b' }].flatMap(
+          (fields) => section(heldShipping, fields).orderItems,
+        ),
+      },
+    ],
+    [
       'Factory Direct Shipping',
       { ...section(heldShipping, { factoryDirectOrder: true }), factoryDirectOrderFulfillmentTitle: '' },
     ],
@@ -135,13 +144,21 @@ describe('the header', () => {
 });
 
 describe('the same-day choice', () => {
+  const onceLost = {
+    'POST /cart/estimate': jest
+      .fn()
+      .mockRejectedValueOnce(new Error('Network request failed'))
+      .mockResolvedValue({ data: fakeEstimate({}) }),
+  };
+
   test.each<[string, Props, Responses, { isOffered?: boolean; hasZip?: boolean; estimates?: number }]>([
     ['Free Delivery to', {}, {}, { isOffered: true, hasZip: true }],
+    ['Free Delivery to', {}, onceLost, { isOffered: true, hasZip: true, estimates: 2 }],
     ['$7.5 Delivery Fee to', {}, estimateOf({ totalShippingCost: 7.5 }), { isOffered: true, hasZip: true }],
     ['Unavailable in', { hasSddEligibleZip: false }, {}, { hasZip: true, estimates: 0 }],
     ['Unavailable after 3 pm', { getProductDeliveryInfo: () => overForToday }, {}, { estimates: 0 }],
     ['Unavailable', { getProductDeliveryInfo: () => undefined }, {}, {}],
-    ['Unavailable', {}, { 'POST /cart/estimate': { status: 400 } }, {}],
+    ['Unavailable', {}, { 'POST /cart/estimate': refused }, {}],
     [
       'Unavailable after 3 pm for',
       {},
@@ -248,6 +265,18 @@ describe('applying a choice', () => {
     ]);
   });
 
+  test.each([
+    ['Standard Delivery', undefined, deliverable, '27601', 'Standard Delivery'],
+    ['Same Day Home Delivery', deliverable, undefined, 'Unavailable', /^Store Pickup/],
+  ])('new same-day facts only end a choice of it (%s)', async (choice, before, after, status, chosen) => {
+    const { update } = renderHeader({ getProductDeliveryInfo: () => before });
+    await openTray();
+    fireEvent.press(await radio(choice));
+    update({ getProductDeliveryInfo: () => after });
+    await screen.findByText(status);
+    expect(await radio(chosen)).toBeSelected();
+  });
+
   test('a ship mode stays chosen over a closing, and names the section once applied', async () => {
     const { sent, track } = renderHeader(section(heldShipping));
     await openTray();
@@ -285,10 +314,7 @@ describe('applying a choice', () => {
 
   test('ship modes that could not be loaded are there when the tray is opened again', async () => {
     const shipModes = [shipMode('40502', 'Expedited', 9)];
-    const load = jest
-      .fn()
-      .mockRejectedValueOnce(new Error('Lost'))
-      .mockResolvedValue({ data: { shipModes } });
+    const load = jest.fn().mockResolvedValueOnce(refused).mockResolvedValue({ data: { shipModes } });
     renderHeader(section(heldShipping), { 'GET /cart/shippingMethods': load });
     await waitFor(() => expectLogged('error', 'Failed action in observable thunk'));
     await openTray();
@@ -329,15 +355,14 @@ describe('applying a choice', () => {
     expect(screen.getByText('Select Your Store')).toBeOnTheScreen();
   });
 
-  const refused = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'No' } };
   const lost = () => {
     throw new Error('Connection cut');
   };
-  test.each<[string, Responses, updates: number, refreshes: number]>([
-    ['a refused update', { 'PATCH /cart/items': refused }, 1, 0],
-    ['an update whose response is lost', { 'PATCH /cart/items': lost }, 1, 1],
-    ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0, 0],
-  ])('%s is reported', async (_, responses, updates, refreshes) => {
+  test.each<[string, Responses, updates: number]>([
+    ['a refused update', { 'PATCH /cart/items': refused }, 1],
+    ['an update whose response is lost', { 'PATCH /cart/items': lost }, 1],
+    ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0],
+  ])('%s is reported', async (_, responses, updates) => {
     const { sent, refresh } = renderHeader({}, responses);
     await openTray();
     fireEvent.press(await radio('Same Day Home Delivery'));
@@ -345,6 +370,6 @@ describe('applying a choice', () => {
     await trayCloses();
     expectLogged('error', 'Oops, an error occured while trying to update your delivery information');
     expect(sent('/cart/items')).toHaveLength(updates);
-    expect(refresh).toHaveBeenCalledTimes(refreshes);
+    expect(refresh).toHaveBeenCalledTimes(updates);
   });
 });

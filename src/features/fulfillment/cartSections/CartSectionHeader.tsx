@@ -96,7 +96,8 @@ function StandardDeliverySectionHeader({
     open();
   };
   const canChange = orderItems.every(({ storePickable }) => storePickable);
-  const title = orderItems[0]?.factoryDirectOrder
+  // Both kinds stand in one section while the factory-direct policy is off.
+  const title = orderItems.every(({ factoryDirectOrder }) => factoryDirectOrder)
     ? factoryDirectOrderTitle || defaultFdoLabel
     : getTitle(shipping.selectedShipMode);
   return (

@@ -68,10 +68,8 @@ test.each([
 });
 
 test('an address is dropped only for another ZIP code', () => {
-  const saved = address('a', '27601');
-  expect([undefined, '27601', '27511'].map((zip) => filterAddressByZip(saved, zip))).toEqual([
-    saved,
-    saved,
-    undefined,
-  ]);
+  const saved = address('a', '27601-2301');
+  const zipCodes = [undefined, '27601', '27601-1144', '27511'];
+  expect(zipCodes.map((zip) => filterAddressByZip(saved, zip))).toEqual([saved, saved, saved, undefined]);
+  expect(filterAddressByZip(address('b'), '27601')).toBeUndefined();
 });

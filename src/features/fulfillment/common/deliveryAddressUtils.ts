@@ -2,6 +2,7 @@ import type { DeliveryAddress } from '@client/contract/commerce/deliveryEngine';
 import type { Address } from '@client/contract/customer/address';
 import type { UserProfile } from '@client/contract/customer/user';
 import type { Store } from '@client/contract/vehicles/store';
+import { isSameZipCode } from '@/core/texts/isSameZipCode';
 import type { StoreSearchRequest } from '@/features/stores/search/StoresService';
 
 type WithZip = Pick<Address, 'zipCode'>;
@@ -51,7 +52,7 @@ export const toDeliveryAddress = ({
 
 /** The address, unless it is outside the given ZIP code. */
 export const filterAddressByZip = <Fields extends WithZip>(address?: Fields, zipCode?: string) =>
-  !zipCode || address?.zipCode === zipCode ? address : undefined;
+  !zipCode || isSameZipCode(address?.zipCode, zipCode) ? address : undefined;
 
 export const filterAddressesByZip = <Fields extends WithZip>(
   addresses: readonly Fields[],

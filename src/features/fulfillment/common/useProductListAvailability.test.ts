@@ -1,11 +1,14 @@
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { storePicks$ } from './storePicks';
 import { useProductListAvailability } from './useProductListAvailability';
 
 const products = { a: { quantity: 3, status: 'InStock' }, b: { quantity: 5, status: 'NotAtStore' } };
 const stores = ['1'];
+
+afterEach(() => jest.restoreAllMocks());
 
 function show(productIds: string[], storeIds = stores) {
   startStore();
@@ -80,6 +83,24 @@ test.each(['another page', 'a picked store'])(
     await waitFor(() => expect(stock('a').isAvailable).toBe(true));
   },
 );
+
+test('after an hour away the stock is requested again, and shown as it was until then', async () => {
+  const { result, rerender, stock, settle, asked } = show(['a']);
+  await settle();
+  act(() => outdated$.next());
+  expect(asked()).toHaveLength(1);
+
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60 * 60 * 1000);
+  jest.replaceProperty(products.a, 'quantity', 1);
+  act(() => outdated$.next());
+  expect(result.current.isLoading).toBe(false);
+  // A list that is searched again is empty meanwhile.
+  rerender([[], stores]);
+  rerender([['a'], stores]);
+  expect(stock('a').maxAvailability).toBe(3);
+  await waitFor(() => expect(stock('a').maxAvailability).toBe(1));
+});
 
 test.each([
   [['a'], [], false],

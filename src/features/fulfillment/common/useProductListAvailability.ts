@@ -1,7 +1,8 @@
 import { ProductAvailabilityStatus } from '@client/contract/catalog/availabilityEnums';
 import { useCallback, useMemo } from 'react';
-import { catchError, map, type Observable, of, switchScan } from 'rxjs';
+import { catchError, map, merge, type Observable, of, switchScan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { retryOnStorePick } from './storePicks';
 
@@ -16,10 +17,15 @@ interface Outcome {
   /** How many can be bought, by `toKey`. A product that the response left out has 0. */
   stock: ReadonlyMap<string, number>;
   loadedProductIds: ReadonlySet<string>;
+  /** When the first of them were loaded. */
+  loadedAt: number;
   hasFailed?: boolean;
 }
 
-const nothingKnown: Outcome = { stock: new Map(), loadedProductIds: new Set() };
+/** In milliseconds. Older stock is requested again at the next occasion. */
+const LONGEST_USE = 60 * 60 * 1000;
+
+const nothingKnown: Outcome = { stock: new Map(), loadedProductIds: new Set(), loadedAt: 0 };
 
 const toKey = (storeId: string, productId: string) => `${storeId} ${productId}`;
 
@@ -31,7 +37,9 @@ export function useProductListAvailability(productIds: readonly string[], storeI
   const query = useMemo(() => ({ productIds, storeIds }), [productIds, storeIds]);
   const outcome = useValueObservable(
     (query$) =>
-      query$.pipe(switchScan((last, next) => loadStock(keepIfValid(last, next), next), nothingKnown)),
+      merge(query$, outdated$.pipe(map(() => query$.value))).pipe(
+        switchScan((last, next) => loadStock(keepIfValid(last, next), next), nothingKnown),
+      ),
     [query],
     nothingKnown,
   );
@@ -63,7 +71,9 @@ const keepIfValid = (outcome: Outcome, { storeIds }: Query) =>
 
 function loadStock(known: Outcome, query: Query): Observable<Outcome> {
   if (!needsRequest(query)) return of(known);
-  const productIds = query.productIds.filter((id) => !known.loadedProductIds.has(id));
+  const isOutdated = Date.now() - known.loadedAt >= LONGEST_USE;
+  const loadedAt = isOutdated ? Date.now() : known.loadedAt;
+  const productIds = query.productIds.filter((id) => isOutdated || !known.loadedProductIds.has(id));
   const storeIds = [...query.storeIds];
   return APIClient.product.getProductsAvailability({ productIds, storeIds }).pipe(
     map(({ stores }) => {
@@ -77,7 +87,7 @@ function loadStock(known: Outcome, query: Query): Observable<Outcome> {
           );
         }
       }
-      return { query, stock, loadedProductIds: new Set(query.productIds) };
+      return { query, stock, loadedProductIds: new Set(query.productIds), loadedAt };
     }),
     catchError((_, load$) => retryOnStorePick(load$, { ...known, query, hasFailed: true })),
   );

@@ -35,11 +35,14 @@ function renderInfo(inputs: Inputs, responses: Parameters<typeof serveApi>[0] = 
     ...responses,
   });
   const results: Info[] = [];
-  const { rerender, store } = render(<Probe values={inputs} results={results} />, { store: storeWithCart() });
+  const { rerender, store, navigation } = render(<Probe values={inputs} results={results} />, {
+    store: storeWithCart(),
+  });
   const latest = () => results.at(-1);
   return {
     requests,
     store,
+    navigation,
     latest,
     change: (...values: Inputs) => rerender(<Probe values={values} results={results} />),
     settle: () => waitFor(() => expect(latest()?.isLoading).toBe(false)),
@@ -134,5 +137,37 @@ test('refusals end the loading with an eligible area, no products and no estimat
   await settle();
   expect(latest()).toMatchObject({ hasSameDayDeliveryEligibleZip: true, deliveryEstimate: undefined });
   expect(latest()?.getProductDeliveryInfo('1')).toBeUndefined();
+  expectLogged('warn', 'Error while loading same day delivery eligibility');
+});
+
+test("a line in same-day delivery isn't called unavailable because the check has failed", async () => {
+  const { latest, settle } = renderInfo([mixed(), '27601', true], {
+    'POST /delivery/eligibility': { status: 400, data: { name: 'BadRequestError' } },
+  });
+  await settle();
+  expect(latest()?.getProductDeliveryInfo('1')).toEqual({
+    zip: '27601',
+    method: sddMethod(5),
+    storeTimeZone,
+  });
+  expect(latest()?.getProductDeliveryInfo('2')).toBeUndefined();
+  expectLogged('warn', 'Error while loading same day delivery eligibility');
+});
+
+test('what could not be loaded is loaded when the shopper is back on the screen', async () => {
+  const onceRefused = (data: object) =>
+    jest
+      .fn()
+      .mockResolvedValueOnce({ status: 400, data: { name: 'BadRequestError' } })
+      .mockResolvedValue({ data });
+  const { latest, settle, navigation } = renderInfo([mixed(), '27601', true], {
+    'POST /delivery/eligibility': onceRefused(eligibility),
+    'POST /cart/estimate': onceRefused(fakeEstimate()),
+  });
+  await settle();
+  act(() => navigation.navigate('Search'));
+  act(() => navigation.goBack());
+  await waitFor(() => expect(latest()?.deliveryEstimate).toEqual(fakeEstimate()));
+  expect(latest()?.getProductDeliveryInfo('1')).toBeDefined();
   expectLogged('warn', 'Error while loading same day delivery eligibility');
 });

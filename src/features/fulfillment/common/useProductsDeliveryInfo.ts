@@ -1,18 +1,15 @@
 import type { ProductDeliveryInfo } from '@client/contract/catalog/product';
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
-import { isEqual } from '@client/core/util/isEqual';
 import { useCallback, useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { distinctUntilChanged, map, type Observable, of, tap } from 'rxjs';
+import { map, NEVER, type Observable, of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { usePriceChangeCount } from '@/core/api/usePriceChanges';
 import { getUserDefaultAddress } from '@/core/store/addresses';
 import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { retryIfLost } from '@/core/streams/loadPatiently';
-import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { isSameDayDelivery, toDeliveryItems } from './cartItemUtils';
 import { DeliveryService } from './DeliveryService';
 
@@ -45,7 +42,7 @@ export function useProductsDeliveryInfo(
   const sameDayItems = useMemo(() => toDeliveryItems(orderItems.filter(isSameDayDelivery)), [orderItems]);
   // The ZIP code isn't sent, but the server uses it: an older "not eligible" would block the order for good.
   const eligibility = useQuery(loadEligibility, { items: allItems, zipCode, readyToLoad, reloadId });
-  const estimate = useQuery(loadEstimate, {
+  const estimate = useQuery(DeliveryService.estimate, {
     items: sameDayItems,
     zipCode,
     readyToLoad,
@@ -53,13 +50,19 @@ export function useProductsDeliveryInfo(
   });
 
   const { data } = eligibility;
+  // If the check fails, the estimate still knows the lines in same-day delivery, which would pass for unavailable.
+  const fallback = eligibility.error && estimate.data;
   const getProductDeliveryInfo = useCallback<GetProductDeliveryInfo>(
-    (productId) => data?.eligibilityByProduct[productId],
-    [data],
+    (productId) => {
+      if (!fallback) return data?.eligibilityByProduct[productId];
+      const item = fallback.items.find(({ sku }) => sku === productId);
+      return item && { zip: item.zip, method: item.method, storeTimeZone: fallback.storeTimeZone };
+    },
+    [data, fallback],
   );
 
   return {
-    isLoading: eligibility.isPending || estimate.isPending,
+    isLoading: eligibility.loading || estimate.loading,
     hasSameDayDeliveryEligibleZip: data?.isZipEligibleForSdd ?? true,
     deliveryEstimate: estimate.data,
     getProductDeliveryInfo,
@@ -70,27 +73,16 @@ export function useProductsDeliveryInfo(
 const getReloadId = (state: RootState) =>
   `${getDefaultStoreId(state)}/${getUserDefaultAddress(state)?.zipCode}`;
 
-/** The inputs travel as one record, so that two of them changing together cause one request. */
-function useQuery<Value>(load: (query: Query) => Observable<Value>, query: Query) {
-  const { loading, data, error } = usePlainObservable(
-    (query$) =>
-      query$.pipe(
-        distinctUntilChanged<Query>(isEqual),
-        switchMapWithLoading((next) =>
-          next.readyToLoad && next.items.length > 0 ? load(next) : of(undefined),
-        ),
-      ),
-    [query],
-    { retryOnScreenFocus: false },
-  );
-  return { data, isPending: loading || (query.items.length > 0 && !data && !error) };
-}
-
-const loadEstimate = (query: Query) => DeliveryService.estimate(query).pipe(retryIfLost());
+/** As one text, equal queries are the same input, and two inputs that change together cause one request. */
+const useQuery = <Value>(load: (query: Query) => Observable<Value>, query: Query) =>
+  useLoaded((text) => {
+    const next: Query = JSON.parse(text);
+    if (next.items.length === 0) return of(undefined);
+    return next.readyToLoad ? load(next) : NEVER;
+  }, JSON.stringify(query));
 
 const loadEligibility = ({ items }: Query): Observable<Eligibility> =>
   DeliveryService.checkEligibility({ items }).pipe(
-    retryIfLost(),
     map(({ deliveryEligibleProducts, cutOffTime, storeTimeZone }) => ({
       // There is a time zone exactly when a store delivers to the area.
       isZipEligibleForSdd: !!storeTimeZone,

@@ -81,7 +81,7 @@ export function DeliveryTray({
       const update$ = APIClient.cart
         .updateItems(updates)
         .pipe(tap(() => changesShipMode && onShipModeChange?.(shipModeId)));
-      return CartService.change(update$, { forceLock: true });
+      return CartService.changeLines(update$, { forceLock: true });
     }
     if (needsStore) showStoreTray();
     else logger.error('Missing update items params');

@@ -47,7 +47,11 @@ export function useDeliverySelection({
   const { method, ...sameDay } = selection;
 
   // Both are reset while rendering: after an effect, an estimate would already be out for the old ZIP code.
-  if (useHasChanged({ ...section, isVisible }) && isVisible) setSelection(section);
+  const startsAnew = useHasChanged({ method: section.method, isVisible });
+  const hasNewFacts = useHasChanged(section);
+  // Of what the shopper has chosen meanwhile, new facts only take back same-day delivery: it may be over.
+  const keepsMethod = !startsAnew && method !== FulfillmentMode.SameDayDelivery;
+  if (isVisible && (startsAnew || hasNewFacts)) setSelection(keepsMethod ? { ...section, method } : section);
   if (useHasChanged(selectedShipMode?.modeId)) setShipModeId(selectedShipMode?.modeId);
 
   const deliveryItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);

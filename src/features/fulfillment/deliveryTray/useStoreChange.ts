@@ -38,7 +38,7 @@ export function useStoreChange(
       ),
       manageIsLoadingFlag(setIsChangingStore),
     );
-    return CartService.change(change$, { forceLock: true });
+    return CartService.changeLines(change$, { forceLock: true });
   };
 
   const selectStore = (storeId: string) =>

@@ -28,6 +28,7 @@ const option = (availableQuantity: number, zip = '27601') => ({
   deliveryOptions: { ...delivery, zip, availableQuantity },
 });
 const unavailable = 'Same Day Home Delivery is currently unavailable.';
+const refusal = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'No' } };
 
 function renderOption(props: Props = {}, responses: Responses = {}) {
   const requests = serveApi({ 'POST /cart/estimate': { data: fakeEstimate() }, ...responses });
@@ -65,7 +66,7 @@ test.each([
   ['Please try again later.', { data: fakeEstimate({ items: [] }) }, false],
   [unavailable, { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'None' } }, false],
   // A failure of no known kind must not promise "Get it today.".
-  [unavailable, { status: 400 }, false],
+  [unavailable, refusal, false],
 ])('an estimate reads "%s" (%#)', async (text, response, isOffered) => {
   const { requests, onChange } = renderOption({}, { 'POST /cart/estimate': response });
   await screen.findByText(text);
@@ -113,7 +114,7 @@ test('a ZIP code in range is estimated and reported once', async () => {
 
 test.each([
   ['Your location is out of range for Same Day Home Delivery.', { data: { deliveryEligibleProducts: [] } }],
-  ['Could not retrieve product eligibility', { status: 400 }],
+  ['Could not retrieve product eligibility', refusal],
 ])('the form stays open with "%s"', async (message, response) => {
   const { onChange } = renderOption({}, { 'POST /delivery/eligibility': response });
   await changeZipCode('32601');

@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyl
 import { CurrentLocationButton } from '@/features/stores/search/CurrentLocationButton';
 import { PERMISSION_RATIONALE } from '@/features/stores/search/permissionRationale';
 import type { GeocodeLocation } from '@/features/stores/search/StoresService';
+import { useStoreSearchSubmit } from '@/features/stores/search/useStoreSearchSubmit';
 import { palette } from '@/ui/base/palette';
 import { generateHitSlop, scale, shadow } from '@/ui/base/scale';
 import type { FormField } from '@/ui/forms/FormField';
@@ -42,6 +43,7 @@ export function StoreSearch({
   onHeightChange,
   style,
 }: Props) {
+  const submit = useStoreSearchSubmit({ loadStoresOnSearchSubmit, loadStoresFromLocationCoordinates });
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const laidOut = Math.round(nativeEvent.layout.height);
     if (Math.abs(laidOut - height) > 2) onHeightChange(laidOut);
@@ -50,7 +52,7 @@ export function StoreSearch({
     <View onLayout={measure} style={[styles.row, style]}>
       <PlacesAutocompleteField
         field={storeSearchPhraseField}
-        onSubmit={loadStoresOnSearchSubmit}
+        onSubmit={submit}
         useVirtualizedList={false}
         placeholder={isLocationEnabled ? 'Current Location' : 'ZIP Code or City, State'}
         accessibilityLabel="Search Store"

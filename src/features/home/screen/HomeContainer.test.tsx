@@ -1,4 +1,4 @@
-import { UserType } from '@client/contract/customer/userEnums';
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { Garage } from '@client/contract/vehicles/garage';
 import { fakeStore, fakeVehicle } from '@test/fakes';
@@ -16,8 +16,10 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getVehicles } from '@/core/store/garage';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { getVelmoraProfile } from '@/core/store/velmora';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
+import { fakeMember } from '@/features/loyalty/rewards/rewardsFixture';
 import { permissions } from '@/platform/device/permissions';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
@@ -177,6 +179,9 @@ test('each visit is reported and reloads; what the next screen needs still arriv
   await go(Routes.Search({}));
   const storeId$ = new Subject<string>();
   const garage$ = new Subject<Garage>();
+  const member$ = new Subject<VelmoraProfile>();
+  await act(() => signIn({ loyaltyNumber: '7001' }));
+  jest.spyOn(APIClient.velmora, 'getProfile').mockReturnValue(member$);
   jest.spyOn(APIClient.store, 'getDefaultStoreId').mockReturnValue(storeId$);
   getGarage.mockReturnValue(garage$);
   await go(Routes.Home());
@@ -189,31 +194,42 @@ test('each visit is reported and reloads; what the next screen needs still arriv
   act(() => {
     storeId$.next('7');
     garage$.next({ vehicles: [vehicle], defaultVehicleId: vehicle.id });
+    member$.next(fakeMember());
   });
   await settle();
   expect(getDefaultStoreId(store.getState())).toBe('7');
   expect(getVehicles(store.getState())).toEqual([vehicle]);
+  expect(getVelmoraProfile(store.getState())).toEqual(fakeMember());
 });
 
 test('when the session ends during the loads, the new guest gets all the same', async () => {
-  await signIn({ userId: 'old', type: UserType.GUEST });
   const refusal = { status: 403, data: { name: ErrorNames.AUTHENTICATION, message: 'Expired' } };
   const late = heldBack(refusal);
-  const storeIds = [late.respond, () => ({ data: { defaultStoreId: '7' } })];
-  const garages = [refusal, { data: { vehicles: [] } }];
+  const guestIds = ['old', 'new'];
+  const storeIds = [() => ({ data: {} }), late.respond, () => ({ data: { defaultStoreId: '7' } })];
+  const noVehicles = { data: { vehicles: [] } };
+  const garages = [noVehicles, refusal, noVehicles];
   const { store } = open({
+    'POST /auth': () => {
+      const userId = guestIds.shift();
+      return { data: { token: userId, userId, personalizationId: 'any' } };
+    },
     'GET /user/defaultStoreId': (request) => storeIds.shift()?.(request) ?? { status: 404 },
     'GET /user/vehicles': () => garages.shift() ?? { status: 404 },
     'GET /stores/7': { data: fakeStore({ id: '7' }) },
   });
   await settle();
+  await go(Routes.Search({}));
+  await go(Routes.Home());
   late.release();
   await settle();
+  expect(guestIds).toEqual([]);
   expect(getDefaultStoreId(store.getState())).toBe('7');
 });
 
 test('without its record the stores button opens the finder, and the record is tried again afterwards', async () => {
-  const responses = [{ status: 400, data: {} }, { data: fakeStore({ id: '7', address: '9 Elm St' }) }];
+  const refusal = { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } };
+  const responses = [refusal, { data: fakeStore({ id: '7', address: '9 Elm St' }) }];
   const { navigation } = open({
     'GET /user/defaultStoreId': { data: { defaultStoreId: '7' } },
     'GET /stores/7': () => responses.shift() ?? { status: 404 },

@@ -4,8 +4,9 @@ import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
-import { act, screen } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { APIClient } from '@/core/api/APIClient';
+import { usePriceChanges } from '@/core/api/usePriceChanges';
 import { LocationContext } from '@/core/device/LocationProvider';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -175,11 +176,15 @@ test('the push prompt waits until the question about the location is answered', 
 });
 
 test.each([
-  [position, 'updated', [[coordinates, { updateIfSourceIsMorePrecise: true }]]],
-  [undefined, 'no-update-needed', []],
-])('the prices follow the position %j', async (found, status, calls) => {
+  ['updated', position, 1],
+  ['reused', position, 0],
+  ['no-update-needed', undefined, 0],
+] as const)('the prices follow the position: %s', async (status, found, reloads) => {
   jest.spyOn(LocationService, 'getCurrentLocation').mockResolvedValue(found);
-  const update = jest.spyOn(APIClient.auth.pricingState, 'updateLocation').mockResolvedValue('updated');
+  const update = jest.spyOn(APIClient.auth.pricingState, 'updateLocation').mockResolvedValue(status);
+  const reloadPrices = jest.fn();
+  renderHook(() => usePriceChanges(reloadPrices));
   expect(await updatePricingStateLocation()).toBe(status);
-  expect(update.mock.calls).toEqual(calls);
+  expect(update.mock.calls).toEqual(found ? [[coordinates, { updateIfSourceIsMorePrecise: true }]] : []);
+  expect(reloadPrices).toHaveBeenCalledTimes(reloads);
 });

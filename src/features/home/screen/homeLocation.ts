@@ -1,5 +1,6 @@
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { LocationService } from '@/core/device/LocationService';
 import type { PermissionRationale } from '@/core/device/PermissionService';
 import { LocationIcon } from '@/ui/icons/mapIcons';
@@ -18,7 +19,11 @@ export async function updatePricingStateLocation() {
   const position = await LocationService.getCurrentLocation();
   logger.info('Home: establishing pricing state');
   if (!position) return 'no-update-needed';
-  return APIClient.auth.pricingState.updateLocation(LocationService.extractCoordinates(position.coords), {
+  const coordinates = LocationService.extractCoordinates(position.coords);
+  const status = await APIClient.auth.pricingState.updateLocation(coordinates, {
     updateIfSourceIsMorePrecise: true,
   });
+  // By now the shopper may see the prices of another store, on a screen that a link has opened or further down on this one.
+  if (status === 'updated') announcePriceChange();
+  return status;
 }

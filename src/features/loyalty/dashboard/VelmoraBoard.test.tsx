@@ -1,5 +1,6 @@
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { VelmoraCouponStatus, VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
@@ -20,6 +21,7 @@ import { getTotalSpentAmount } from './velmoraUtils';
 
 afterEach(() => jest.restoreAllMocks());
 
+const refusal = { status: 400, data: { name: ErrorNames.BAD_REQUEST } };
 const config = { enabled: true, tiers: ['VIP', 'Elite'], maxValue: 20 };
 
 async function openBoard(responses: Parameters<typeof serveApi>[0], expandedSection?: DashboardSection) {
@@ -125,11 +127,22 @@ test('the missed-receipt section follows its flag and leads to the claim', async
   ]);
 });
 
-test('failed rewards are reported; a failed cart only hides combining', async () => {
+test('a reward can be applied to what was put into the cart on another device', async () => {
   await openBoard(
-    { 'GET /velmora/coupons': { status: 400 }, 'GET /cart/light': { status: 400 } },
+    {
+      'GET /velmora/coupons': { data: [fakeReward(5)] },
+      'GET /cart/light': { data: { orderItems: [{ quantity: 1 }] } },
+      'POST /cart/promotion': { data: { orderId: '1' } },
+    },
     'velmo-bucks',
   );
+  fireEvent.press(await screen.findByText('Apply to Cart'));
+  await screen.findByText('Applied');
+  expect(screen.queryByText(/^At least one item must be placed/)).toBeNull();
+});
+
+test('failed rewards are reported; a failed cart only hides combining', async () => {
+  await openBoard({ 'GET /velmora/coupons': refusal, 'GET /cart/light': refusal }, 'velmo-bucks');
   await screen.findByText(/^Oops.*Error while loading Velmora coupons$/);
   expect(screen.getByText('Error while loading Velmora coupons')).toBeVisible();
   expect(screen.queryByText(/^There are no/)).toBeNull();
@@ -233,10 +246,7 @@ test('combined rewards are gone, even if the list cannot be loaded again', async
   const rewards = [fakeReward(1), fakeReward(2), fakeReward(7)];
   await openBoard(
     {
-      'GET /velmora/coupons': jest
-        .fn()
-        .mockReturnValueOnce({ data: rewards })
-        .mockReturnValue({ status: 500 }),
+      'GET /velmora/coupons': jest.fn().mockReturnValueOnce({ data: rewards }).mockReturnValue(refusal),
       'POST /velmora/coupons/combine': { data: fakeReward(3) },
     },
     'velmo-bucks',

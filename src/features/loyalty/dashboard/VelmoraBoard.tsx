@@ -54,6 +54,7 @@ export function VelmoraBoard() {
         <VelmoraDashLayout
           coupons={withoutSpent(loadedCoupons ?? [])}
           couponsStatus={loadedCoupons ? 'loaded' : missingStatus}
+          hasCartItems={!!loadedConfig?.cart.orderItems?.length}
           appliedVelmoraPromoCode={applied}
           setAppliedVelmoraPromoCode={markApplied}
           combineCouponsConfig={loadedConfig?.combineCouponsConfig}

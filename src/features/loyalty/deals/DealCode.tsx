@@ -25,14 +25,11 @@ export function DealCode({ code, style, trackSelectPromotion }: Props) {
       action: 'add to cart',
       label: code,
     });
-    return CartService.applyCode(code);
+    return CartService.applyCode(code, { onApplied: trackSelectPromotion });
   };
   const apply = () =>
     run(applyCode, {
-      next: () => {
-        ToastService.showInformativeToast('Promo code applied to cart');
-        trackSelectPromotion();
-      },
+      next: () => ToastService.showInformativeToast('Promo code applied to cart'),
       error: () => ToastService.showErrorToast("Sorry, this promo code can't be used now."),
     });
   return (
@@ -65,7 +62,7 @@ const styles = StyleSheet.create({
     borderRadius: scale(8),
     borderColor: palette.grayer,
   },
-  code: { ...typography.bodyDemi, flex: 1 },
+  code: { ...typography.bodyDemi, flex: 1, minWidth: 0 },
   button: { minHeight: scale(36), paddingVertical: scale(6), paddingHorizontal: scale(12) },
   label: { fontSize: typography.smallLabel.fontSize },
 });

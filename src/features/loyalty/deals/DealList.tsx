@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ownSize } from '@/ui/base/ownSize';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Loading } from '@/ui/screen/Loading';
@@ -49,7 +50,9 @@ export function DealList({
     else AnalyticsService.trackViewPromotion(promotion);
   };
   const renderCard = (deal: Deal) => (
-    <DealCard key={deal.id} {...card} deal={deal} trackPromotion={trackPromotion} />
+    <SectionErrorBoundary key={deal.id} name={`Deal ${deal.id}`} resetKey={deal}>
+      <DealCard {...card} deal={deal} trackPromotion={trackPromotion} />
+    </SectionErrorBoundary>
   );
   const renderContent = () => {
     if (deals.length === 0)

@@ -16,7 +16,7 @@ const dealsComparator = (a: Deal, b: Deal) => Number(b.id) - Number(a.id) || 0;
 export const DealService = {
   getDeals: (request: { pageToken?: string }): Observable<DealsResponse> =>
     APIClient.deal.getDeals(request).pipe(
-      map(({ deals, remarks }) => ({ deals: [...deals].sort(dealsComparator), remarks })),
+      map(({ deals, remarks = [] }) => ({ deals: [...deals].sort(dealsComparator), remarks })),
       shared(),
     ),
 };

@@ -1,7 +1,8 @@
 import type { Deal } from '@client/contract/content/deal';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -28,9 +29,19 @@ test.each([
   ['RebatesAndSweepstakes', RebatesAndSweepstakes, /couldn't load the rebates and sweepstakes/],
   ['Velmora', VelmoraOffers, /couldn't load the bonus points offers/],
 ] as const)('the list of %s says when it could not be loaded', async (route, List, text) => {
-  serveApi({ 'GET /deals': { status: 404 } });
+  serveApi({ 'GET /deals': { status: 404, data: { name: ErrorNames.NOT_FOUND } } });
   await render(<List />, { route });
   await screen.findByText(text);
+});
+
+test('an incomplete record takes neither the other deals nor the app down', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const incomplete = { ...coupon, id: '2', title: 'Half a deal', details: undefined };
+  serveApi({ 'GET /deals': { data: { deals: [incomplete, coupon] } } });
+  await render(<CouponsAndDeals />, { route: 'CouponsAndDeals' });
+  await screen.findByText('Brake sale');
+  expect(screen.queryByText('Half a deal')).toBeNull();
+  expectLogged('error', 'Error rendering a section', { info: { section: 'Deal 2' } });
 });
 
 test.each([
@@ -64,4 +75,16 @@ test('a refused code is not tracked as a selected promotion, but opening the det
     creativeSlot: 'deals & offers',
     locationId: 'velmora dashboard',
   });
+});
+
+test('an applied code is tracked as a selected promotion, even if the screen closes before the response', async () => {
+  const select = jest.spyOn(AnalyticsService, 'trackSelectPromotion').mockClear().mockReturnValue();
+  const applied = heldBack({ data: {} });
+  const requests = serveApi({ ...page, 'POST /cart/promotion': applied.respond });
+  const { unmount } = await render(<CouponsAndDeals />, { route: 'CouponsAndDeals' });
+  await press('Add to Cart');
+  await waitFor(() => expect(requests).toHaveLength(2));
+  unmount();
+  applied.release();
+  await waitFor(() => expect(select.mock.calls).toMatchObject([[{ promoCode: 'STOP20' }]]));
 });

@@ -6,6 +6,7 @@ import {
 import { VelmoraLinkError } from '@client/contract/errors/typedErrors';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
 import { useUserProfile } from '@/core/api/useUserProfile';
@@ -14,6 +15,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { createProfile, linkProfile, verifyIdentity } from '@/core/thunks/velmoraActions';
 import { EnterCode } from '@/features/account/passwordReset/EnterCode';
@@ -41,9 +43,8 @@ export function VelmoraVerification() {
       flowType === VelmoraFlowType.JOIN
         ? store.createProfile({ verificationCode })
         : store.linkProfile({ phoneType: VelmoraPhoneType.MOBILE, verificationCode });
-    runCheck(becomeMember, {
+    runCheck(() => toItsEnd(becomeMember().pipe(tap(() => AnalyticsService.trackVelmoraSignUp(flowType)))), {
       next: () => {
-        AnalyticsService.trackVelmoraSignUp(flowType);
         if (isInFront()) NavigationService.navigate(Routes.VelmoraConfirmation({ flowType, showSkipButton }));
       },
       error: (failure) =>

@@ -3,8 +3,9 @@ import { UserType } from '@client/contract/customer/userEnums';
 import { ConflictError, EmailAlreadyTakenError, VelmoraLinkError } from '@client/contract/errors/typedErrors';
 import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes } from '@/core/navigation/Routes';
 import { ToastService } from '@/core/toasts/ToastService';
 import { buildErrorMessage } from './buildErrorMessage';
@@ -159,4 +160,20 @@ test('a failed resend is not reported as sent, and can be tried again', async ()
   await screen.findByText('An error occurred while resending the verification code');
   expect(screen.getByRole('button', { name: 'Resend code' })).toBeEnabled();
   expect(toast).not.toHaveBeenCalled();
+});
+
+test('a new member is reported, even if the screen closes before the response arrives', async () => {
+  const trackSignUp = jest.spyOn(AnalyticsService, 'trackVelmoraSignUp').mockReturnValue();
+  await signIn({ phone });
+  const joined = heldBack({ data: { loyaltyNumber: '12' } });
+  const requests = serveApi({ 'POST /velmora/profile': joined.respond });
+  const { unmount } = await render(<VelmoraVerification />, {
+    route: Routes.VelmoraVerification({ flowType: VelmoraFlowType.JOIN }),
+  });
+  fireEvent.changeText(screen.getByPlaceholderText('Enter Verification Code'), '123456');
+  await press('Verify');
+  await waitFor(() => expect(requests).toHaveLength(1));
+  unmount();
+  joined.release();
+  await waitFor(() => expect(trackSignUp.mock.calls).toEqual([[VelmoraFlowType.JOIN]]));
 });

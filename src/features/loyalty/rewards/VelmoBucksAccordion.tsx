@@ -7,6 +7,7 @@ import { useWatchedFlag } from '@/core/flags/useWatchedFlag';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { websiteUrl } from '@/core/texts/urlUtils';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAppActions } from '@/ui/base/useAppActions';
@@ -59,7 +60,9 @@ export function VelmoBucksAccordion({
               <GasRewardsTitle containerStyle={styles.titleRow} textStyle={typography.bodyDemi} />
             }
           >
-            <GasRewards gasRewardsData={gasRewardsData} />
+            <SectionErrorBoundary name="Gas rewards" resetKey={gasRewardsData}>
+              <GasRewards gasRewardsData={gasRewardsData} />
+            </SectionErrorBoundary>
           </ContolledCollapsible>
           <Divider />
         </>

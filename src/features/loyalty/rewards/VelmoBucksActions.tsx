@@ -36,6 +36,15 @@ export function VelmoBucksActions({
   const track = (label: string) =>
     trackGAEvent?.({ category: EventCategory.VelmoraDashboard, action: 'velmo bucks', label });
 
+  const trackSelectPromotion = () =>
+    AnalyticsService.trackSelectPromotion({
+      promoCode: coupon.type,
+      promoName: coupon.title,
+      creativeName: 'vl rewards',
+      creativeSlot: 'velmo bucks',
+      locationId: 'velmora dashboard',
+    });
+
   const toggleBarcode = () => {
     track(visible ? 'hide barcode' : 'show barcode');
     setVisible(!visible);
@@ -50,19 +59,10 @@ export function VelmoBucksActions({
     run(
       () => {
         track('apply to cart');
-        return CartService.applyCode(promoCode.code);
+        return CartService.applyCode(promoCode.code, { onApplied: trackSelectPromotion });
       },
       {
-        next: () => {
-          setAppliedVelmoraPromoCode?.(promoCode);
-          AnalyticsService.trackSelectPromotion({
-            promoCode: coupon.type,
-            promoName: coupon.title,
-            creativeName: 'vl rewards',
-            creativeSlot: 'velmo bucks',
-            locationId: 'velmora dashboard',
-          });
-        },
+        next: () => setAppliedVelmoraPromoCode?.(promoCode),
         error: (error) => ToastService.showErrorToast(getRefusalReason(error) ?? error),
       },
     );

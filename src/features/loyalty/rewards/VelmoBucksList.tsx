@@ -17,6 +17,8 @@ export type VelmoBucksListProps = {
   coupons: VelmoraCoupon[];
   /** Until they are loaded there may be some, even if the list is empty. */
   couponsStatus: 'loading' | 'failed' | 'loaded';
+  /** Whether the server's cart holds something, which may have been put there on another device. */
+  hasCartItems?: boolean;
   appliedVelmoraPromoCode: VelmoraPromoCode | undefined;
   setAppliedVelmoraPromoCode: (promoCode: VelmoraPromoCode) => void;
 };
@@ -27,10 +29,11 @@ export const couponsFailure = 'Error while loading Velmora coupons';
 export function VelmoBucksList({
   coupons,
   couponsStatus,
+  hasCartItems,
   appliedVelmoraPromoCode,
   setAppliedVelmoraPromoCode,
 }: VelmoBucksListProps) {
-  const isCartEmpty = useSelector(getIsCartEmpty);
+  const isCartEmpty = useSelector(getIsCartEmpty) && !hasCartItems;
   if (couponsStatus === 'loading') return null;
   if (couponsStatus === 'failed') return <ScaledText style={styles.note}>{couponsFailure}</ScaledText>;
   const active = getActiveCoupons(coupons);

@@ -1,4 +1,5 @@
 import { VelmoraCouponStatus } from '@client/contract/customer/loyaltyEnums';
+import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -157,7 +158,7 @@ describe('the picker', () => {
   });
 
   test('reports a failed load', async () => {
-    serveApi({ 'GET /velmora/coupons': { status: 400 } });
+    serveApi({ 'GET /velmora/coupons': { status: 400, data: { name: ErrorNames.BAD_REQUEST } } });
     open();
     await screen.findByText(/^Oops, something went wrong!/);
     expect(screen.getByText('No Rewards Available')).toBeVisible();

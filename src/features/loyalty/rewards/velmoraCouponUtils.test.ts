@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { formatCoupon } from './formatCoupon';
 import { fakeReward } from './rewardsFixture';
 import { formatEndDate, getExpiringSoonCoupons } from './velmoraCouponUtils';
 
@@ -15,6 +16,11 @@ test.each([
   [7, '06/24/2020'],
 ])('an end date %i days from today reads "%s"', (days, text) => {
   expect(formatEndDate(new Date(2020, 5, 17 + days, 9, 5).toISOString())).toBe(text);
+});
+
+test.each([5, '5', undefined])('a reward worth %p can be read', (value) => {
+  const reward = fakeReward(value as number, { endDate: new Date(2020, 5, 17).toISOString() });
+  expect(formatCoupon(reward)).toBe(`$${value ? 5 : 0}.00 Exp 06/17/2020`);
 });
 
 test('"soon" runs from now to exactly 30 days ahead', () => {

@@ -6,6 +6,7 @@ import {
 } from '@client/contract/errors/typedErrors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -87,9 +88,13 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
     };
     setErrorMessage(undefined);
     const credentials = { email, password: logonPassword };
-    run(() => store.createUserProfile(request).pipe(rememberCredentials(credentials, rememberMe)), {
+    const start = () =>
+      store.createUserProfile(request).pipe(
+        tap(() => AnalyticsService.trackRegistrationCompletion(email)),
+        rememberCredentials(credentials, rememberMe),
+      );
+    run(start, {
       next: () => {
-        AnalyticsService.trackRegistrationCompletion(email);
         if (!isInFront()) return;
         NavigationService.navigate(Routes.Home());
         NavigationService.navigate(Routes.VelmoraPrompt({ showSkipButton: true }));

@@ -4,11 +4,9 @@ import { useEffect, useMemo } from 'react';
 import { useSurveyUrlWithQueryParams } from '@/core/actions/useSurveyUrlWithQueryParams';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { logger } from '@/core/api/logger';
 import { useCurrentTime } from '@/core/device/useCurrentTime';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { RouteParams } from '@/core/navigation/routeParams';
 import { MobilePushAttributes } from '@/core/push/MobilePushAttributes';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
@@ -27,10 +25,7 @@ import { CreateProfile, type CreateUserAddress } from './CreateProfile';
 import { OrderConfirmationInformation } from './OrderConfirmationInformation';
 import { UnableToRegister } from './UnableToRegister';
 
-type CartItems = RouteParams['OrderConfirmation']['orderItems'];
-
 interface Props {
-  orderItems: CartItems;
   orderInfo: OrderInfo;
   shouldCreateUserProfile: boolean;
   address?: Address;
@@ -57,7 +52,6 @@ export function returnHome() {
 }
 
 export function OrderConfirmationSuccess({
-  orderItems,
   orderInfo,
   shouldCreateUserProfile,
   address,
@@ -69,7 +63,7 @@ export function OrderConfirmationSuccess({
     void PushNotificationsService.setAttribute(MobilePushAttributes.LastCheckoutCompletion, checkoutDate);
   }, [checkoutDate]);
 
-  const report = useStableCallback(() => reportPurchase(orderInfo, orderItems));
+  const report = useStableCallback(() => reportToRecommendations(orderInfo));
   useEffect(() => {
     const subscription = report();
     subscription.add(AppReviewService.requestReviewDelayed().subscribe());
@@ -111,9 +105,7 @@ export function OrderConfirmationSuccess({
   );
 }
 
-function reportPurchase(order: OrderInfo, orderItems: CartItems) {
-  logger.info('Purchase event logic started');
-  AnalyticsService.trackPurchase(order, orderItems);
+function reportToRecommendations(order: OrderInfo) {
   const items = getAllItems(order);
   return RecommendationService.trackEvent({
     screen: RecommendationScreen.ORDER_CONFIRMATION_SUCCESS,

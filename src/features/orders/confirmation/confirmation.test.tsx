@@ -3,7 +3,7 @@ import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { EMPTY, firstValueFrom } from 'rxjs';
@@ -62,6 +62,18 @@ test('the purchase is reported once, and the cart is reloaded at every return', 
   ]);
 });
 
+test('the purchase is reported once, even if the shopper leaves before its details arrive', async () => {
+  const trackPurchase = jest.spyOn(AnalyticsService, 'trackPurchase').mockClear();
+  const trackPromos = jest.spyOn(AnalyticsService, 'trackPurchasedItemsWithPromos').mockClear();
+  const details = heldBack({ data: cardOrder });
+  const { sentTo, unmount } = confirm({}, { 'GET /user/orders/111': details.respond });
+  await waitFor(() => expect(sentTo('/user/orders/111')).toHaveLength(1));
+  unmount();
+  details.release();
+  await waitFor(() => expect(trackPurchase.mock.calls).toEqual([[cardOrder, []]]));
+  expect(trackPromos.mock.calls).toEqual([[[]]]);
+});
+
 describe('an order that is not found at first', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
@@ -104,7 +116,8 @@ async function signUp(refusal: object, responses?: Parameters<typeof serveApi>[0
   return { sentTo, unmount };
 }
 
-test('a new member is remembered, even if the confirmation closes meanwhile', async () => {
+test('a new member is remembered and reported, even if the confirmation closes meanwhile', async () => {
+  const trackRegistration = jest.spyOn(AnalyticsService, 'trackRegistrationCompletion');
   const { unmount } = await signUp(
     {},
     {
@@ -122,6 +135,7 @@ test('a new member is remembered, even if the confirmation closes meanwhile', as
       password: 'Sandbox1!',
     }),
   );
+  expect(trackRegistration.mock.calls).toEqual([[address.email1]]);
 });
 
 test.each([true, false])('text messages are agreed to only if their box is shown: %s', async (isShown) => {

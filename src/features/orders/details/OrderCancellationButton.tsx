@@ -10,7 +10,7 @@ import { CloseButton } from '@/ui/controls/CloseButton';
 import { Divider } from '@/ui/display/Divider';
 import { Dialog } from '@/ui/modals/Dialog';
 import { useAfterHiding } from '@/ui/modals/useAfterHiding';
-import { type CancellationTarget, helpDeskArticle, ModalState } from './cancellationState';
+import { type CancellationTarget, cancelledOrders$, helpDeskArticle, ModalState } from './cancellationState';
 import { OrderCancellationModalBody } from './OrderCancellationModalBody';
 import { orderDetailsStyles } from './orderDetailsStyles';
 
@@ -51,6 +51,11 @@ function OrderCancallationModal({
   if (isVisible && !isOpen) setIsOpen(true);
   // The outcome may come while the modal is open, which a reload would unmount, or after it has closed.
   const [isOutdated, setIsOutdated] = useState(false);
+  const { orderId } = target.order;
+  useEffect(() => {
+    const cancellations = cancelledOrders$.subscribe((id) => id === orderId && setIsOutdated(true));
+    return () => cancellations.unsubscribe();
+  }, [orderId]);
   const mustReload = isOutdated && !isOpen;
   const reload = useStableCallback(reloadOrderInfo);
   useEffect(() => {
@@ -83,7 +88,6 @@ function OrderCancallationModal({
           task={task}
           modalState={modalState}
           setModalState={setModalState}
-          onOrderChanged={() => setIsOutdated(true)}
           showReturnInstructions={showReturnInstructions}
         />
         {modalState !== ModalState.CANCELLATION_IN_PROGRESS && (

@@ -7,7 +7,9 @@ import { callCustomerService } from '@/core/actions/contactUtils';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { toItsEnd } from '@/core/streams/toItsEnd';
+import { useCleanup } from '@/core/streams/useCleanup';
 import type { useTask } from '@/core/streams/useTask';
+import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { outlinedBox, scale } from '@/ui/base/scale';
@@ -23,14 +25,17 @@ import {
   PackageWarningIcon,
   RedExclamationMark,
 } from '@/ui/icons/orderIcons';
-import { type CancellationTarget, getErrorModalState, ModalState } from './cancellationState';
+import {
+  type CancellationTarget,
+  cancelledOrders$,
+  getErrorModalState,
+  ModalState,
+} from './cancellationState';
 
 type RequestProps = CancellationTarget & {
   /** The host's, so that a cancellation on its way isn't offered again when the modal reopens. */
   task: ReturnType<typeof useTask>;
   setModalState: (state: ModalState) => void;
-  /** The order is being cancelled, or may be. It is called even if the modal has closed by then. */
-  onOrderChanged: () => void;
 };
 
 const reasons: PickerItem<CancellationReason | ''>[] = [
@@ -67,19 +72,23 @@ function CancellationInProgress({
   lastName,
   task: [run, isLoading],
   setModalState,
-  onOrderChanged,
 }: RequestProps) {
   const [reason, setReason] = useState<CancellationReason | ''>('');
+  const cleanup = useCleanup();
   const cancelOrder = () => {
     if (!reason) return;
     const request = { orderId: order.orderId, reason };
+    const announce = () => cancelledOrders$.next(order.orderId);
     const cancellation$ = APIClient.order
       .cancelOrder(email && lastName ? { ...request, email, lastName } : request)
       .pipe(
         tap({
-          next: onOrderChanged,
+          next: announce,
           error: (error) => {
-            if (!isRefusal(error)) onOrderChanged();
+            if (!isRefusal(error)) announce();
+            // The dialog, which would say why, has been closed.
+            if (cleanup.closed)
+              ToastService.showErrorToast('Your order may not have been cancelled. Please check its status.');
           },
         }),
       );

@@ -49,6 +49,17 @@ test.each([
   expect(requests.map(({ url }) => url)).toEqual(urls);
 });
 
+test("a guest's order opens from its link although the first response gets lost", async () => {
+  const found = { data: { ...order, billingAddress } };
+  const responses = [{ status: 504 }, found];
+  await open(
+    { orderId: '111', validationMap: 'key' },
+    {},
+    { 'POST /user/orders/byAccessKey': () => responses.shift() ?? notFound },
+  );
+  await screen.findByText('Cancel Order', {}, { timeout: 3000 });
+});
+
 test.each([
   [{ krypto: btoa('111,Lee') }, /doesn't match our records/],
   [{}, 'Oops, something went wrong!'],
@@ -168,6 +179,31 @@ describe('cancellation', () => {
     await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
     response.release();
     await waitFor(() => expect(requests[2]?.url).toBe('/user/orders/111'));
+  });
+
+  test('an order that was opened again meanwhile is reloaded too', async () => {
+    const cancelled = heldBack({ data: {} });
+    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': cancelled.respond });
+    await cancel();
+    await waitFor(() => expect(requests).toHaveLength(2));
+    screen.unmount();
+    render(<OrderDetails />, { route: Routes.OrderDetails({ orderId: '111' }) });
+    await screen.findByText('Cancel Order');
+    cancelled.release();
+    await waitFor(() =>
+      expect(requests.slice(2).map(({ url }) => url)).toEqual(Array(2).fill('/user/orders/111')),
+    );
+  });
+
+  test('whoever has closed the dialog learns that the order was not cancelled', async () => {
+    const refusal = heldBack(refused);
+    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': refusal.respond });
+    await cancel();
+    await waitFor(() => expect(requests).toHaveLength(2));
+    fireEvent.press(screen.getByLabelText('Close'));
+    await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
+    refusal.release();
+    await screen.findByText(/Your order may not have been cancelled/);
   });
 
   test('a cancellation that is on its way is not sent again', async () => {

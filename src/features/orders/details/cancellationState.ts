@@ -1,5 +1,6 @@
 import type { BaseOrderDetails } from '@client/contract/commerce/order';
 import { BadRequestError } from '@client/contract/errors/typedErrors';
+import { Subject } from 'rxjs';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 
 export enum ModalState {
@@ -13,6 +14,9 @@ export enum ModalState {
 
 /** The order to cancel. A guest proves that it is theirs with its billing email and last name. */
 export type CancellationTarget = { order: BaseOrderDetails; email?: string; lastName?: string };
+
+/** Emits the id of each order that is being cancelled, or may be, whichever screen it was cancelled on. */
+export const cancelledOrders$ = new Subject<string>();
 
 export function getErrorModalState(order: BaseOrderDetails, error: unknown) {
   if (!(error instanceof BadRequestError)) return ModalState.GENERIC_CANCELLATION_ERROR;

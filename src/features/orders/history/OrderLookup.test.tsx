@@ -4,7 +4,7 @@ import { OrderLookup } from './OrderLookup';
 
 test('an order is looked up without the blanks that keyboards and copied texts add', async () => {
   const { navigation } = render(<OrderLookup />, { route: 'OrderLookup' });
-  const typed = { 'Order Number': ' 1234567890 ', 'Email Address': 'ann@example.com ', 'Last Name': 'Lee' };
+  const typed = { 'Order Number': ' 1234567890 ', 'Email Address': 'ann@example.com ', 'Last Name': 'Lee ' };
   for (const [label, text] of Object.entries(typed))
     fireEvent.changeText(await screen.findByPlaceholderText(`Enter your ${label}`), text);
   fireEvent.press(screen.getByText('Find My Order'));

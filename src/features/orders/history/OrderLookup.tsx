@@ -38,7 +38,8 @@ const orderIdFormatter = {
   visualToInternal: (text: string) => text.trim(),
 };
 
-function searchForOrder(lookupParams: OrderLookupParams) {
+function searchForOrder(entered: OrderLookupParams) {
+  const lookupParams = { ...entered, lastName: entered.lastName.trim() };
   Keyboard.dismiss();
   AnalyticsService.trackGAEvent({
     category: EventCategory.OrderLookup,

@@ -52,9 +52,19 @@ test('after a long time away, an order that was pending is shown as placed', asy
 
   orders = page([12], 1);
   pending = [];
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
   act(() => outdated$.next());
+  clock.mockRestore();
   await screen.findByText('Order No: 12');
   await waitFor(() => expect(screen.queryByText('Order No: 11')).not.toBeOnTheScreen());
+});
+
+test('a short gap in the connection does not lose the place in the list', async () => {
+  const { pages } = await open(page([13, 12], 2));
+  await screen.findByText('2 Orders');
+  act(() => outdated$.next());
+  expect(screen.getByText('Order No: 12')).toBeOnTheScreen();
+  expect(pages()).toHaveLength(1);
 });
 
 test('a failed first page shows a toast beside the empty message, and is not requested again', async () => {

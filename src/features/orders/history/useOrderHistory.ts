@@ -2,7 +2,7 @@ import type { PartialOrder } from '@client/contract/commerce/order';
 import type { BaseOrderCreationRequest } from '@client/contract/commerce/orderCreationRequest';
 import dayjs from 'dayjs';
 import { useCallback, useMemo } from 'react';
-import { map, of, scan } from 'rxjs';
+import { filter, map, of, scan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { calculateTimeRange, OrderFilter } from '@/core/orders/orderPeriods';
 import { useLoaded } from '@/core/streams/useLoaded';
@@ -45,7 +45,17 @@ function useOrders(timePeriod: OrderFilter, returns: number) {
   return usePagedList(loadPage, { onFirstPageError: ToastService.showErrorToast });
 }
 
-const countReturns = () => outdated$.pipe(scan((count) => count + 1, 0));
+/** The list starts over, and loses the shopper's place, only when it is old: not after each gap in the connection. */
+function countReturns() {
+  let loadedAt = Date.now();
+  return outdated$.pipe(
+    filter(() => Date.now() - loadedAt >= 60 * 60 * 1000),
+    scan((count) => {
+      loadedAt = Date.now();
+      return count + 1;
+    }, 0),
+  );
+}
 
 /** The orders of a period together with those that are still being created, newest first. */
 export function useOrderHistory(timePeriod: OrderFilter) {

@@ -1,6 +1,6 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { WebView } from 'react-native-webview';
+import { WebView, type WebViewProps } from 'react-native-webview';
 import { Routes } from '@/core/navigation/Routes';
 import { pressBackKey } from '@/platform/system/backKey';
 import { CustomerSurveyContainer } from './CustomerSurveyContainer';
@@ -12,6 +12,8 @@ jest.mock('react-native-webview', () => ({
     return null;
   },
 }));
+
+beforeEach(() => mockInject.mockClear());
 
 it.each([
   ['asks the page once it has loaded', ['onLoadEnd'], 'CustomerSurvey'],
@@ -29,5 +31,22 @@ it.each([
   act(() => void pressBackKey());
   expect(navigation.getCurrentRoute()?.name).toBe(route);
   expect(mockInject).toHaveBeenCalledTimes(route === 'Home' ? 0 : 1);
-  mockInject.mockClear();
+});
+
+it.each([
+  ['the shopper turns back', () => pressBackKey(), [[expect.stringContaining('goBack()')]]],
+  ['the server fails', ({ onHttpError }: WebViewProps) => onHttpError?.({} as never), []],
+])('a survey is not taken for completed if %s while it is sent', (_, happen, scripts) => {
+  const url = 'https://survey.example/';
+  const route = Routes.CustomerSurvey({ surveyType: 'Delete Profile', additionalInformation: {}, url });
+  render(<CustomerSurveyContainer />, { route });
+  const page = screen.UNSAFE_getByType(WebView);
+  fireEvent(page, 'loadEnd');
+  fireEvent(page, 'message', { nativeEvent: { data: 'click' } });
+  act(() => {
+    happen(page.props);
+    // Phones report what happens within one frame together.
+    page.props.onNavigationStateChange({ navigationType: 'other' });
+  });
+  expect(mockInject.mock.calls).toEqual(scripts);
 });

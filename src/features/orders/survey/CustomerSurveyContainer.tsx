@@ -32,6 +32,12 @@ export function CustomerSurveyContainer() {
   const survey = useRouteParams('CustomerSurvey');
   const page = useRef<WebView>(null);
   const [isLoading, setIsLoading] = useState(false);
+  // Not read from the state: a phone reports a failure and the page that shows it within one frame.
+  const isSending = useRef<boolean>(false);
+  const setIsSending = (value: boolean) => {
+    isSending.current = value;
+    setIsLoading(value);
+  };
   const [isCompleted, setIsCompleted] = useState(false);
   const [hasLoaded, setHasLoaded] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
@@ -43,6 +49,8 @@ export function CustomerSurveyContainer() {
   };
 
   const handleBackKey = useStableCallback(() => {
+    // The page before has no submit button either, and would pass for the closing one.
+    setIsSending(false);
     if (!hasLoaded || hasFailed) close();
     else page.current?.injectJavaScript('checkIfCanGoBack(); goBack(); true;');
     return true;
@@ -52,13 +60,13 @@ export function CustomerSurveyContainer() {
   if (isCompleted) return <CustomerSurveyCompleted {...survey} />;
 
   const onMessage = ({ nativeEvent: { data } }: WebViewMessageEvent) => {
-    if (data === 'click') setIsLoading(true);
-    else if (data === 'error') setIsLoading(false);
+    if (data === 'click') setIsSending(true);
+    else if (data === 'error') setIsSending(false);
     else if (data === 'submit') setIsCompleted(true);
     else if (data === 'cancel') close();
   };
   const checkProgress = ({ navigationType }: WebViewNavigation) => {
-    if (isLoading && navigationType !== 'formsubmit')
+    if (isSending.current && navigationType !== 'formsubmit')
       page.current?.injectJavaScript('checkIfSurveyIsCompleted(); true;');
   };
   const isSurveyPage = ({ url }: { url: string }) => {
@@ -68,7 +76,7 @@ export function CustomerSurveyContainer() {
   // A page that failed to load runs no script, so it would never end the spinner or handle the back key.
   const onError = () => {
     setHasFailed(true);
-    setIsLoading(false);
+    setIsSending(false);
   };
 
   return (

@@ -11,6 +11,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Share } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storesActions } from '@/core/store/stores';
@@ -151,7 +152,6 @@ describe('the bookmark', () => {
     const isSet = change.startsWith('DELETE');
     fireEvent.press(await bookmark(isSet));
     await bookmark(!isSet);
-    expectLogged('error', 'Failed action in observable thunk');
     expect(screen.queryByText(/There was a problem/)).toBeNull();
   });
 
@@ -262,6 +262,32 @@ describe('adding to the cart', () => {
   });
 });
 
+it('catches up on notices and videos once the network is back', async () => {
+  const setReachable = (isInternetReachable: boolean) =>
+    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
+  const lostOnce = (data: unknown) =>
+    jest
+      .fn(() => ({ data }))
+      .mockImplementationOnce(() => {
+        setReachable(false);
+        throw new Error('Network request failed');
+      });
+  const video = { type: 'youtube', videoUri: 'abc', thumbnailUrl: 'https://pictures.example/still' };
+  await open({
+    responses: {
+      'GET /products/1/messages': lostOnce({
+        buyable: false,
+        messages: [{ type: 'info', text: 'Recalled' }],
+      }),
+      'GET /products/1/videos': lostOnce([video]),
+    },
+  });
+  await screen.findByLabelText('Image 2');
+  act(() => setReachable(true));
+  await screen.findByText('Recalled');
+  await screen.findByLabelText('Video 1');
+});
+
 it('reports the view once a visit, when the stock is known', async () => {
   const { navigation } = await open();
   const availability = { ISPU: 'in stock', SDHD: 'unknown', STH: 'in stock', FDO: 'not applicable' };
@@ -336,6 +362,17 @@ describe('the sections', () => {
     expect(screen.queryByText('Fitment Details') !== null).toBe(isShown);
   });
 
+  it.each([true, false])('lead to the garage where that is allowed: %s', async (allowFitmentManageGarage) => {
+    await open({
+      product: { ...pads, fitmentStatus: Exact, isFitted: true },
+      showFitment: true,
+      fitmentVehicle: fakeVehicle(),
+      allowFitmentManageGarage,
+    });
+    const button = await screen.findByRole('button', { name: 'Not your vehicle?' });
+    expect(!button.props.accessibilityState.disabled).toBe(allowFitmentManageGarage);
+  });
+
   it('leave a missing attribute to the header', async () => {
     const { navigation } = await openWithFitment(Exact, incomplete);
     fireEvent.press(screen.getByText('More Fitment Information Needed'));
@@ -351,6 +388,16 @@ describe('the sections', () => {
     await open();
     await screen.findByText('Win! View Conditions');
     expect(screen.getAllByText('Such information is not available for this item.')).toHaveLength(2);
+  });
+
+  it('are left out one by one when their records are broken', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const reviews = [{ id: '1', title: 'Quiet' }];
+    await open({ responses: { 'GET /products/1/reviews': { data: { reviews } } } });
+    await waitFor(() => expectLogged('error', 'Error rendering a section'));
+    expect(screen.queryByText('Reviews')).toBeNull();
+    await screen.findByText('No Questions');
+    await screen.findByRole('button', { name: 'Add to Cart' });
   });
 
   it('run nothing of a description, and open its links in the app', async () => {

@@ -195,6 +195,7 @@ export function ProductDetails({
             hideExactFitProductRecommendations={hideProductRecommendations}
             showFitment={showFitment}
             fitmentVehicle={fitmentVehicle}
+            allowFitmentManageGarage={allowFitmentManageGarage}
             reviewSummary={reviewSummary}
             isLoadingReviewSummary={isLoadingReviewSummary}
             ACESFitment={ACESFitment}

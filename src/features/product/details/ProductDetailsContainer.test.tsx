@@ -55,6 +55,14 @@ describe('the details screen', () => {
     expect(sent('/products')).toMatchObject([{ vehicle: { id: '1' } }, { vehicle: { id: '2' } }]);
   });
 
+  it('turns to the default vehicle when its own has been removed from the garage', async () => {
+    const { store, sent } = await open({ fitmentVehicle: civic, showFitment: true });
+    await screen.findByText('Part #P1');
+    const garage = { vehicles: [accord], defaultVehicleId: accord.id };
+    act(() => void store.dispatch(garageActions.getGarage.success(garage)));
+    await waitFor(() => expect(sent('/products')).toMatchObject([{ vehicle: civic }, { vehicle: accord }]));
+  });
+
   it.each([
     ['ignores a garage that loads after a link has opened the product', false, [undefined]],
     ['follows the first vehicle that the shopper adds', true, [undefined, '1']],

@@ -29,21 +29,16 @@ export function useBookmark(product: ProductWithOldPrice, price: ProductPriceAsy
   const { savedForLaterItems } = useSavedForLater(userProfile);
   const productId = product.id;
   const isBookmarked = findItemId(savedForLaterItems, productId) !== undefined;
-  // From the store, not the render, for what happens after a request.
-  const readItemId = () => findItemId(readStore(getSavedForLaterItems) ?? [], productId);
 
   const removeBookmark = () => {
-    const itemId = readItemId();
+    // From the store, not the render, for what happens after a request.
+    const itemId = findItemId(readStore(getSavedForLaterItems) ?? [], productId);
     if (itemId === undefined) return;
     const remove = () => {
       trackOnDetailsScreen('remove from wishlist', productId);
       return store.removeFromSavedForLater(itemId);
     };
-    run(remove, {
-      error: (error) => {
-        if (readItemId() !== undefined) reportFailedRemoval(error);
-      },
-    });
+    run(remove, { error: reportFailedRemoval });
   };
 
   const add = () => {
@@ -56,13 +51,7 @@ export function useBookmark(product: ProductWithOldPrice, price: ProductPriceAsy
   const toggleBookmark = () => {
     if (!UserService.isRegistered(userProfile)) navigateAway(Routes.Login());
     else if (isBookmarked) removeBookmark();
-    else
-      run(add, {
-        // If only the response was lost, the list has the product by now.
-        error: (error) => {
-          if (readItemId() === undefined) reportFailedSaveForLater(error);
-        },
-      });
+    else run(add, { error: reportFailedSaveForLater });
   };
 
   return { isBookmarked, toggleBookmark, removeBookmark };

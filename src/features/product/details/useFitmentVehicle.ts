@@ -1,18 +1,24 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
-import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
+import { getDefaultVehicle, getIsGarageLoaded, getVehicle } from '@/core/store/garage';
+import type { RootState } from '@/core/store/RootState';
 
-/** The vehicle that a product is judged against: the one it was opened with, until the shopper makes another the default. */
+/**
+ * The vehicle that a product is judged against: the one it was opened with, until the shopper makes another the default
+ * or removes this one from the garage.
+ */
 export function useFitmentVehicle(initialVehicle: FitmentVehicle | undefined) {
   const defaultVehicle = useSelector(getDefaultVehicle);
   const isGarageLoaded = useSelector(getIsGarageLoaded);
   const [vehicle, setVehicle] = useState(initialVehicle);
+  const isOwned = useSelector((state: RootState) => !!getVehicle(state, vehicle?.id));
   // A link can open a product before the garage has loaded, which is no choice of the shopper's.
-  const [seen, setSeen] = useState<{ defaultId?: string }>();
-  if (isGarageLoaded && (!seen || seen.defaultId !== defaultVehicle?.id)) {
-    setSeen({ defaultId: defaultVehicle?.id });
-    if (seen) setVehicle(defaultVehicle);
+  const [seen, setSeen] = useState<{ defaultId?: string; isOwned: boolean }>();
+  const defaultId = defaultVehicle?.id;
+  if (isGarageLoaded && (!seen || seen.defaultId !== defaultId || seen.isOwned !== isOwned)) {
+    setSeen({ defaultId, isOwned });
+    if (seen && (seen.defaultId !== defaultId || !isOwned)) setVehicle(defaultVehicle);
   }
   return vehicle;
 }

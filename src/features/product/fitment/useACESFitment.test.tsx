@@ -6,6 +6,7 @@ import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, waitFor } from '@testing-library/react-native';
 import { of } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { ACESFitmentService } from '@/features/vehicle/details/ACESFitmentService';
 import { useACESFitment } from './useACESFitment';
@@ -21,10 +22,14 @@ function Screen({ products, vehicleId }: { products: (typeof a)[]; vehicleId: st
 }
 
 async function show(products: (typeof a)[], vehicleId = 'accord') {
-  const server: { isDown: boolean } = { isDown: false };
+  const server: { failure?: 'refused' | 'lost' } = {};
   const requests = serveApi({
-    'GET /products/fitment': () =>
-      server.isDown ? { status: 400, data: {} } : { data: { products: { 'pro:A': fits, 'pro:B': fits } } },
+    'GET /products/fitment': () => {
+      if (server.failure === 'lost') throw new Error('Network request failed');
+      return server.failure
+        ? { status: 400, data: {} }
+        : { data: { products: { 'pro:A': fits, 'pro:B': fits } } };
+    },
   });
   const { rerender, navigation } = render(<Screen products={products} vehicleId={vehicleId} />);
   const settle = () => waitFor(() => expect(hook.isLoading).toBe(false));
@@ -103,10 +108,27 @@ test('changed vehicle details reload at once, or once when the screen returns; f
 
 test('a failure is logged and keeps what is known', async () => {
   const { server, change, settle } = await show([a]);
-  server.isDown = true;
+  server.failure = 'refused';
   change([a, b]);
   await settle();
   expect(hook.getACESFitment(a).item).toEqual(fits);
   expect(hook.getACESFitment(b)).toEqual({ loading: false, error: expect.anything() });
   expectLogged('error', 'Error loading ACES fitment data');
+});
+
+test('without a network the products wait for it', async () => {
+  const { server, change, settle, asked } = await show([a]);
+  const setReachable = (isInternetReachable: boolean) =>
+    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
+  server.failure = 'lost';
+  setReachable(false);
+  change([a, b]);
+  await waitFor(() => expect(asked()).toHaveLength(2));
+  await act(async () => {});
+  expect(hook.getACESFitment(b)).toEqual({ loading: true });
+
+  server.failure = undefined;
+  setReachable(true);
+  await settle();
+  expect(hook.getACESFitment(b).item).toEqual(fits);
 });

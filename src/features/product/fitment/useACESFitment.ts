@@ -4,6 +4,7 @@ import { catchError, map, type Observable, of, switchMap, switchScan, take } fro
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
+import { onceOnline } from '@/core/streams/onceOnline';
 import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ACESFitmentService } from '@/features/vehicle/details/ACESFitmentService';
@@ -117,6 +118,7 @@ function loadFitment(known: Outcome, query: Query): Observable<Outcome> {
         }),
       );
     }),
+    onceOnline(),
     catchError((error: unknown) => {
       logger.error('Error loading ACES fitment data', error);
       return of({ ...known, query, error });

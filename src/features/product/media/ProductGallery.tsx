@@ -40,8 +40,10 @@ export function ProductGallery() {
     >
       <ProductTitle product={product} numberOfLines={2} style={styles.title} />
       <Gallery
+        // Videos may arrive after the pictures. The swiper then starts over at the one that was chosen.
+        key={String(assetIndex < assets.length)}
         assets={assets}
-        selectedAssetIndex={selectedIndex}
+        selectedAssetIndex={Math.min(selectedIndex, assets.length - 1)}
         onSelect={setSelectedIndex}
         trackSelectedItem={trackSelectedItem}
       />

@@ -12,6 +12,7 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import type { ProductPromotion } from '../pricing/useProductPrices';
 import { DailyPromotionInfo } from './DailyPromotionInfo';
+import { ProductPromotionTeaserPlace } from './ProductPromotionTeaser';
 
 const standard = { promoCode: 'Save20', promoTitle: 'Up to 20% off', promoDescription: 'Online only.' };
 const tier = (minPurchase: number, percentOff: number) => ({ minPurchase, percentOff, maxDiscount: 99 });
@@ -133,6 +134,13 @@ it('finds a code in the cart whose response was lost', async () => {
   fireEvent.press(await applyButton());
   await appliedBox();
   expect(screen.queryByText(/Sorry/)).toBeNull();
+});
+
+it('holds its place from the first frame on, above "Add to Cart"', async () => {
+  setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, { standard });
+  render(<DailyPromotionInfo product={fakeProduct()} price={price} productPromotion={promotion} />);
+  expect(screen.UNSAFE_getByType(ProductPromotionTeaserPlace)).toBeTruthy();
+  await screen.findByText('Get Promo Code');
 });
 
 it("offers the code that the prices are loaded with, not yesterday's", async () => {

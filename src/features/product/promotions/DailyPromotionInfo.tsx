@@ -19,12 +19,13 @@ export const DailyPromotionInfo = memo(function DailyPromotionInfo({
   price,
   productPromotion,
 }: Props) {
-  const { data: promotion } = useDailyUserPromotion();
+  const { data: promotion, loading } = useDailyUserPromotion();
   const [trayVisible, setTrayVisible] = useState(false);
   const showTray = () => setTrayVisible(true);
   const { allowReopen } = useReopenModalOnRefocus(showTray);
   const discount = price.item?.promotion;
-  if (promotion && price.loading && !product.excludedFromPromotions) return <ProductPromotionTeaserPlace />;
+  const isExpected = loading ? !!discount : promotion && price.loading && !product.excludedFromPromotions;
+  if (isExpected) return <ProductPromotionTeaserPlace />;
   if (!promotion || !discount || productPromotion?.status !== 'ok') return null;
   return (
     <>

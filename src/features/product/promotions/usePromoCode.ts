@@ -51,14 +51,13 @@ export function usePromoCode({ promoCode, promoTitle }: DailyPromotion, isShown:
 
   const sendCode = () => {
     trackOnScreens([EventCategory.ProductList, EventCategory.ProductDetail], 'apply_promotion', promoCode);
-    return CartService.applyCode(promoCode);
+    return CartService.applyCode(promoCode, {
+      onApplied: () => report && AnalyticsService.trackSelectPromotion(report),
+    });
   };
   const apply = () =>
     run(sendCode, {
-      next: () => {
-        setApplied(true);
-        if (report) AnalyticsService.trackSelectPromotion(report);
-      },
+      next: () => setApplied(true),
       error: (error) => {
         if (error instanceof DuplicatePromoCodeError) {
           setApplied(true);

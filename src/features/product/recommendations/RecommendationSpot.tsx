@@ -3,7 +3,7 @@ import type {
   ProductRecommendationWithOldPrice,
   RecommendationWithOldPrice,
 } from '@client/contract/catalog/recommendation';
-import { memo, useCallback } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ownSize } from '@/ui/base/ownSize';
@@ -35,6 +35,11 @@ export const RecommendationSpot = memo(function RecommendationSpot({
 }: Props) {
   const spot = isProductRecommendation(recommendation) ? recommendation : undefined;
   const { getPrice } = useProductPrices(spot?.items);
+  const isEmpty = !spot?.items.length;
+  // A spinner where nothing came last time would move what the shopper reads, each time they return to the screen.
+  const [last, setLast] = useState({ isLoading, cameEmpty: false });
+  if (last.isLoading !== isLoading)
+    setLast({ isLoading, cameEmpty: last.isLoading ? isEmpty : last.cameEmpty });
   const trackSelectItem = useCallback(
     (product: BasicProductInfoWithOldPrice, title: string) =>
       AnalyticsService.trackSelectItem({
@@ -46,6 +51,8 @@ export const RecommendationSpot = memo(function RecommendationSpot({
   );
 
   if (isLoading) {
+    // The home screen's placeholders stand in a block that keeps its height.
+    if (last.cameEmpty && !withSkeletonLoading) return null;
     return (
       <SteadyHeight isLoading>
         {withSkeletonLoading ? (
@@ -56,7 +63,7 @@ export const RecommendationSpot = memo(function RecommendationSpot({
       </SteadyHeight>
     );
   }
-  if (!spot || spot.items.length === 0) return null;
+  if (isEmpty) return null;
   return (
     <SteadyHeight isLoading={false}>
       <ProductsCarousel

@@ -70,6 +70,15 @@ describe('a spot', () => {
     expect(screen.getByTestId('steady_height')).toHaveStyle({ height: 240 });
   });
 
+  test('that came without products shows no spinner when it loads again', () => {
+    const { rerender } = render(<RecommendationSpot />);
+    const countSpinners = (isLoading: boolean) => {
+      rerender(<RecommendationSpot isLoading={isLoading} />);
+      return screen.queryAllByLabelText('Loading Indicator').length;
+    };
+    expect([true, false, true, false, true].map(countSpinners)).toEqual([1, 0, 0, 0, 0]);
+  });
+
   test.each([
     { recommendation: entry, isLoading: true },
     { recommendation: { ...entry, items: [] } },

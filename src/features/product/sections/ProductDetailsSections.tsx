@@ -12,6 +12,7 @@ import { getIsGarageEmpty } from '@/core/store/garage';
 import { ProductQnA } from '@/features/reviews/questions/ProductQnA';
 import { ProductReviewSection } from '@/features/reviews/read/ProductReviewSection';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
 import { Section } from '@/ui/display/Section';
 import { ProductFitment } from '../fitment/ProductFitment';
@@ -32,6 +33,7 @@ interface Props {
   hideExactFitProductRecommendations?: boolean;
   showFitment?: boolean;
   fitmentVehicle?: FitmentVehicle;
+  allowFitmentManageGarage?: boolean;
   isLoadingReviewSummary?: boolean;
   reviewSummary?: ReviewSummary;
   ACESFitment?: ACESFitmentState;
@@ -45,6 +47,7 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
   hideExactFitProductRecommendations = false,
   showFitment,
   fitmentVehicle,
+  allowFitmentManageGarage,
   isLoadingReviewSummary,
   reviewSummary,
   ACESFitment,
@@ -58,15 +61,17 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
     (fitmentStatus === FitmentStatus.Partial || (fitmentStatus === FitmentStatus.Exact && product.isFitted));
 
   const renderSpot = (spot: Spot, withDivider = true) => (
-    <RecommendationSpot
-      recommendation={getRecommendationsForSpot(recommendations, spot)}
-      isLoading={isLoadingRecommendations}
-      withDivider={withDivider}
-      containerStyle={carouselSpacing}
-      showFitment={showFitment}
-      fitmentVehicle={fitmentVehicle}
-      trackRecommendationSelection={trackRecommendationSelection}
-    />
+    <SectionErrorBoundary name={`Recommendations ${spot}`} resetKey={recommendations}>
+      <RecommendationSpot
+        recommendation={getRecommendationsForSpot(recommendations, spot)}
+        isLoading={isLoadingRecommendations}
+        withDivider={withDivider}
+        containerStyle={carouselSpacing}
+        showFitment={showFitment}
+        fitmentVehicle={fitmentVehicle}
+        trackRecommendationSelection={trackRecommendationSelection}
+      />
+    </SectionErrorBoundary>
   );
 
   return (
@@ -87,6 +92,7 @@ export const ProductDetailsSections = memo(function ProductDetailsSections({
             legacyFitmentStatus={fitmentStatus}
             fitmentDescriptions={product.fitmentApplicationDescriptions}
             isFitted={product.isFitted}
+            allowManageGarage={allowFitmentManageGarage}
           />
         </DetailsSection>
       )}
@@ -134,13 +140,13 @@ const DetailsSection = ({
   footer?: ReactNode;
   children: ReactNode;
 }) => (
-  <>
+  <SectionErrorBoundary name={title}>
     <Section title={title} contentStyle={styles.content}>
       {children}
     </Section>
     {footer}
     <SectionDivider />
-  </>
+  </SectionErrorBoundary>
 );
 
 const NotAvailable = () => (

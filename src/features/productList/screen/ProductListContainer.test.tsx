@@ -210,7 +210,7 @@ it('asks for a failed page again each time the shopper scrolls on at the end', a
 });
 
 it('loads a store that had failed when it is picked again', async () => {
-  const responses = [{ status: 500 }, { data: stores[0] }];
+  const responses = [{ status: 400, data: { name: 'BadRequestError' } }, { data: stores[0] }];
   const { respond } = await open({}, undefined, { ownStore: () => responses.shift() });
   await respond();
   await waitFor(() =>

@@ -16,12 +16,7 @@ import { readStore } from '@/core/store/readStore';
 import { StateCell } from '@/core/streams/StateCell';
 import { GarageService } from '@/core/thunks/GarageService';
 import { ToastService } from '@/core/toasts/ToastService';
-import { loadProductPage, type PageRequest, type ProductPage } from './loadProductPage';
-
-interface Preferences {
-  searchPreferences: SearchPreferences;
-  refinementPreferences: RefinementPreferences;
-}
+import { loadProductPage, type PageRequest, type Preferences, type ProductPage } from './loadProductPage';
 
 /** What is wanted now, and what has been found for it. */
 interface ProductPages extends Preferences {
@@ -40,6 +35,11 @@ interface Options extends Pick<PageRequest, 'allowRedirects' | 'reloadGarage' | 
 }
 
 const PAGE_SIZE = 10;
+/**
+ * In milliseconds. The prices in the products' records may change overnight. Whoever returns sooner would lose their
+ * place in the list for nothing.
+ */
+const LONGEST_USE = 8 * 60 * 60 * 1000;
 const noPages = {
   products: [],
   productsPerPage: [],
@@ -59,6 +59,8 @@ export class ProductPager {
   private redirectedSearch?: SearchPreferences;
   private offset = 0;
   private total?: number;
+  /** When the first page was last asked for. */
+  private startedAt = 0;
   private restarts = 0;
 
   constructor(
@@ -70,11 +72,14 @@ export class ProductPager {
 
   /**
    * Loads, and follows the shopper's garage, until the returned function is called. Each `restart$` repeats a first page that
-   * has failed.
+   * has failed, and begins an outdated list anew.
    */
   connect(restart$: Observable<unknown>): () => void {
     const subscriptions = [
-      restart$.pipe(filter(() => this.total === undefined)).subscribe(() => this.loadMore()),
+      restart$.subscribe(() => {
+        if (this.total === undefined) this.loadMore();
+        else if (Date.now() - this.startedAt >= LONGEST_USE) this.startOver();
+      }),
       APIClient.auth.identityDiff$
         .pipe(filter(([previous, current]) => previous?.userId !== current?.userId))
         .subscribe(() => this.forgetUsedVehicle()),
@@ -123,8 +128,7 @@ export class ProductPager {
   }
 
   /** Whatever makes the list start over when it is replaced. */
-  private getQuery() {
-    const { searchPreferences, refinementPreferences } = this.pages.get();
+  private getQuery({ searchPreferences, refinementPreferences }: Preferences = this.pages.get()) {
     const { activeFacetFilters, activeCategoryFilters, activeVehicleIdFilter, productSortingCriteria } =
       refinementPreferences;
     return {
@@ -152,6 +156,7 @@ export class ProductPager {
     this.running?.unsubscribe();
     this.asked = this.getQuery();
     this.redirectedSearch = undefined;
+    this.startedAt = Date.now();
     this.offset = 0;
     this.total = undefined;
     this.pages.set(noPages);
@@ -190,7 +195,9 @@ export class ProductPager {
     // What has moved between two requests comes twice, and the list shows no row at all for a repeated key.
     const listedIds = new Set(pages.products.map(({ id }) => id));
     const allProducts = [...pages.products, ...products.filter(({ id }) => !listedIds.has(id))];
-    if (firstPage && this.asked) this.asked.activeVehicleIdFilter = firstPage.searchedVehicleId;
+    if (firstPage && this.asked) {
+      this.asked = { ...this.getQuery(firstPage.searched), restarts: this.asked.restarts };
+    }
     this.change({
       isLoading: false,
       products: allProducts,

@@ -1,6 +1,6 @@
 import type { ProductSearchResult, UsedSearchEntities } from '@client/contract/catalog/search';
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
-import { catchError, defer, map, type Observable, of, tap } from 'rxjs';
+import { catchError, defer, identity, map, type Observable, of, tap, timeout } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { SearchCategoryAction } from '@/core/actions/SearchCategoryAction';
 import { APIClient } from '@/core/api/APIClient';
@@ -18,10 +18,13 @@ import { getDefaultVehicleId, getVehicle } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { upgradeRawFilterOption } from '../refinement/facetOptions';
 
-export interface PageRequest {
-  offset: number;
+export interface Preferences {
   searchPreferences: SearchPreferences;
   refinementPreferences: RefinementPreferences;
+}
+
+export interface PageRequest extends Preferences {
+  offset: number;
   allowRedirects: boolean;
   reloadGarage: () => Observable<{ defaultVehicleId?: string }>;
   /** Called for each first page with products, also for one that a redirect replaces. */
@@ -35,8 +38,8 @@ export interface ProductPage {
     extraData: SearchResultExtraData;
     /** Only the refinements that the load found or changed. */
     usedRefinements: Partial<RefinementPreferences>;
-    /** The vehicle that was asked for, which the garage's reload may have changed. */
-    searchedVehicleId?: string;
+    /** What was asked for in the end: the garage's reload may have changed the vehicle, and a redirect the rest. */
+    searched: Preferences;
   };
 }
 
@@ -56,7 +59,9 @@ export function loadProductPage(request: PageRequest): Observable<ProductPage> {
       ? await waitFor(withCurrentVehicle(request))
       : request.refinementPreferences;
     let result = await waitFor(search(searchPreferences, refinements));
-    const completedEntities = isFirstPage ? await waitFor(completeVehicleWords(result)) : undefined;
+    // A search that has dropped its vehicle is repeated without one, which is soon enough for the words.
+    const needsWords = isFirstPage && !refinements.activeVehicleIdFilter;
+    const completedEntities = needsWords ? await waitFor(completeVehicleWords(result)) : undefined;
 
     const redirect = allowRedirects ? getRedirect(result, searchPreferences, refinements) : undefined;
     if (redirect) {
@@ -76,10 +81,13 @@ export function loadProductPage(request: PageRequest): Observable<ProductPage> {
       interchangeableItems: result.interchangeableParts ?? [],
     };
     const usedRefinements = { ...redirect?.refinementPreferences, ...getUsedRefinements(result) };
-    const searchedVehicleId = refinements.activeVehicleIdFilter;
-    return { result, firstPage: { extraData, usedRefinements, searchedVehicleId } };
+    const searched = redirect ?? { searchPreferences, refinementPreferences: refinements };
+    return { result, firstPage: { extraData, usedRefinements, searched } };
   });
 }
+
+/** In milliseconds. The search goes on with the garage as it is known. */
+const GARAGE_TIME_LIMIT = 3000;
 
 /** Reloads the garage, whose default vehicle may have been changed on another device. */
 function withCurrentVehicle({ refinementPreferences, reloadGarage }: PageRequest) {
@@ -87,9 +95,11 @@ function withCurrentVehicle({ refinementPreferences, reloadGarage }: PageRequest
   const knownVehicleId = readStore(getDefaultVehicleId);
   return defer(reloadGarage).pipe(
     map(({ defaultVehicleId }) => defaultVehicleId),
+    refinementPreferences.awaitsGarage ? identity : timeout(GARAGE_TIME_LIMIT),
     catchError((error) => {
       logger.warn('Error fetching garage while searching for products', { error });
-      return of(undefined);
+      // Without it, the list would offer parts that don't fit.
+      return of(knownVehicleId);
     }),
     map((vehicleId) =>
       isFilteredByVehicle && (refinementPreferences.awaitsGarage || vehicleId !== knownVehicleId)
@@ -101,6 +111,9 @@ function withCurrentVehicle({ refinementPreferences, reloadGarage }: PageRequest
   );
 }
 
+/** In milliseconds. The products have been found, and wait only for the words. */
+const WORDS_TIME_LIMIT = 2000;
+
 /** What the vehicle wizard can start from when the phrase names a vehicle in part; undefined if that is too little. */
 function completeVehicleWords({
   usedVehicle,
@@ -108,6 +121,7 @@ function completeVehicleWords({
 }: ProductSearchResult): Observable<UsedSearchEntities | undefined> {
   if (usedVehicle.id || [year, make, model].filter((words) => words?.length).length < 2) return of(undefined);
   return APIClient.vehicle.autocompleteEntities({ year: year?.[0], make: make?.[0], models: model }).pipe(
+    timeout(WORDS_TIME_LIMIT),
     catchError((error) => {
       logger.warn('Error completing the vehicle named in a search', { error });
       return of(undefined);

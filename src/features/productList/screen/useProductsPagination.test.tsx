@@ -7,7 +7,7 @@ import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { firstValueFrom, type Observable, of, Subject, throwError } from 'rxjs';
+import { firstValueFrom, NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { SearchService } from '@/core/catalog/SearchService';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
@@ -150,12 +150,20 @@ it.each([
     when: 'the garage fails',
     respond: {},
     garage: throwError(() => new Error('offline')),
-    expected: [undefined],
+    expected: ['accord'],
   },
 ])('settles on a vehicle when $when', async ({ respond, garage, expected }) => {
   const { now, searches } = await open(() => respond, { garage });
   expect(searches).toEqual(expected.map((id) => `pads ${id} 0`));
   expect(now().refinementPreferences.activeVehicleIdFilter).toBe(expected.at(-1));
+});
+
+it('searches with the vehicle that it knows when the garage is slow to load', async () => {
+  jest.useFakeTimers();
+  const { searches } = await open(undefined, { garage: NEVER });
+  expect(searches).toEqual([]);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(searches).toEqual(['pads accord 0']);
 });
 
 it('searches once and keeps its filters when it is the first to load the garage', async () => {
@@ -228,7 +236,7 @@ describe('a result with an action', () => {
     const { now, refine, searches } = await open(() => respond);
     respond = { actionUrl };
     await refine({ productSortingCriteria: topRated });
-    expect(searches.slice(1)).toEqual(['pads accord 0 top', 'wipers accord 0', 'wipers accord 0']);
+    expect(searches.slice(1)).toEqual(['pads accord 0 top', 'wipers accord 0']);
     expect(now()).toMatchObject({
       isLoading: false,
       searchPreferences: { searchCategory: { name: 'wipers', groupId: '9' } },
@@ -252,9 +260,12 @@ it.each([
   { usedEntities: named, completion$: of(completed), expected: completed },
   { usedEntities: { model: ['Accord'] }, completion$: of(completed), expected: { model: ['Accord'] } },
   { usedEntities: named, completion$: throwError(() => new Error('offline')), expected: named },
-])('completes the vehicle words if it can (%#)', async ({ usedEntities, completion$, expected }) => {
+  { usedEntities: named, completion$: NEVER, expected: named },
+])('completes the vehicle words if it soon can (%#)', async ({ usedEntities, completion$, expected }) => {
+  jest.useFakeTimers();
   jest.spyOn(APIClient.vehicle, 'autocompleteEntities').mockReturnValue(completion$);
   const { now } = await open(() => ({ usedVehicle: { make: 'Honda' }, usedEntities }));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(now().searchResultExtraData?.usedEntities).toEqual(expected);
   expect(now().products).toHaveLength(2);
 });
@@ -283,6 +294,26 @@ it('asks again for a failed first page, but for no other, when the shopper or th
   expect(searches).toEqual(['pads accord 0', 'pads accord 0']);
   expect(now().products).toHaveLength(2);
   expectLogged('error', 'Error while loading paginated data');
+});
+
+it('keeps the place of a shopper who returns after hours, and loads anew, as it is filtered, after a night', async () => {
+  const { now, refine, searches } = await open((_, offset) => ({
+    products: fakeProducts(10, offset),
+    numberOfProducts: 20,
+  }));
+  await refine({ productSortingCriteria: topRated });
+  await act(async () => now().loadMore());
+  const openedAt = Date.now();
+  const returnAfter = async (hours: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(openedAt + hours * 60 * 60 * 1000);
+    await act(async () => outdated$.next());
+    jest.mocked(Date.now).mockRestore();
+  };
+  await returnAfter(2);
+  expect(now().products).toHaveLength(20);
+  await returnAfter(9);
+  expect(now().products).toHaveLength(10);
+  expect(searches.slice(1)).toEqual(['pads accord 0 top', 'pads accord 10 top', 'pads accord 0 top']);
 });
 
 it('does not ask again for a category that does not exist', async () => {

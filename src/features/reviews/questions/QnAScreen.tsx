@@ -7,6 +7,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ScaledText } from '@/ui/base/ScaledText';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useForm } from '@/ui/forms/useForm';
@@ -54,12 +55,14 @@ export function QnAScreen() {
         data={questions}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => (
-          <QnAListItem
-            productId={productId}
-            question={item}
-            withAddAnswerLink={canAsk}
-            isLast={index === questions.length - 1}
-          />
+          <SectionErrorBoundary name={`Question ${item.id}`} resetKey={item}>
+            <QnAListItem
+              productId={productId}
+              question={item}
+              withAddAnswerLink={canAsk}
+              isLast={index === questions.length - 1}
+            />
+          </SectionErrorBoundary>
         )}
         initialNumToRender={10}
         onEndReached={() => loadMore(false)}

@@ -1,11 +1,11 @@
-import { NavigateAwayContext } from '@/ui/modals/navigateAway';
-import '@test/log';
+import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes } from '@/core/navigation/Routes';
+import { NavigateAwayContext } from '@/ui/modals/navigateAway';
 import { fakeQuestion, servePages } from '../common/reviewsFixture';
 import { ProductQnA } from './ProductQnA';
 import { QnAScreen } from './QnAScreen';
@@ -60,6 +60,15 @@ describe('on the details', () => {
 
 describe('the Q&A screen', () => {
   const route = Routes.QnA({ productId: '1', searchTerm: 'brake' });
+
+  test('leaves out a question with a broken record', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const questions = [{ id: '1', text: 'Broken' }, question(1)];
+    serveApi({ 'GET /products/1/questions': { data: { questions, paging: { totalResults: 2 } } } });
+    render(<QnAScreen />, { route });
+    await screen.findByText('Question 1');
+    expectLogged('error', 'Error rendering a section');
+  });
 
   test('pages, and starts over only for another term', async () => {
     const requests = serve(15, false);

@@ -1,6 +1,7 @@
 import type { ProductReview } from '@client/contract/catalog/review';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
 import { ProductReviewCard } from './ProductReviewCard';
 import { ProductReviewEmptyState, spinnerBlockHeight } from './ProductReviewEmptyState';
@@ -19,7 +20,9 @@ export const ProductReviewList = ({ isLoading, reviews, loadMoreReviews, header 
     // A review that is written meanwhile moves the others, so a page can repeat the last one of the page before.
     keyExtractor={({ id }, index) => `${id} ${index}`}
     renderItem={({ item, index }) => (
-      <ProductReviewCard review={item} isLast={index === reviews.length - 1} />
+      <SectionErrorBoundary name={`Review ${item.id}`} resetKey={item}>
+        <ProductReviewCard review={item} isLast={index === reviews.length - 1} />
+      </SectionErrorBoundary>
     )}
     initialNumToRender={10}
     onEndReached={() => loadMoreReviews()}

@@ -44,6 +44,14 @@ test('pages load until the list is complete, and a failed one is asked for again
   expect(screen.queryByText(/Oops/)).toBeNull();
 });
 
+test('a review with a broken record is left out', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const broken = { id: '1', title: 'Broken' };
+  await show({ data: { reviews: [broken, fakeReview('Sound')], paging: { totalResults: 2 } } });
+  expect(screen.getByText('Sound')).toBeOnTheScreen();
+  expectLogged('error', 'Error rendering a section');
+});
+
 test('another order replaces the list, even while a page loads', async () => {
   await show(pages);
   fireEvent.press(screen.getByLabelText('Review Sort'));

@@ -10,6 +10,8 @@ import { transformMediaForGallery } from './reviewMedia';
 
 const uri = 'https://media.example/a';
 
+afterEach(() => jest.restoreAllMocks());
+
 test.each([
   ['image', { small: '', medium: 'm', large: 'l' }, { thumbnailUrl: 'm', largeImageUrl: uri }],
   ['image', {}, { thumbnailUrl: uri, largeImageUrl: uri }],
@@ -38,4 +40,11 @@ test('the gallery preloads, reports its view, and names the review of the select
   fireEvent.scroll(screen.getByTestId('Gallery Swiper'), { nativeEvent: { contentOffset: { x: 0 } } });
   expect(screen.queryByText('Shiny')).toBeNull();
   expect(screen.queryByLabelText(/stars/)).toBeNull();
+});
+
+test('of hundreds of pictures, only those around the chosen one are preloaded', () => {
+  const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  const media = Array.from({ length: 300 }, (_, index) => fakeMedia(String(index)));
+  render(<ReviewGallery />, { route: Routes.ReviewGallery({ media, assetIndex: 100 }) });
+  expect(prefetch.mock.lastCall?.[0]).toEqual(media.slice(95, 106).map((item) => item.uri));
 });

@@ -13,6 +13,9 @@ import { TitledScreen } from '../common/TitledScreen';
 import { preloadReviewAssets, transformMediaForGallery } from './reviewMedia';
 import { starSize } from './reviewStyles';
 
+/** On each side of the chosen picture, which would have to wait for all of them: a product can have hundreds. */
+const PRELOADED_NEIGHBOURS = 5;
+
 const trackView = () => wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'GALLERY');
 
 /** The pictures and videos of reviews, each under the title and the stars of its review. */
@@ -20,7 +23,10 @@ export function ReviewGallery() {
   const { media, assetIndex } = useRouteParams('ReviewGallery');
   const [selectedIndex, setSelectedIndex] = useState(assetIndex);
   const assets = useMemo(() => transformMediaForGallery(media), [media]);
-  useEffect(() => preloadReviewAssets(assets), [assets]);
+  useEffect(() => {
+    const first = Math.max(0, assetIndex - PRELOADED_NEIGHBOURS);
+    preloadReviewAssets(assets.slice(first, assetIndex + PRELOADED_NEIGHBOURS + 1));
+  }, [assets, assetIndex]);
   useScreenFocusEffect(trackView);
 
   const { headline, rating } = media[selectedIndex] ?? {};

@@ -6,6 +6,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { SearchService } from '@/core/catalog/SearchService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { Routes } from '@/core/navigation/Routes';
 import { actions as garage } from '@/core/store/garage';
 import { actions as stores } from '@/core/store/stores';
 import { StoreBrindlexIcon, StoreOrvIcon, StorePlusIcon } from '@/ui/icons/storeFrontIcons';
@@ -63,6 +64,21 @@ it.each([
   const { navigation } = render(<ProductHeader title={title} />);
   press(title);
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Search', params: { initialPhrase } });
+});
+
+it.each([
+  { name: 'ProductHeader', header: <ProductHeader title="Search Parts" /> },
+  { name: 'SearchHeader', header: <SearchHeader /> },
+])('$name stays under the search that it opens, also if the shopper came from one', ({ header }) => {
+  const { navigation } = render(header, {
+    route: 'ProductCategories',
+    openedFrom: [Routes.Home(), Routes.Search({})],
+  });
+  const box = screen.getByRole('button', { name: 'Search Parts' });
+  for (const _tap of [1, 2]) fireEvent.press(box);
+  expect(navigation.getCurrentRoute()?.name).toBe('Search');
+  act(() => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.name).toBe('ProductCategories');
 });
 
 describe('HomeSearch', () => {

@@ -9,6 +9,7 @@ import { SearchService } from '@/core/catalog/SearchService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { FitmentVehicle } from '@/core/navigation/routeParams';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { isVehicleComplete } from '@/features/vehicle/common/vehicleUtils';
@@ -41,6 +42,7 @@ const restrictedCameraHandlers = {
 /** Reads a product's barcode, and opens that product or the parts that can replace it. */
 export function ProductBarcodeScanner() {
   const [run, isSearching] = useTask();
+  const isFocused = useFocusCheck();
   // The texts stay while the modal fades out.
   const [error, setError] = useState({ ...timeoutError, isVisible: false });
 
@@ -50,6 +52,8 @@ export function ProductBarcodeScanner() {
     const showNoResult = () => setError({ ...noResultError(upc), isVisible: true });
     run(() => SearchService.search({ upc }, refinementPreferences), {
       next: ({ products: [product], interchangeableParts, usedVehicle }) => {
+        // A link or a notification has led elsewhere meanwhile.
+        if (!isFocused()) return;
         if (product?.id) {
           track('scan', 'complete');
           openProduct(product.id, usedVehicle);

@@ -2,10 +2,11 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { ToastService } from '@/core/toasts/ToastService';
 import { permissions } from '@/platform/device/permissions';
@@ -98,6 +99,17 @@ describe('the product barcode scanner', () => {
     expect(screen.queryByText('Product Not Scanned')).toBeNull();
     await scan(`4${upc}`);
     expect(requests).toHaveLength(2);
+  });
+
+  it('leaves the shopper where a notification has led them meanwhile', async () => {
+    const found = heldBack({ data: { products: [product], usedVehicle: accord } });
+    serveApi({ 'GET /search': found.respond });
+    const { route } = await openScanner();
+    await scan(upc);
+    act(() => NavigationService.navigate('UserOrders'));
+    found.release();
+    await wait();
+    expect(route()?.name).toBe('UserOrders');
   });
 
   it('ignores other codes and several at once, and gives up after 15 seconds', async () => {

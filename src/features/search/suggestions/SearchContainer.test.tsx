@@ -101,7 +101,7 @@ it('searches a submitted phrase trimmed, and a blank one not at all', async () =
   expect(field()).toHaveDisplayValue('oil');
 });
 
-it("takes over a list's title when its header leads back here", async () => {
+it('begins anew when another screen leads back here', async () => {
   const { route } = await open();
   press('Choose Starters');
   await wait();

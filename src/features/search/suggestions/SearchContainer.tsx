@@ -36,7 +36,7 @@ export function SearchContainer() {
   useScreenFocusEffect(trackScreenView);
 
   const [phrase, setPhrase] = useState(params.initialPhrase ?? '');
-  // The header of a list leads back to this screen, with the phrase of that list.
+  // A scanner that found nothing leads back to this screen, for a new search.
   const [openedWith, setOpenedWith] = useState(params);
   if (params !== openedWith) {
     setOpenedWith(params);

@@ -10,7 +10,7 @@ import { AppActionService } from '@/core/actions/AppActionService';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LocationContext } from '@/core/device/LocationProvider';
-import { Routes } from '@/core/navigation/Routes';
+import { type RouteName, Routes, type RouteTarget } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { StoreDetailsContainer } from './StoreDetailsContainer';
@@ -18,7 +18,11 @@ import { StoreDetailsContainer } from './StoreDetailsContainer';
 // A tenth of a degree north of the store.
 const here = { location: { coords: { latitude: 35.88, longitude: -78.64, accuracy: 5 }, timestamp: 1 } };
 
-async function open(fields: Partial<Store> = {}, params: Partial<RouteParams['StoreDetails']> = {}) {
+async function open(
+  fields: Partial<Store> = {},
+  params: Partial<RouteParams['StoreDetails']> = {},
+  openedFrom: RouteTarget[] = [],
+) {
   serveApi({
     'GET /stores/8968': { data: fakeStore(fields) },
     'GET /stores/0': { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } },
@@ -28,7 +32,7 @@ async function open(fields: Partial<Store> = {}, params: Partial<RouteParams['St
     <LocationContext value={here}>
       <StoreDetailsContainer />
     </LocationContext>,
-    { route: Routes.StoreDetails({ storeId: '8968', ...params }) },
+    { route: Routes.StoreDetails({ storeId: '8968', ...params }), openedFrom },
   );
   await screen.findByText(/^(Store Hours|Sorry, the store details were not found!)$/);
   return rendered;
@@ -64,19 +68,21 @@ it.each([
   expect(loggedMessages('error').includes(defaultErrorMessage)).toBe(hasFailed);
 });
 
-it("chooses for a flow, and passes the flow's options back to the locator", async () => {
+it('chooses for a flow', async () => {
   const setPreselectedStoreId = jest.fn(() => throwError(() => new Error('Down')));
-  const storeDetailsOptions = { preselectedStoreId: '1', setPreselectedStoreId };
-  const { navigation } = await open({}, { storeDetailsOptions });
+  await open({}, { storeDetailsOptions: { preselectedStoreId: '1', setPreselectedStoreId } });
   fireEvent.press(screen.getByText('Select Store'));
   expect(setPreselectedStoreId.mock.calls).toEqual([['8968']]);
   await screen.findByText('Something went wrong! We could not set default store.');
+});
 
+it.each<[string, RouteName[], RouteName[]]>([
+  ['back to the results below', ['StoreLocator'], ['StoreLocator']],
+  ['to a new search', ['StoreLocator', 'Home'], ['StoreLocator', 'Home', 'StoreDetails', 'StoreLocator']],
+])('its pin leads %s', async (_, openedFrom, openScreens) => {
+  const { navigation } = await open({}, {}, openedFrom as RouteTarget[]);
   fireEvent.press(screen.getByLabelText('Navigate to Stores Screen'));
-  expect(navigation.getCurrentRoute()).toMatchObject({
-    name: 'StoreLocator',
-    params: { storeDetailsOptions },
-  });
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(openScreens);
 });
 
 it("marks a flow's store as the chosen one", async () => {

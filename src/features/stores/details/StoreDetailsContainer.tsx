@@ -32,7 +32,7 @@ export function StoreDetailsContainer() {
   }
   return (
     <ScreenLayout
-      header={<StoreDetailsHeader store={store} storeDetailsOptions={storeDetailsOptions} />}
+      header={<StoreDetailsHeader store={store} />}
       footer={store && <StoreDetailsFooter store={store} />}
       withKeyboardAvoidingView={false}
     >

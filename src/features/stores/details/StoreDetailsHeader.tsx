@@ -1,8 +1,9 @@
 import type { Store } from '@client/contract/vehicles/store';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
+import { getPreviousRouteName } from '@/core/navigation/routeStack';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -11,30 +12,30 @@ import { IconButton } from '@/ui/controls/IconButton';
 import { LocationIcon } from '@/ui/icons/mapIcons';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 
-interface Props {
-  store?: Store;
-  /** Passed back to the locator, whose params are replaced when it is opened again. */
-  storeDetailsOptions?: StoreDetailsOptions;
+/** The store's number, and a shortcut to the store locator: back to its results, if they led here. */
+export function StoreDetailsHeader({ store }: { store?: Store }) {
+  const navigation = useNavigation();
+  const openStoreLocator = () => {
+    const previous = getPreviousRouteName(navigation.getState()?.routes ?? []);
+    if (previous === 'StoreLocator') navigation.goBack();
+    else NavigationService.navigate(Routes.StoreLocator({}));
+  };
+  return (
+    <CustomHeader
+      title={`Store ${store?.id ?? ''}`}
+      titleStyle={styles.title}
+      centerTitle
+      rightComponent={
+        <IconButton
+          accessibilityLabel="Navigate to Stores Screen"
+          onPress={openStoreLocator}
+          Icon={<Icon Image={LocationIcon} imageWidth={scale(16)} imageHeight={scale(20)} />}
+          style={styles.locatorButton}
+        />
+      }
+    />
+  );
 }
-
-/** The store's number, and a shortcut to the store locator. */
-export const StoreDetailsHeader = ({ store, storeDetailsOptions }: Props) => (
-  <CustomHeader
-    title={`Store ${store?.id ?? ''}`}
-    titleStyle={styles.title}
-    centerTitle
-    rightComponent={
-      <IconButton
-        accessibilityLabel="Navigate to Stores Screen"
-        onPress={() =>
-          NavigationService.navigate(Routes.StoreLocator(storeDetailsOptions ? { storeDetailsOptions } : {}))
-        }
-        Icon={<Icon Image={LocationIcon} imageWidth={scale(16)} imageHeight={scale(20)} />}
-        style={styles.locatorButton}
-      />
-    }
-  />
-);
 
 const styles = StyleSheet.create({
   title: { ...typography.bodyBold, color: palette.darkVoid },

@@ -35,6 +35,7 @@ it.each<[string, string, HoursByDate[], object]>([
     { isOpen: false },
   ],
   ['without a schedule', '12:00', [], { isOpen: false, opensAt: undefined }],
+  ['whose record lacks the schedule', '12:00', undefined as never, { isOpen: false, opensAt: undefined }],
   [
     'whose record was loaded the day before',
     '07:00',

@@ -29,8 +29,10 @@ const clockOf = ({ timezone }: Schedule, now: Dayjs) => clockInZone(now, timezon
 /** A store's hours from today on, by its own clock. The record may have been loaded the day before. */
 export function getComingDays(now: Dayjs, store: Schedule) {
   const date = clockOf(store, now).format('YYYY-MM-DD');
-  const today = store.hoursByDate.findIndex((day) => day.date === date);
-  return store.hoursByDate.slice(Math.max(today, 0));
+  // Every start shows the default store, so a record without hours would keep the shopper out of the app.
+  const { hoursByDate = [] } = store;
+  const today = hoursByDate.findIndex((day) => day.date === date);
+  return hoursByDate.slice(Math.max(today, 0));
 }
 
 /** A store's opening state at a given time. */

@@ -44,6 +44,11 @@ async function open(
 }
 
 const addresses = () => screen.getAllByLabelText(/^Store Address/).map(({ props }) => props.children);
+/** The points around which the app has searched. */
+const centersOf = (requests: ReturnType<typeof serveApi>) =>
+  requests
+    .filter(({ url }) => url === '/stores')
+    .map(({ params }) => (params as { location: string }).location);
 const selected = (id: string) => screen.findByLabelText(`Selected Orvane Auto Parts - Store ${id}`);
 
 it('lists the default store first, then the nearest, and keeps the mark when a choice fails', async () => {
@@ -140,6 +145,44 @@ it.each([
     expect(screen.queryByText('Select Store')).toBeNull();
   },
 );
+
+it('takes an empty search for one around the phone', async () => {
+  jest.spyOn(GooglePlacesService, 'getAddressCoordinates').mockReturnValue(of({ lat: 3, lng: 4 }));
+  const { requests } = await open();
+  const field = screen.getByPlaceholderText('Current Location');
+  for (const text of ['Fargo', ' ']) {
+    fireEvent.changeText(field, text);
+    await act(async () => fireEvent(field, 'submitEditing', { nativeEvent: { text } }));
+  }
+  await screen.findByText('2 Main St');
+  expect(centersOf(requests)).toEqual(['1,2', '3,4', '1,2']);
+});
+
+it('follows the phone on a journey, unless another place was typed', async () => {
+  const { requests, rerender, navigation } = await open();
+  const travelTo = (latitude: number) =>
+    act(async () => {
+      const location = { coords: { latitude, longitude: 2, accuracy: 5 }, timestamp: 2 };
+      rerender(
+        <LocationContext value={{ enabled: true, location }}>
+          <StoreLocatorContainer />
+        </LocationContext>,
+      );
+    });
+  await travelTo(1.01);
+  act(() => navigation.navigate('Search'));
+  await travelTo(3);
+  expect(centersOf(requests)).toEqual(['1,2']);
+  act(() => navigation.goBack());
+  await waitFor(() => expect(centersOf(requests)).toEqual(['1,2', '3,2']));
+
+  jest.spyOn(GooglePlacesService, 'getAddressCoordinates').mockReturnValue(of({ lat: 5, lng: 5 }));
+  const field = screen.getByPlaceholderText('Current Location');
+  fireEvent.changeText(field, 'Fargo');
+  await act(async () => fireEvent(field, 'submitEditing', { nativeEvent: { text: 'Fargo' } }));
+  await travelTo(6);
+  expect(centersOf(requests)).toEqual(['1,2', '3,2', '5,5']);
+});
 
 describe('when the position arrives late', () => {
   function openWaiting() {

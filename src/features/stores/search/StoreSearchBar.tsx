@@ -14,6 +14,7 @@ import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { CurrentLocationButton } from './CurrentLocationButton';
 import { PERMISSION_RATIONALE } from './permissionRationale';
 import type { GeocodeLocation } from './StoresService';
+import { useStoreSearchSubmit } from './useStoreSearchSubmit';
 
 interface Props {
   /** The place text of the current search. */
@@ -42,6 +43,7 @@ export function StoreSearchBar({
   loadStoresForRegion,
 }: Props) {
   const { enabled } = useLocation();
+  const submit = useStoreSearchSubmit({ loadStoresOnSearchSubmit, loadStoresFromLocationCoordinates });
   const { useField, updateForm } = useForm(initialValues);
   const place = useField('storeSearchPhrase');
   useEffect(() => {
@@ -54,7 +56,7 @@ export function StoreSearchBar({
         field={place}
         placeholder={enabled ? 'Current Location' : 'ZIP Code or City, State'}
         accessibilityLabel="Search Store"
-        onSubmit={loadStoresOnSearchSubmit}
+        onSubmit={submit}
         useVirtualizedList={false}
         inputStyles={styles.input}
         suggestionsContainerStyle={styles.suggestionsCard}

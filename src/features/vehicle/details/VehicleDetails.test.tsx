@@ -73,6 +73,11 @@ it.each([
   expect(getRoute()).toMatchObject({ name, params: { vehicle: accord } });
 });
 
+it('has a name for the row of an empty engine', async () => {
+  await open({ engine: '', specLink: lx });
+  expect(await screen.findByRole('button', { name: 'engine' })).toBeVisible();
+});
+
 it('clears an attribute, and offers what then is possible', async () => {
   const { getSpecLink, sent, store } = await open();
   fireEvent.press(await screen.findByRole('button', { name: 'Clear Submodel' }));
@@ -95,6 +100,20 @@ it('clears an attribute, and offers what then is possible', async () => {
   // The EX has only one kind of brakes.
   fireEvent.press(await screen.findByRole('button', { name: /Non-ABS/ }));
   await screen.findByText(/This is the only possible option/);
+});
+
+it('lets the shopper change their mind after "I Don\'t Know"', async () => {
+  const { getSpecLink } = await open();
+  for (const [option, link] of [
+    ["I Don't Know", specLinkWith({ brakeABS: 'Non-ABS' })],
+    ['LX', specLinkWith({ brakeABS: 'Non-ABS', submodel: 'LX' })],
+  ] as const) {
+    fireEvent.press(await screen.findByRole('combobox', { name: 'Submodel' }));
+    fireEvent.press(screen.getByRole('radio', { name: option }));
+    fireEvent.press(button('Select'));
+    await waitFor(() => expect(getSpecLink()).toBe(link));
+  }
+  await screen.findByText('LX');
 });
 
 it('keeps the row of a cleared attribute while others are cleared or fail to be', async () => {

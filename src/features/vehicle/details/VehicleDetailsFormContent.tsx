@@ -8,10 +8,7 @@ import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { AttributePicker } from './AttributePicker';
-import { useAttributeCascade } from './useAttributeCascade';
-
-/** The id of the option that every list offers to those who don't know. */
-const I_DONT_KNOW_OPTION_ID = 0;
+import { I_DONT_KNOW_OPTION_ID, useAttributeCascade } from './useAttributeCascade';
 
 export type UpdateFitmentVehicle = (update: {
   specLink: string;

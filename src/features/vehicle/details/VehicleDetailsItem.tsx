@@ -26,7 +26,8 @@ export const VehicleDetailsItem = ({ item, value, onEdit, isLast = false }: Prop
   >
     <DetailLabel>{item}</DetailLabel>
     <TextButton
-      accessibilityLabel={value}
+      // Some vehicles have no engine text.
+      accessibilityLabel={value || item}
       testID={item}
       onPress={onEdit}
       style={styles.value}

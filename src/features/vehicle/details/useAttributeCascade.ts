@@ -8,6 +8,9 @@ import { ToastService } from '@/core/toasts/ToastService';
 
 export type AttributeOption = VehicleAttributes['options'][number];
 
+/** The id of the option that every list offers to those who don't know. */
+export const I_DONT_KNOW_OPTION_ID = 0;
+
 /** Attributes to be chosen one after another, as each choice narrows what the later ones offer. */
 export function useAttributeCascade(attributeDetails: VehicleAttributes[]) {
   const [attributes, setAttributes] = useState(attributeDetails);

@@ -9,7 +9,7 @@ import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ACESFitmentService } from './ACESFitmentService';
 import { saveSpecLink } from './saveSpecLink';
-import type { AttributeOption } from './useAttributeCascade';
+import { type AttributeOption, I_DONT_KNOW_OPTION_ID } from './useAttributeCascade';
 import { useVehicleAttributes } from './useVehicleAttributes';
 import { useVehicleDetails } from './useVehicleDetails';
 
@@ -70,32 +70,30 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
       },
     });
 
-  return {
-    ...list,
-    optionsByKey,
-    isLoading: details.isLoading || loading || isSaving,
-
-    choose({ attributeLabel }: VehicleSpecAttributes, option: AttributeOption) {
-      AnalyticsService.trackGAEvent({
-        category: EventCategory.VehicleConfiguration,
-        action: attributeLabel.toLowerCase(),
-        label: option.description.toLowerCase(),
-      });
-      save(option.specLink, 'Could not save selected vehicle attribute', () => setListings(noListings));
-    },
-
-    clear({ attributeName }: VehicleSpecAttributes) {
-      if (!specLink) return;
-      const cleared = APIClient.vehicle.removeVehicleAttributes({ specLink, attributes: [attributeName] });
-      if (cleared.specLink === specLink) {
-        ACESFitmentService.reloadFitment();
-        return;
-      }
-      const listing = { listedLink, removedAttributes: [...removedAttributes, attributeName] };
-      setListings(new Map(listings).set(cleared.specLink, listing));
-      save(cleared.specLink, 'Could not clear selected vehicle attribute');
-    },
+  const clear = ({ attributeName }: VehicleSpecAttributes) => {
+    if (!specLink) return;
+    const cleared = APIClient.vehicle.removeVehicleAttributes({ specLink, attributes: [attributeName] });
+    if (cleared.specLink === specLink) {
+      ACESFitmentService.reloadFitment();
+      return;
+    }
+    const listing = { listedLink, removedAttributes: [...removedAttributes, attributeName] };
+    setListings(new Map(listings).set(cleared.specLink, listing));
+    save(cleared.specLink, 'Could not clear selected vehicle attribute');
   };
+
+  const choose = (attribute: VehicleSpecAttributes, option: AttributeOption) => {
+    AnalyticsService.trackGAEvent({
+      category: EventCategory.VehicleConfiguration,
+      action: attribute.attributeLabel.toLowerCase(),
+      label: option.description.toLowerCase(),
+    });
+    // The option's link lacks the attribute too, whose row would then be gone for good.
+    if (option.id === I_DONT_KNOW_OPTION_ID) clear(attribute);
+    else save(option.specLink, 'Could not save selected vehicle attribute', () => setListings(noListings));
+  };
+
+  return { ...list, optionsByKey, isLoading: details.isLoading || loading || isSaving, choose, clear };
 }
 
 function onOptionsError(error: Error) {

@@ -5,9 +5,10 @@ import { render } from '@test/render';
 import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { actions } from '@/core/store/garage';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { VehicleType } from '../common/VehicleType';
 import { VehicleGarage } from './VehicleGarage';
 import { VehicleGarageContainer } from './VehicleGarageContainer';
@@ -48,12 +49,16 @@ describe('the garage screen', () => {
     return { responses, requests, getRoute: () => navigation.getCurrentRoute() };
   }
 
-  it('makes the pressed vehicle the default one', async () => {
+  it('makes the pressed vehicle the default one, and follows it to the top', async () => {
     open(twoVehicles);
     await screen.findByRole('button', { selected: true });
     expect(names()).toEqual(['2018 Honda Accord', '2012 Honda Accord']);
+    const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
+    const announce = jest.spyOn(AccessibilityService, 'announce');
     fireEvent.press(card('2012 Honda Accord'));
     await waitFor(() => expect(names()).toEqual(['2012 Honda Accord', '2018 Honda Accord']));
+    expect(scrollTo.mock.calls).toMatchObject([[{ y: 0 }]]);
+    expect(announce.mock.calls).toEqual([['2012 Honda Accord selected']]);
   });
 
   it('drops a vehicle that another device has removed once it is pressed', async () => {

@@ -1,9 +1,13 @@
 import { InvalidVehicleIdGarageError } from '@client/contract/errors/typedErrors';
 import { useEffect, useRef } from 'react';
 import { Subscription } from 'rxjs';
+import { getVehicle } from '@/core/store/garage';
+import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { getGarage, setDefaultVehicleId } from '@/core/thunks/garageActions';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
+import { getVehicleName } from '../common/vehicleUtils';
 
 interface Handlers {
   next?: () => void;
@@ -20,7 +24,12 @@ export function useDefaultVehicleChoice(handlers: Handlers): (vehicleId: string)
   return (vehicleId) => {
     latest.current.unsubscribe();
     latest.current = store.setDefaultVehicleId({ vehicleId }).subscribe({
-      next: handlers.next,
+      next: () => {
+        // What was pressed has moved away or gone.
+        const vehicle = readStore((state) => getVehicle(state, vehicleId));
+        if (vehicle) AccessibilityService.announce(`${getVehicleName(vehicle)} selected`);
+        handlers.next?.();
+      },
       error: (error) => {
         // Another device has removed the vehicle, which would stay here for the next press.
         if (error instanceof InvalidVehicleIdGarageError)

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
-import { Routes } from '@/core/navigation/Routes';
 import type { VehicleSearchParams } from '@/core/navigation/routeParams';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
@@ -10,24 +8,34 @@ import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { InfoIcon } from '@/ui/icons/commonIcons';
+import { useWizardStepOpener } from '../wizard/useWizardStepOpener';
 import { SearchedValue } from './SearchedValue';
 
-export const NoVehicles = ({ searchParams }: { searchParams: VehicleSearchParams }) => (
-  <View style={styles.message}>
-    <Icon Image={InfoIcon} imageSize={scale(48)} />
-    <ScaledText accessibilityRole="header" style={styles.title}>
-      No vehicles found with:
-    </ScaledText>
-    <SearchedValue searchParams={searchParams} />
-    <ScaledText style={styles.hint}>
-      Double check to make sure your {searchParams.type === 'VIN' ? 'VIN' : 'license plate'} was typed in
-      correctly and try again:
-    </ScaledText>
-    <ActionButton fullWidth onPress={() => NavigationService.navigate(Routes.VehicleWizard({}))}>
-      Try Again
-    </ActionButton>
-  </View>
-);
+interface Props {
+  searchParams: VehicleSearchParams;
+  /** The vehicle that is being edited, and still will be at the next try. */
+  oldVehicleId?: string;
+}
+
+export function NoVehicles({ searchParams, oldVehicleId }: Props) {
+  const openStep = useWizardStepOpener();
+  return (
+    <View style={styles.message}>
+      <Icon Image={InfoIcon} imageSize={scale(48)} />
+      <ScaledText accessibilityRole="header" style={styles.title}>
+        No vehicles found with:
+      </ScaledText>
+      <SearchedValue searchParams={searchParams} />
+      <ScaledText style={styles.hint}>
+        Double check to make sure your {searchParams.type === 'VIN' ? 'VIN' : 'license plate'} was typed in
+        correctly and try again:
+      </ScaledText>
+      <ActionButton fullWidth onPress={() => openStep('VehicleWizard', { id: oldVehicleId })}>
+        Try Again
+      </ActionButton>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   message: { alignItems: 'center', paddingVertical: scale(48), paddingHorizontal: scale(16) },

@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { Routes } from '@/core/navigation/Routes';
+import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { accord, openVehicleScreen, wait } from '../wizard/vehicleFlowFixture';
 import { VehicleSearchByLicensePlate, VehicleSearchByVin } from './VehicleSearch';
 import { VehicleSearchResult } from './VehicleSearchResult';
@@ -117,6 +117,8 @@ it.each([
   ['123456789', '123456789', 'Please provide a valid VIN.'],
   ['1HGCR2F84E-A01', '1HGCR2F84E-A01', 'No special characters allowed.'],
   ['1HGCR2F84EA0123441234', '1HGCR2F84EA01234412', undefined],
+  // Copied from a letter.
+  [' 1HGCR2F8 4EA012344 ', '1HGCR2F84EA012344', undefined],
 ])('takes the VIN %s as %s', (typed, kept, message) => {
   openVinSearch({});
   const input = screen.getByPlaceholderText('Enter VIN');
@@ -128,10 +130,11 @@ it.each([
 });
 
 describe('the result', () => {
-  const open = (vehicles: (typeof civic)[], oldVehicleId?: string) =>
+  const open = (vehicles: (typeof civic)[], oldVehicleId?: string, openedFrom?: RouteTarget[]) =>
     openVehicleScreen(
       VehicleSearchResult,
       Routes.VehicleSearchResult({ searchParams: { type: 'VIN', vin }, vehicles, oldVehicleId }),
+      openedFrom,
     );
 
   it('saves the vehicle that the user picks, also at the second try', () => {
@@ -150,10 +153,18 @@ describe('the result', () => {
     expect(getScreen()).toEqual({ name: 'VehicleGarage', params: { vehicleId: '2' } });
   });
 
-  it('reports that there is none, and starts over', () => {
-    const { getScreen } = open([]);
+  it('reports that there is none, and starts over with the same edit, for the same builder', () => {
+    const builder = {
+      withMotorcycles: false,
+      urlSelectedOilFilters: { weights: ['5w30'], brands: [], types: [] },
+    };
+    const wizard = Routes.VehicleWizard({ ...builder, vehicle: accord, usedEntities: { type: ['3'] } });
+    const { getScreen } = open([], accord.id, ['VehicleGarage', wizard]);
     expect(screen.getByText(vin)).toBeVisible();
     press('Try Again');
-    expect(getScreen()).toEqual({ name: 'VehicleWizard', params: {} });
+    expect(getScreen()).toEqual({
+      name: 'VehicleWizard',
+      params: { ...builder, vehicle: { id: accord.id } },
+    });
   });
 });

@@ -17,7 +17,7 @@ export function VehicleSearchResult() {
       {vehicles.length > 0 ? (
         <MultipleVehicles searchParams={searchParams} vehicles={vehicles} oldVehicleId={oldVehicleId} />
       ) : (
-        <NoVehicles searchParams={searchParams} />
+        <NoVehicles searchParams={searchParams} oldVehicleId={oldVehicleId} />
       )}
     </ScreenLayout>
   );

@@ -13,7 +13,7 @@ interface Props {
 
 const vinFormatterForLength = (length: number): FieldFormatter => ({
   internalToVisual: (value) => value.slice(0, length),
-  visualToInternal: (text) => text.slice(0, length),
+  visualToInternal: (text) => text.replace(/\s/g, '').slice(0, length),
 });
 
 const longestVin = 19;

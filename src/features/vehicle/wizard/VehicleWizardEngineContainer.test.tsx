@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { from, of, Subject } from 'rxjs';
+import { from, NEVER, type Observable, of, Subject } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
@@ -31,8 +31,8 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-function openEngines({ engines = vehicles, id, openedFrom }: Options = {}) {
-  jest.spyOn(APIClient.vehicle, 'getVehicles').mockReturnValue(of(engines));
+function openEngines({ engines = vehicles, id, openedFrom, response$ = of(engines) }: Options = {}) {
+  jest.spyOn(APIClient.vehicle, 'getVehicles').mockReturnValue(response$);
   jest
     .spyOn(APIClient.vehicle, 'getById')
     .mockImplementation((id) => from(engines.filter((one) => one.id === id)));
@@ -40,7 +40,12 @@ function openEngines({ engines = vehicles, id, openedFrom }: Options = {}) {
   const route = Routes.VehicleWizardEngine({ vehicle, urlSelectedOilFilters });
   return openVehicleScreen(VehicleWizardEngineContainer, route, openedFrom);
 }
-type Options = { engines?: typeof vehicles; id?: string; openedFrom?: RouteTarget[] };
+type Options = {
+  engines?: typeof vehicles;
+  id?: string;
+  openedFrom?: RouteTarget[];
+  response$?: Observable<typeof vehicles>;
+};
 
 const succeed = (vehicle: typeof accord) => {
   act(() => {
@@ -107,6 +112,12 @@ it('saves an only engine by itself after a second, and once', () => {
   expect(addVehicle).toHaveBeenCalledTimes(1);
 });
 
+it('holds nobody back while the engines load', () => {
+  const { getScreen } = openEngines({ response$: NEVER });
+  press('Cancel Button');
+  expect(getScreen().name).toBe('VehicleGarage');
+});
+
 it('saves an only engine once when the user is faster', () => {
   openEngines({ engines: vehicles.slice(0, 1) });
   pressEngine(0);
@@ -161,36 +172,33 @@ it.each<[string, RouteTarget, object]>([
   expect(getScreen()).toEqual({ name, params });
 });
 
-describe('when the vehicle cannot be saved', () => {
-  it('goes back once the user has read so', () => {
-    const { getScreen, store } = openEngines();
-    pressEngine(0);
-    fail();
-    expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
-    expect(getScreen().name).toBe('VehicleWizardEngine');
-    wait(TOAST_DEFAULT_DURATION);
-    expect(getScreen()).toEqual({ name: 'VehicleGarage', params: {} });
-    expect(store.getState().garage.vehicles).toEqual([accord]);
-    expect(trackAddVehicle).not.toHaveBeenCalled();
-  });
+it.each([
+  ['several engines', vehicles],
+  ['an only engine', vehicles.slice(0, 1)],
+])('stays for another press when a vehicle with %s cannot be saved', (_, engines) => {
+  const { getScreen, store } = openEngines({ engines });
+  pressEngine(0);
+  fail();
+  expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
+  wait(TOAST_DEFAULT_DURATION);
+  expect(getScreen().name).toBe('VehicleWizardEngine');
+  expect(screen.getByRole('button', { name: '2014' })).toBeEnabled();
+  expect(store.getState().garage.vehicles).toEqual([accord]);
+  expect(trackAddVehicle).not.toHaveBeenCalled();
 
-  it('lets the user try again', () => {
-    const { getScreen } = openEngines();
-    pressEngine(0);
-    fail();
-    pressEngine(1);
-    wait(TOAST_DEFAULT_DURATION);
-    succeed({ ...accord, id: '12' });
-    expect(screen.getByText('2014 Accord Sport Added')).toBeVisible();
-    expect(getScreen().name).toBe('VehicleWizardEngine');
-  });
+  pressEngine(0);
+  succeed({ ...accord, id: '11' });
+  expect(addVehicle).toHaveBeenCalledTimes(2);
+  expect(screen.getByText('2014 Accord Sport Added')).toBeVisible();
+});
 
-  it('leaves a user alone who has gone elsewhere', () => {
-    const { getScreen } = openEngines();
-    pressEngine(0);
-    fail();
-    press('2014');
-    wait(TOAST_DEFAULT_DURATION);
-    expect(getScreen().name).toBe('VehicleWizardYear');
-  });
+it('adds the edited vehicle again when a failed try has cost it its place', () => {
+  const { store } = openEngines({ engines: [accord, ...vehicles], id: accord.id });
+  jest.spyOn(APIClient.garage, 'getGarage').mockReturnValue(of({ vehicles: [] }));
+  pressEngine(1);
+  fail();
+  expect(store.getState().garage.vehicles).toEqual([]);
+  pressEngine(0);
+  succeed(accord);
+  expect(store.getState().garage.vehicles).toEqual([accord]);
 });

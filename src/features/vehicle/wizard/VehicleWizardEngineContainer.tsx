@@ -1,6 +1,5 @@
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { useNavigation } from '@react-navigation/native';
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -30,11 +29,8 @@ export function VehicleWizardEngineContainer() {
   const [run, isSaving] = useTask();
   const [savedVehicle, setSavedVehicle] = useState<FullVehicle>();
   const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
-  const { isFocused } = useNavigation();
   const leave = useLeaveWizard();
-  const attempts = useRef(0);
-  const save = (newVehicle: FullVehicle) => {
-    const attempt = ++attempts.current;
+  const save = (newVehicle: FullVehicle) =>
     run(() => VehicleService.addOrUpdateVehicle({ newVehicle, oldVehicleId: vehicle.id }), {
       next: () => {
         setSavedVehicle(newVehicle);
@@ -42,20 +38,14 @@ export function VehicleWizardEngineContainer() {
         if (isEditing) AnalyticsService.trackUpdateVehicle(newVehicle);
         else AnalyticsService.trackAddVehicle(newVehicle);
       },
-      error: (error) =>
-        ToastService.showWarningToast(error, {
-          onHide: () => {
-            // By now the user may have tried again, or gone elsewhere.
-            if (attempt === attempts.current && isFocused()) leave(vehicle.id);
-          },
-        }),
+      // The step stays, for another press.
+      error: ToastService.showWarningToast,
     });
-  };
 
   // A single engine is saved automatically, once.
   const onlyVehicle = vehicles.length === 1 ? vehicles[0] : undefined;
   const [autoSelectStarted, setAutoSelectStarted] = useState(false);
-  const awaitingAutoSelect = isLoading || (!!onlyVehicle && !autoSelectStarted);
+  const awaitingAutoSelect = !!onlyVehicle && !autoSelectStarted;
   const select = (chosen: FullVehicle) => {
     setAutoSelectStarted(!!onlyVehicle);
     save(chosen);
@@ -69,7 +59,7 @@ export function VehicleWizardEngineContainer() {
       vehicle={vehicle}
       isLoading={isLoading}
       disableButtons={isSaving || awaitingAutoSelect || isConfirmationVisible}
-      disableBreadcrumb={autoSelectStarted || awaitingAutoSelect}
+      disableBreadcrumb={awaitingAutoSelect}
       // Once the vehicle is saved, nothing shows between the spinner and the confirmation.
       isHidden={isSaving || !!savedVehicle}
       popup={

@@ -1,0 +1,2 @@
+export const setCaret = (input: HTMLInputElement, position: number) =>
+  input.setSelectionRange(position, position);
