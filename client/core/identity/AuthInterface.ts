@@ -9,9 +9,9 @@ export interface AuthRequestOptions {
   pricingState?: 'required' | 'not-required';
   /** Retries instead of failing when another user signs in during the request. */
   retryIfDifferentUser?: boolean;
-  /** The operation changes nothing, so that it may be sent again. Follows the method when absent. */
-  isRead?: boolean;
-  /** How many times a read is retried after a server error or a lost connection. */
+  /** Whether the request does no more when it is sent twice. When absent, only a GET counts as such. */
+  isRepeatable?: boolean;
+  /** How many times a repeatable request is retried after a server error or a lost connection. */
   retryRequestCount?: number;
   /** How many times a rejected token is replaced. */
   retryAuthCount?: number;

@@ -101,18 +101,18 @@ it.each<[HttpMethod, AuthRequestOptions, number]>([
   expect(server.received).toHaveLength(times);
 });
 
-it.each<[string, HttpMethod, AuthRequestOptions, number, string]>([
-  ['a read', 'GET', {}, 5, 'ann'],
-  ['a read with a body', 'POST', { isRead: true }, 5, 'ann'],
-  ['a read that hung', 'GET', {}, 8000, 'UnknownResponseError: Gone'],
-  ['a change', 'POST', {}, 5, 'UnknownResponseError: Gone'],
-])('after a lost connection, %s (%s %j, %d ms) ends with %s', async (_, method, options, travelTime, end) => {
+it.each<[boolean, string, HttpMethod, AuthRequestOptions, number]>([
+  [true, 'a read', 'GET', {}, 5],
+  [true, 'a read with a body', 'POST', { isRepeatable: true }, 5],
+  [false, 'a read that hung', 'GET', {}, 8000],
+  [false, 'a change', 'POST', {}, 5],
+])('after a lost connection, is repeated (%s): %s', async (isRepeated, _, method, options, travelTime) => {
   const { server, auth } = await setUp();
   server.travelTime = () => travelTime;
   server.respondNext(`${method} /cart`, { status: 504, data: 'Gateway timeout' });
   const request = watch(auth.request$({ method, url: '/cart' }, options));
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(request.outcome).toMatchObject(end === 'ann' ? { data: { userId: 'ann' } } : { status: 504 });
+  expect(request.outcome).toMatchObject(isRepeated ? { data: { userId: 'ann' } } : { status: 504 });
 });
 
 it.each<[string, number, AuthRequestOptions, string, number]>([

@@ -29,7 +29,7 @@ import type { IdentityChangeInfo } from './IdentityChangeInfo';
 import type { LoginResult } from './LoginResult';
 import { PricingStateService } from './PricingStateService';
 import type { PricingStateStorage } from './PricingStateStorage';
-import { retryRead } from './retryRead';
+import { retryRepeatable } from './retryRepeatable';
 import type { UserStateRepository } from './UserStateRepository';
 
 type RequestOptionDefaults = Required<
@@ -94,7 +94,7 @@ export abstract class JwtMobileRequests extends AuthService {
       retryRequestCount = this.requestOptionDefaults.retryRequestCount,
       retryIfDifferentUser = this.requestOptionDefaults.retryIfDifferentUser,
       canReauthenticate = this.requestOptionDefaults.canReauthenticate,
-      isRead = request.method === 'GET',
+      isRepeatable = request.method === 'GET',
     }: AuthRequestOptions,
   ): Observable<HttpResponse<Data>> {
     const ready$ = observableFromAsync(async (waitFor) => {
@@ -127,11 +127,11 @@ export abstract class JwtMobileRequests extends AuthService {
           }),
           this.restartOnUserIdentityChange(
             retryIfDifferentUser,
-            isRead,
+            isRepeatable,
             () => !!sender && sender === this.arriving,
           ),
           this.retryAuth(canReauthenticate, retryAuthCount),
-          isRead ? retryRead(retryRequestCount) : identity,
+          isRepeatable ? retryRepeatable(retryRequestCount) : identity,
         );
       }),
       first(),
@@ -181,7 +181,7 @@ export abstract class JwtMobileRequests extends AuthService {
    */
   restartOnUserIdentityChange<Value>(
     retryIfDifferentUser = false,
-    isRead = true,
+    isRepeatable = true,
     /** Whether the request was sent with the new token, and so has nothing to react to. */
     isUpToDate: () => boolean = () => false,
   ): MonoTypeOperatorFunction<Value> {
@@ -190,11 +190,11 @@ export abstract class JwtMobileRequests extends AuthService {
         filter(() => !isUpToDate()),
         map(([before, after]): RestartOrCancel | undefined => {
           if (before && before.userId === after?.userId)
-            return isRead || retryIfDifferentUser ? 'restart' : undefined;
+            return isRepeatable || retryIfDifferentUser ? 'restart' : undefined;
           // A guest whose session has expired gets another id, and still waits for what they have opened.
           const isRenewedGuest =
             after?.isReAuthentication && [before, after].every((user) => user?.userType === UserType.GUEST);
-          return retryIfDifferentUser || (isRead && isRenewedGuest) ? 'restart' : 'cancel';
+          return retryIfDifferentUser || (isRepeatable && isRenewedGuest) ? 'restart' : 'cancel';
         }),
         filter((action) => action !== undefined),
       ),

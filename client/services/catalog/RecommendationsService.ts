@@ -30,7 +30,7 @@ export class RecommendationsService {
   getRecommendations(request: RecommendationRequest): Observable<RecommendationResponseWithOldPrice> {
     return this.api.post('/recommendations/products', request, {
       pricingState: 'not-required',
-      isRead: true,
+      isRepeatable: true,
     });
   }
 

@@ -108,12 +108,16 @@ export class CartService {
 
   /** Starts checkout: recalculates the prices and locks the cart until it changes again. */
   recalculateLockAndGetCart() {
-    return this.queue(this.api.post<Cart>('/cart/recalculateLockAndGetCart'));
+    return this.queue(
+      this.api.post<Cart>('/cart/recalculateLockAndGetCart', undefined, { isRepeatable: true }),
+    );
   }
 
   /** Like `recalculateLockAndGetCart`, without the same-day delivery information. */
   recalculateLockAndGetLightCart() {
-    return this.queue(this.api.post<LightCart>('/cart/light/recalculateLockAndGetCart'));
+    return this.queue(
+      this.api.post<LightCart>('/cart/light/recalculateLockAndGetCart', undefined, { isRepeatable: true }),
+    );
   }
 
   // Lines
@@ -181,7 +185,7 @@ export class CartService {
   /** Estimates delivery for the given products plus the cart's same-day items. */
   estimate(request: DeliveryInfoRequest) {
     return this.requestQueue.enqueue(
-      this.api.post<DeliveryEstimate>('/cart/estimate', request, { isRead: true }),
+      this.api.post<DeliveryEstimate>('/cart/estimate', request, { isRepeatable: true }),
     );
   }
 

@@ -142,7 +142,9 @@ export class CheckoutService {
   }
 
   deletePaymentInstructions() {
-    return this.cartWatcher.watch(this.api.delete<UpdateCartItemResponse>('/cart/paymentInstruction'));
+    return this.cartWatcher.watch(
+      this.api.delete<UpdateCartItemResponse>('/cart/paymentInstruction', undefined, { isRepeatable: true }),
+    );
   }
 
   /** Orders the cart with the payments that were added to it. The next cart is a new order. */

@@ -37,7 +37,10 @@ export class OrderService {
 
   /** Emits the token for a shared link to the order. */
   orderLookup(lookup: OrderLookupParams): Observable<ObjectWithKrypto> {
-    return this.api.post('/user/orders/lookup', lookup, { authentication: 'not-required', isRead: true });
+    return this.api.post('/user/orders/lookup', lookup, {
+      authentication: 'not-required',
+      isRepeatable: true,
+    });
   }
 
   getOrderByLookup({ orderId, email, lastName }: OrderLookupParams): Observable<BaseOrderDetails> {
@@ -74,7 +77,7 @@ export class OrderService {
   }
 
   private getGuestOrder(url: string, data: unknown): Observable<BaseOrderDetails> {
-    return this.api.post(url, data, { authentication: 'promote-to-guest', isRead: true });
+    return this.api.post(url, data, { authentication: 'promote-to-guest', isRepeatable: true });
   }
 }
 

@@ -45,7 +45,7 @@ export class UserService {
   /** Whether the e-mail address has an account. */
   readonly checkUserExistence = (email: string) =>
     this.api
-      .post<CheckUserExistenceResponse>('/user/checkExistence', { email }, { isRead: true })
+      .post<CheckUserExistenceResponse>('/user/checkExistence', { email }, { isRepeatable: true })
       .pipe(map(({ isRegistered }) => isRegistered));
 
   /** A phone number in the response means that the password can be reset with a code sent to it. */
@@ -77,7 +77,11 @@ export class UserService {
     this.api.put('/user/passwordReset/key', { email, resetKey, logonPassword }, { expectJson: false });
 
   readonly decodeResetKey = (resetKey: string) =>
-    this.api.post<DecodeResetKeyResponse>('/user/passwordResetKey/decode', { resetKey }, { isRead: true });
+    this.api.post<DecodeResetKeyResponse>(
+      '/user/passwordResetKey/decode',
+      { resetKey },
+      { isRepeatable: true },
+    );
 
   /** Requests a code for the phone of a locked account. */
   readonly requestUnlock = (logonId: string) =>

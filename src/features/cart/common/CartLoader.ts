@@ -4,7 +4,6 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getShippingAddress } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
-import { retryIfLost } from '@/core/streams/retryIfLost';
 import { StateCell } from '@/core/streams/StateCell';
 import { updateCartState } from '@/core/thunks/cartActions';
 import { getShouldLockCart, toPartialOrderItems } from '@/features/fulfillment/common/cartItemUtils';
@@ -30,7 +29,7 @@ export class CartLoader {
   getCart = () => this.load(() => APIClient.cart.getLightCart());
 
   recalculateLockAndGetCart = () =>
-    this.load(() => APIClient.cart.recalculateLockAndGetLightCart().pipe(retryIfLost())).pipe(
+    this.load(() => APIClient.cart.recalculateLockAndGetLightCart()).pipe(
       tap({
         next: () => {
           this.lockFailure = undefined;

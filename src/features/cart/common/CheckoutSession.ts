@@ -31,7 +31,6 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { calculateItemsQuantity, getItemsQuantity } from '@/core/store/cart';
 import { getSelectedShipMode } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
-import { retryIfLost } from '@/core/streams/retryIfLost';
 import { StateCell } from '@/core/streams/StateCell';
 import { isGuestSigningIn$, toItsEnd } from '@/core/streams/toItsEnd';
 import { CartService } from '@/core/thunks/CartService';
@@ -455,9 +454,7 @@ export class CheckoutSession {
     return isOrdering$.pipe(
       first((isOrdering) => !isOrdering),
       timeout({ first: LONGEST_WAIT, with: () => of(false) }),
-      switchMap(() =>
-        toItsEnd(APIClient.checkout.deletePaymentInstructions(), { staysBehind: true }).pipe(retryIfLost()),
-      ),
+      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions(), { staysBehind: true })),
       tap({
         next: () => {
           this.hasStrayPayments = false;

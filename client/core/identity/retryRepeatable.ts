@@ -7,8 +7,8 @@ const PAUSE = 1000;
 /** After so many milliseconds, whoever is waiting has waited long enough. */
 const LATEST_RETRY = 15_000;
 
-/** Repeats a request that only reads: at once after a server error, and a moment after a lost connection. */
-export const retryRead =
+/** Repeats a request that does no harm: at once after a server error, and a moment after a lost connection. */
+export const retryRepeatable =
   <Value>(count: number): MonoTypeOperatorFunction<Value> =>
   (request$) =>
     defer(() => {
