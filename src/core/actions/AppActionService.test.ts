@@ -1,9 +1,9 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
+import { setReachable } from '@test/setReachable';
 import { firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
-import { APIClient } from '../api/APIClient';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { NavigationService } from '../navigation/NavigationService';
 import { startApp } from '../thunks/thunkFixture';
@@ -156,8 +156,6 @@ describe('a link to the website', () => {
     ],
     ['/p/pads/12345-P?store=8968', {}, 'ProductDetails'],
   ])('that was tapped offline waits for the network: %s', async (path, responses, name) => {
-    const setReachable = (isInternetReachable: boolean) =>
-      APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
     setReachable(false);
     app.server.travelTime = () => {
       throw new Error('No network');

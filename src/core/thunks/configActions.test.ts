@@ -1,5 +1,6 @@
 import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import { loggedMessages } from '@test/log';
+import { setReachable } from '@test/setReachable';
 import { of, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { getIsInServiceMaintenance, getSource } from '../store/config';
@@ -30,10 +31,7 @@ it('is in maintenance while the server does not answer', async () => {
 
 it('asks again when the network is back', async () => {
   const app = await startApp();
-  const { networkStateService, serverStatus } = APIClient;
-  const setReachable = (isInternetReachable: boolean) =>
-    networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
-  const ask = jest.spyOn(serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
+  const ask = jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
   ask.mockReturnValueOnce(throwError(() => new NetworkUnreachableError()));
   setReachable(false);
   await expect(app.run(getServerStatus())).rejects.toBeDefined();

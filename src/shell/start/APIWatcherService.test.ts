@@ -1,4 +1,5 @@
 import type { ApiErrorEvent, ApiResponseEvent } from '@client/core/http/Api';
+import { setReachable } from '@test/setReachable';
 import { NEVER, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -72,8 +73,6 @@ describe('with a threshold of half of the calls', () => {
   });
 
   it('asks nothing while the phone is offline: that is no fault of the server', () => {
-    const setReachable = (isInternetReachable: boolean) =>
-      APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
     setReachable(false);
     answer(undefined, undefined);
     expect(getServerStatus).not.toHaveBeenCalled();

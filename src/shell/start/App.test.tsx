@@ -1,8 +1,8 @@
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
+import { setReachable } from '@test/setReachable';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Observable } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NetworkStateSourceImpl } from '@/platform/device/NetworkStateSourceImpl';
 import { permissions } from '@/platform/device/permissions';
@@ -37,19 +37,16 @@ it('starts with the home screen, and says when there is no internet', async () =
   await pass(1000);
   expect(screen.getByTestId('home')).toBeVisible();
 
-  const { networkStateService } = APIClient;
-  const setReachable = (isInternetReachable: boolean) =>
-    act(() => networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable }));
   expect(screen.queryByText('No Network')).toBeNull();
-  setReachable(false);
+  act(() => setReachable(false));
   await pass(1000);
   expect(screen.getByText('No Network')).toBeVisible();
-  setReachable(true);
+  act(() => setReachable(true));
   await pass(1000);
   expect(screen.queryByText('No Network')).toBeNull();
 
   // The phone may be wrong.
-  setReachable(false);
+  act(() => setReachable(false));
   await pass(1000);
   fireEvent.press(screen.getByText('Try Anyway'));
   await pass(1000);

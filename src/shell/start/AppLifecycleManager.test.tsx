@@ -1,4 +1,5 @@
 import { setFlag } from '@test/setFlag';
+import { setReachable } from '@test/setReachable';
 import { act, render as renderAlone, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
@@ -74,8 +75,6 @@ it('reloads what has failed offline once the network is back', async () => {
   renderHook(() => usePriceChanges(reloadPrices));
   const onReturn = jest.fn();
   const watch = outdated$.subscribe(onReturn);
-  const setReachable = (isInternetReachable: boolean) =>
-    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
   setReachable(false);
   setReachable(true);
   expect(onReturn).not.toHaveBeenCalled();

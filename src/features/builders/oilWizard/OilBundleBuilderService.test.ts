@@ -1,8 +1,8 @@
 import { fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
+import { setReachable } from '@test/setReachable';
 import { BehaviorSubject, first, firstValueFrom, lastValueFrom, of } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
 import { OilBundleBuilderService } from './OilBundleBuilderService';
 
 const option = (id: string) => ({ id, key: id, value: id.toUpperCase() });
@@ -51,8 +51,6 @@ test('add-ons that fail to load are logged and count as none', async () => {
 });
 
 test('add-ons wait for the network, as a lost connection does not mean that there are none', async () => {
-  const setReachable = (isInternetReachable: boolean) =>
-    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
   const addons = [{ id: '3' }];
   serveApi({
     'GET /bundles/oil/addons': jest

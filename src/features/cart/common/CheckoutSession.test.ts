@@ -2,6 +2,7 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
+import { setReachable } from '@test/setReachable';
 import '@test/log';
 import { heldBack, signIn } from '@test/serveApi';
 import { of, Subject } from 'rxjs';
@@ -23,9 +24,6 @@ import type { CheckoutSession } from './CheckoutSession';
 import { toCartView } from './cartView';
 import { getActivity } from './checkoutState';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
-
-const setReachable = (isInternetReachable: boolean) =>
-  APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
 
 const enteredCard = { selectedPaymentOption: 'credit card', isPaymentValid: true } as const;
 

@@ -6,12 +6,12 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
+import { setReachable } from '@test/setReachable';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Share } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { APIClient } from '@/core/api/APIClient';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storesActions } from '@/core/store/stores';
@@ -263,8 +263,6 @@ describe('adding to the cart', () => {
 });
 
 it('catches up on notices and videos once the network is back', async () => {
-  const setReachable = (isInternetReachable: boolean) =>
-    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
   const lostOnce = (data: unknown) =>
     jest
       .fn(() => ({ data }))

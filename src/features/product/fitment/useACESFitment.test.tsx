@@ -4,9 +4,9 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
+import { setReachable } from '@test/setReachable';
 import { act, waitFor } from '@testing-library/react-native';
 import { of } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { ACESFitmentService } from '@/features/vehicle/details/ACESFitmentService';
 import { useACESFitment } from './useACESFitment';
@@ -118,8 +118,6 @@ test('a failure is logged and keeps what is known', async () => {
 
 test('without a network the products wait for it', async () => {
   const { server, change, settle, asked } = await show([a]);
-  const setReachable = (isInternetReachable: boolean) =>
-    APIClient.networkStateService.updateCurrentNetworkState({ isConnected: true, isInternetReachable });
   server.failure = 'lost';
   setReachable(false);
   change([a, b]);
