@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { areAddressesEqual } from '@client/services/customer/addressComparison';
 import { findStore } from '../../sandbox/seed/stores';
 import { shippingAddressOf } from '../../sandbox/world/cart';
 import { countCart } from '../../sandbox/world/countCart';
@@ -135,13 +136,16 @@ function* pairUp({ route, texts, labels }: View, world: World, user: User): Gene
   }
 }
 
-/** Counts what goes only when the shopper deletes it. */
+/** Counts what goes only when the shopper deletes it. Equal addresses become one when one of them is made the default. */
 export function countBelongings({ sandbox }: Monkey) {
   const { user } = sandbox.findUser();
+  const addresses = user?.addressBook.addresses ?? [];
+  const isFirst = (address: (typeof addresses)[number]) =>
+    addresses.find((other) => areAddressesEqual(other, address)) === address;
   return {
     user,
     vehicles: user?.garage.vehicles.length ?? 0,
-    addresses: user?.addressBook.addresses.length ?? 0,
+    addresses: addresses.filter(isFirst).length,
     cards: user?.wallet.cards.length ?? 0,
   };
 }
