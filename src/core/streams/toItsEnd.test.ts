@@ -31,18 +31,22 @@ it('tells its listener the outcome', () => {
   expect(log).toEqual(['done: a', 'heard: a', 'heard the end']);
 });
 
-it('goes on without its listener, and logs a failure that nobody hears of', () => {
-  start().unsubscribe();
+it('goes on without its listener, and reports a failure that nobody hears of', () => {
+  const onUnheardError = jest.fn();
+  start({ onUnheardError }).unsubscribe();
   change$.next('a');
   const failure = new Error('no answer');
   change$.error(failure);
   expect(log).toEqual(['done: a']);
+  expect(onUnheardError.mock.calls).toEqual([[failure]]);
   expectLogged('warn', 'A change failed after its screen had closed', { error: failure });
 });
 
 it('takes no failure for unheard because it comes at once', () => {
+  const onUnheardError = jest.fn();
   change$.error(new Error('no email'));
-  start();
+  start({ onUnheardError });
+  expect(onUnheardError).not.toHaveBeenCalled();
   expect(log).toEqual(['heard a Error']);
   expect(loggedMessages('warn')).toEqual([]);
 });

@@ -28,6 +28,12 @@ export const isChanging$ = changesUnderWay$.pipe(map((count) => count > 0));
  */
 export const holdChanges = <Value>(): MonoTypeOperatorFunction<Value> => countIn(signInsUnderWay$);
 
+interface Options {
+  changesUser?: boolean;
+  staysBehind?: boolean;
+  onUnheardError?: (error: Error) => void;
+}
+
 /**
  * For a change on the server. Once started it runs to its end, even if whoever asked for it leaves: a request that has
  * left the phone can't be taken back. What is piped before `toItsEnd` learns the outcome in any case, what comes after
@@ -37,11 +43,11 @@ export const holdChanges = <Value>(): MonoTypeOperatorFunction<Value> => countIn
  *
  * Only another user ends it, so that no later step runs in their name. A change that itself signs somebody in or out
  * sets `changesUser`. One of something that no account takes over, such as a payment, sets `staysBehind` and isn't held
- * back by a sign-in.
+ * back by a sign-in. `onUnheardError` tells a failure to a shopper who has left the screen that would have shown it.
  */
 export const toItsEnd = <Value>(
   change$: Observable<Value>,
-  { changesUser = false, staysBehind = changesUser }: { changesUser?: boolean; staysBehind?: boolean } = {},
+  { changesUser = false, staysBehind = changesUser, onUnheardError }: Options = {},
 ): Observable<Value> =>
   new Observable((listener) => {
     const ending$ = changesUser ? change$ : change$.pipe(cancelForAnotherUser(), countIn(changesUnderWay$));
@@ -50,8 +56,9 @@ export const toItsEnd = <Value>(
       next: (value) => listener.next(value),
       complete: () => listener.complete(),
       error: (failure) => {
-        if (listener.closed) logger.warn('A change failed after its screen had closed', failure);
-        listener.error(failure);
+        if (!listener.closed) return listener.error(failure);
+        logger.warn('A change failed after its screen had closed', failure);
+        onUnheardError?.(failure);
       },
     });
   });

@@ -20,10 +20,13 @@ it("a screen's late goBack() closes that screen and no other, once", () => {
   }
 });
 
-it.each(['StoreLocator', 'StoreDetails'] as const)('%s opens above an older one, and only once', (name) => {
-  const store = Routes[name]({ storeId: '1' });
-  const { navigation } = render(<Form />, { route: 'VehicleGarage', openedFrom: ['Home', store] });
-  for (const _ of ['first press', 'second press']) act(() => NavigationService.navigate(store));
+it.each([
+  Routes.Search({ initialPhrase: 'oil' }),
+  Routes.StoreLocator(),
+  Routes.StoreDetails({ storeId: '1' }),
+])('$name opens above an older one, and only once', (detour) => {
+  const { navigation } = render(<Form />, { route: 'VehicleGarage', openedFrom: ['Home', detour] });
+  for (const _ of ['first press', 'second press']) act(() => NavigationService.navigate(detour));
   const openScreens = navigation.getRootState()?.routes.map((route) => route.name);
-  expect(openScreens).toEqual(['Home', name, 'VehicleGarage', name]);
+  expect(openScreens).toEqual(['Home', detour.name, 'VehicleGarage', detour.name]);
 });

@@ -1,7 +1,10 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 
-/** Shoppers look for a store in the middle of something else: these open above an older one, which may lie far below. */
-const storeScreens = ['StoreLocator', 'StoreDetails'];
+/**
+ * Shoppers search, or look for a store, in the middle of something else, to which they want to return: these open above
+ * an older one, which may lie far below.
+ */
+const detours = ['Search', 'StoreLocator', 'StoreDetails'];
 
 /**
  * How the stack differs from the library's: navigate() to a screen that is already open goes back to it, unless the
@@ -13,7 +16,7 @@ export const appRouter = <State extends NavigationState, Action extends Navigati
   getStateForAction(state, action, options) {
     if (action.type === 'NAVIGATE') {
       // The library sets `pop` to undefined when the caller omits it.
-      const { name, pop = !storeScreens.includes(name) } = action.payload as { name: string; pop?: boolean };
+      const { name, pop = !detours.includes(name) } = action.payload as { name: string; pop?: boolean };
       return original.getStateForAction(state, { ...action, payload: { ...action.payload, pop } }, options);
     }
     // Not a pop: whoever holds one back (`usePreventRemove`) sends it again from its own screen.

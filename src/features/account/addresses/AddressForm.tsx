@@ -4,11 +4,9 @@ import { uuid } from '@client/core/util/uuid';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { tap } from 'rxjs';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
 import { toItsEnd } from '@/core/streams/toItsEnd';
-import { useCleanup } from '@/core/streams/useCleanup';
 import { useTask } from '@/core/streams/useTask';
 import { replaceDefaultAddress, saveAddressIfNeeded } from '@/core/thunks/addressesActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -50,7 +48,6 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     focusFirst: true,
   });
   const [run, isSaving] = useTask();
-  const cleanup = useCleanup();
 
   const phone = useField('phone1', checks.phone);
   const { onFocus: enterPhone, onBlur: leavePhone } = phone;
@@ -67,10 +64,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     Keyboard.dismiss();
     const filledFields = visibleFields.filter((name) => values[name]);
     const saveAddress = isPrimary ? store.replaceDefaultAddress : store.saveAddressIfNeeded;
-    const tellIfClosed = (error: Error) => {
-      if (cleanup.closed) ToastService.showErrorToast(error);
-    };
-    run(() => toItsEnd(saveAddress(values).pipe(tap({ error: tellIfClosed }))), {
+    run(() => toItsEnd(saveAddress(values), { onUnheardError: ToastService.showErrorToast }), {
       complete: () => navigation.goBack(),
       error: (error) => {
         const fieldErrors = error instanceof ValidationError && pickFieldErrors(error, filledFields);

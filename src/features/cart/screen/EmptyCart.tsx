@@ -6,7 +6,6 @@ import { Routes } from '@/core/navigation/Routes';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
-import { useOpenSearch } from '@/features/search/header/SearchBox';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -26,9 +25,9 @@ interface Props {
 const memberPrompt = {
   text: 'Have you tried searching for the parts that you need?',
   button: 'Search for Parts',
-  follow: (openSearch: () => void) => {
+  follow: () => {
     trackCartEvent('empty cart', 'search for parts');
-    openSearch();
+    NavigationService.navigate(Routes.Search({}));
   },
 };
 
@@ -55,7 +54,6 @@ export const EmptyCart = memo(function EmptyCart({
   addSavedForLaterItemToCart,
 }: Props) {
   useScreenFocusEffect(reportVisit);
-  const openSearch = useOpenSearch();
   const { text, button, follow } = isUserLogged ? memberPrompt : guestPrompt;
   return (
     <View style={styles.page}>
@@ -65,7 +63,7 @@ export const EmptyCart = memo(function EmptyCart({
           Your Cart is Empty
         </ScaledText>
         <ScaledText style={styles.text}>{text}</ScaledText>
-        <ActionButton fullWidth onPress={() => follow(openSearch)}>
+        <ActionButton fullWidth onPress={follow}>
           {button}
         </ActionButton>
       </View>

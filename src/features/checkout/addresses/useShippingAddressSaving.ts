@@ -2,14 +2,14 @@ import type { DeliveryAddress } from '@client/contract/commerce/deliveryEngine';
 import type { Address } from '@client/contract/customer/address';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { switchMap, tap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { extractErrorMessage } from '@/core/texts/extractErrorMessage';
 import { isSameZipCode } from '@/core/texts/isSameZipCode';
@@ -50,7 +50,6 @@ export function useShippingAddressSaving({
   const isInFront = useFocusCheck();
   const [runCheck, isVerifying] = useTask();
   const [runSave, isSaving] = useTask();
-  const cleanup = useCleanup();
   const [errorMessage, setErrorMessage] = useState<string>();
   const [choices, setChoices] = useState<Choices | undefined>(undefined);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -63,10 +62,9 @@ export function useShippingAddressSaving({
         if (!saved) throw new Error('Error trying to save the address');
         return store.setShippingAddress(saved);
       }),
-      tap({ error: (error) => cleanup.closed && ToastService.showErrorToast(error) }),
     );
     // In one go, or an order that is placed right after leaving would go to the former address.
-    return CartService.change(change$, false);
+    return toItsEnd(CartService.change(change$, false), { onUnheardError: ToastService.showErrorToast });
   };
   const submit = (address: Address) => {
     setErrorMessage(undefined);

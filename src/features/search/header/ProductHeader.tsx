@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { Routes } from '@/core/navigation/Routes';
 import { phoneOS } from '@/platform/device/phone';
 import { scale, zIndex } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -7,7 +9,7 @@ import { ShareIcon } from '@/ui/controls/ShareIcon';
 import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { CameraScanTray } from '../scanner/CameraScanTray';
-import { defaultSearchTitle, SearchBox, useOpenSearch } from './SearchBox';
+import { defaultSearchTitle, SearchBox } from './SearchBox';
 
 interface Props {
   /** What was searched for. The search screen opens with it. */
@@ -32,7 +34,6 @@ export function ProductHeader({
   children,
 }: Props) {
   const [isScanTrayVisible, setIsScanTrayVisible] = useState(false);
-  const openSearch = useOpenSearch();
   const initialPhrase = title === defaultSearchTitle ? undefined : title;
   return (
     <View style={[styles.frame, phoneOS === 'ios' && styles.raised]}>
@@ -42,7 +43,7 @@ export function ProductHeader({
           title={title}
           accessibilityLabel={title}
           withSearchIcon={false}
-          onPress={() => openSearch(initialPhrase)}
+          onPress={() => NavigationService.navigate(Routes.Search({ initialPhrase }))}
           onBarcodeButtonPress={() => setIsScanTrayVisible(true)}
           buttonStyle={styles.searchBox}
           textStyle={[centered && styles.centered, !!initialPhrase && typography.labelDemi]}

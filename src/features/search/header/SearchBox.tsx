@@ -1,7 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { NavigationService } from '@/core/navigation/NavigationService';
-import { Routes } from '@/core/navigation/Routes';
-import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -12,18 +9,6 @@ import { SearchDarkIcon } from '@/ui/icons/commonIcons';
 import { BarcodeScanButton } from '../suggestions/BarcodeScanButton';
 
 export const defaultSearchTitle = 'Search Orvane Auto Parts';
-
-/**
- * Opens the search above the component's screen, to which its way back then leads. Navigating would go back to a search
- * further down instead, and close the list or product that was found with it.
- */
-export function useOpenSearch() {
-  const isFocused = useFocusCheck();
-  return (initialPhrase?: string) => {
-    // The second tap of a double tap would push another one.
-    if (isFocused()) NavigationService.push(Routes.Search({ initialPhrase }));
-  };
-}
 
 const iconSizeBig = scale(28);
 const iconSizeSmall = scale(20);

@@ -20,7 +20,7 @@ import { HomeTray } from '@/ui/modals/trayKinds';
 import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { getStoreIcon } from './getStoreIcon';
-import { defaultSearchTitle, SearchBox, useOpenSearch } from './SearchBox';
+import { defaultSearchTitle, SearchBox } from './SearchBox';
 
 interface Props {
   withBackButton?: boolean;
@@ -44,7 +44,6 @@ export function SearchHeader({
   setActiveTray,
   store,
 }: Props) {
-  const openSearch = useOpenSearch();
   return (
     <View>
       <BaseHeaderLayout>
@@ -53,7 +52,7 @@ export function SearchHeader({
         <SearchBox
           title={defaultSearchTitle}
           withSearchIcon={!withBackButton && !withVehicleButton}
-          onPress={() => openSearch()}
+          onPress={() => NavigationService.navigate(Routes.Search({}))}
           onBarcodeButtonPress={onBarcodeButtonPress}
           buttonStyle={styles.searchBox}
           containerStyle={withVehicleButton && styles.joinedField}
