@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
 import { firstValueFrom } from 'rxjs';
 import { seededPassword } from '../sandbox/seed/people';
 import { journey } from './harness';
@@ -64,17 +65,28 @@ journey('a member signs in on the way to a guarded screen, and keeps the cart', 
   await shopper.see(shopper.inFront(page.getByLabel('2 items in cart')).last());
 });
 
-journey('whoever signs up on the way to a guarded screen gets there', async ({ shopper }) => {
+journey('whoever signs up on the way to a guarded screen gets there', async ({ shopper, page }) => {
+  const seeWhole = async (target: Locator) =>
+    page.waitForFunction(
+      (element) => element && element.getBoundingClientRect().bottom < innerHeight,
+      await target.elementHandle(),
+    );
   await shopper.open('AddressBook', { authNavigationType: 'sign-up' });
   await shopper.type(/^First Name/, 'Noor');
   await shopper.type(/^Last Name/, 'Vale');
   await shopper.type(/^Email/, 'noor@example.com');
   await shopper.type(/^Password/, newPassword);
+  // As much as a phone's keyboard leaves of the screen, which rises once the field has the focus.
+  await page.setViewportSize({ width: 390, height: 460 });
+  await seeWhole(shopper.text(/^Don't use more than 3/));
   await shopper.type(/^Mobile Number/, '6145550177');
+  await shopper.type(/^Street Address/, '5 Oak St');
+  await seeWhole(shopper.control(/^Choose 5 Oak St/));
+  await shopper.tap(/^Choose 5 Oak Street, Columbus/);
   await shopper.tap('Sign Up');
   await shopper.see('Join Velmora?');
   await shopper.tap('Not Now');
-  await shopper.see('Your Address Book is Empty');
+  await shopper.see('5 Oak Street');
 });
 
 journey('whoever signs in without a membership gets to a guarded screen too', async ({ shopper }) => {

@@ -90,7 +90,7 @@ it('sends Kochava nothing while it is switched off', async () => {
 });
 
 it('lets no failure reach the screen', async () => {
-  await run('trackViewItem', [{ item: { id: '1' }, price: 9 }]);
+  await run('trackViewItem', [{ item: {}, price: 9 }]);
   jest.spyOn(tealium, 'trackEvent').mockImplementation(() => {
     throw new Error('Not started');
   });

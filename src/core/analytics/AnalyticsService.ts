@@ -86,7 +86,7 @@ export const AnalyticsService = {
   }),
 };
 
-/** An event that can't be built, say for a product without a name, must not interrupt the user. */
+/** An event that can't be built, say for a product without an id, must not interrupt the user. */
 function loggingFailures<Operations extends Record<string, (...values: never[]) => void>>(
   operations: Operations,
 ): Operations {

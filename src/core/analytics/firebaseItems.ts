@@ -24,10 +24,11 @@ export type CategoryPathsNames = string[][];
 /** By product id. */
 export type CategoryPathsByProduct = Partial<Record<string, CategoryPathsNames>>;
 
+/** The server may leave out a product's name or brand. */
 interface ProductDescription {
   id: string;
-  name: string;
-  brand: string;
+  name?: string;
+  brand?: string;
   category?: string;
   categoryPathsNames?: CategoryPathsNames;
 }
@@ -41,8 +42,8 @@ export type TrackedAvailability = Record<'ISPU' | 'SDHD' | 'STH' | 'FDO', StockT
 export function describeProduct({ id, name, brand, category, categoryPathsNames }: ProductDescription) {
   return {
     item_id: id.toLowerCase(),
-    item_name: name.toLowerCase(),
-    item_brand: brand.toLowerCase(),
+    item_name: name?.toLowerCase(),
+    item_brand: brand?.toLowerCase(),
     item_category: category?.toLowerCase(),
     ...describeCategoryLevels(category, categoryPathsNames),
   };

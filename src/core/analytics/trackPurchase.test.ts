@@ -106,6 +106,15 @@ it('reports an order without the lists that would be empty', async () => {
   expect(data['F purchase']).toMatchObject({ transaction_id: '111' });
 });
 
+it('reports an order of a product without a brand', async () => {
+  const { manufacturerName: _, ...line } = cartLine;
+  const { sequence, data } = await getReport(() =>
+    AnalyticsService.trackPurchase(order, [line as typeof cartLine]),
+  );
+  expect(sequence).toEqual(expect.arrayContaining(['F purchase', 'W trackPurchaseEvent', 'T Purchase']));
+  expect(data['F purchase']).toMatchObject({ items: [{ item_id: '1', item_name: 'brake pads' }] });
+});
+
 it('names the items that were bought with a promotion', async () => {
   const lines = [cartLine, { ...cartLine, productId: '2', promoCodes: [] }];
   const { data } = await getReport(() => AnalyticsService.trackPurchasedItemsWithPromos(lines));

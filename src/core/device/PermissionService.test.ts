@@ -47,6 +47,11 @@ it('asks again after the clock of the phone was set back', async () => {
   expect(await PermissionService.request('location')).toBe('granted');
 });
 
+it('asks although the time of the last prompt cannot be read', async () => {
+  await plainStorage.setItem('LastPermissionRequestTimestamp-location', '"2026-05-01T11:00:00.000Z"');
+  expect(await PermissionService.request('location')).toBe('granted');
+});
+
 it.each<PermissionStatus>(['granted', 'blocked', 'limited', 'unavailable'])(
   'asks nothing when the status is %s',
   async (status) => {
@@ -65,6 +70,15 @@ it('lets Android decide whether it still prompts, but only when the user wants s
   expect(await PermissionService.request('camera')).toBe('blocked');
   expect(prompt).not.toHaveBeenCalled();
   expect(await PermissionService.request('camera', { forceAskForPermission: true })).toBe('granted');
+});
+
+it('takes that prompt for the one of the day, too', async () => {
+  use('android13');
+  check.mockResolvedValueOnce('blocked');
+  prompt.mockResolvedValueOnce('denied');
+  await PermissionService.request('location', { forceAskForPermission: true });
+  expect(await PermissionService.request('location')).toBe('denied');
+  expect(prompt).toHaveBeenCalledTimes(1);
 });
 
 it.each([

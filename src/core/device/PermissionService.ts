@@ -15,9 +15,10 @@ class PersistedThrottle {
   ) {}
 
   async isAllowed(): Promise<boolean> {
-    const last = await plainStorage.getItem(this.key);
-    // The phone's clock may have been ahead at the time, and must not forbid it until then.
-    return last === null || Math.abs(Date.now() - Number(last)) >= this.hours * HOUR;
+    const last = Number(await plainStorage.getItem(this.key));
+    // The phone's clock may have been ahead at the time, and must not forbid it until then. Nor must a time that an older
+    // version has stored in another form forbid it for good.
+    return Number.isNaN(last) || Math.abs(Date.now() - last) >= this.hours * HOUR;
   }
 
   recordAction(): Promise<void> {
@@ -117,8 +118,9 @@ class PermissionServiceImpl {
     if (status === 'denied') return this.requestPermissionIfPossible(kind, options);
     // Android also reports "blocked" after a tap beside its prompt. Only another request can tell, and it shows nothing if
     // the system no longer prompts.
-    const mayStillPrompt = status === 'blocked' && phoneOS === 'android' && options.forceAskForPermission;
-    return mayStillPrompt ? this.requestPermission(kind) : status;
+    const { forceAskForPermission } = options;
+    const mayStillPrompt = status === 'blocked' && phoneOS === 'android' && forceAskForPermission;
+    return mayStillPrompt ? this.requestPermissionIfPossible(kind, { forceAskForPermission }) : status;
   }
 
   async requestPermissionIfPossible(

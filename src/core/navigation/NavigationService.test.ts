@@ -31,6 +31,7 @@ it('sends what opens and closes screens', () => {
   NavigationService.setDispatch(dispatch);
   NavigationService.navigate(Routes.StoreDetails(params));
   NavigationService.navigate('Home');
+  NavigationService.returnTo(Routes.StoreDetails(params));
   NavigationService.push(Routes.StoreDetails(params));
   NavigationService.replace(Routes.StoreDetails(params));
   NavigationService.pop(2);
@@ -39,6 +40,7 @@ it('sends what opens and closes screens', () => {
   expect(dispatch.mock.calls.flat()).toEqual([
     CommonActions.navigate('StoreDetails', params),
     CommonActions.navigate('Home'),
+    StackActions.popTo('StoreDetails', params),
     StackActions.push('StoreDetails', params),
     StackActions.replace('StoreDetails', params),
     StackActions.pop(2),
@@ -48,7 +50,7 @@ it('sends what opens and closes screens', () => {
   const ownDispatch = jest.fn();
   NavigationService.navigate('Home', ownDispatch);
   expect(ownDispatch).toHaveBeenCalledTimes(1);
-  expect(dispatch).toHaveBeenCalledTimes(6);
+  expect(dispatch).toHaveBeenCalledTimes(7);
 });
 
 it('knows the open screen and the one before', () => {

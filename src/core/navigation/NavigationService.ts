@@ -39,6 +39,15 @@ class NavigationServiceImpl {
     dispatch(CommonActions.navigate(name, params));
   }
 
+  /**
+   * Goes back to an open screen with these params, also to one that `navigate` would open once more. If it isn't open, it
+   * takes the place of the current one.
+   */
+  returnTo(target: RouteTarget, dispatch = this.dispatch): void {
+    const { name, params } = this.toActionPayload(target);
+    dispatch(StackActions.popTo(name, params));
+  }
+
   /** Opens another instance of the screen even if it is already open. */
   push(target: RouteTarget, dispatch = this.dispatch): void {
     const { name, params } = this.toActionPayload(target);

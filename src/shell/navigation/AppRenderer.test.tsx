@@ -9,12 +9,15 @@ import { Routes } from '@/core/navigation/Routes';
 import { actions as appLifecycle } from '@/core/store/appLifecycle';
 import { actions as config } from '@/core/store/config';
 import { actions as identity } from '@/core/store/identity';
+import * as phone from '@/platform/device/phone';
+import { ScreenshotModule } from '@/platform/system/ScreenshotModule';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { AppRenderer } from './AppRenderer';
 
 // Any screen with params will do; its content is not the subject here.
 jest.mock('@/features/stores/chunk', () => ({ StoreDetailsContainer: () => null }));
+jest.mock('@/features/checkout/chunk', () => ({ GiftCardsBalanceCheck: () => null }));
 
 const { setRemoteMaintenance, setServiceMaintenance, setIsVersionSupported } = config;
 const online = { isConnected: true, isInternetReachable: true };
@@ -84,6 +87,17 @@ it('lets the back key leave the app while it signs in again, which may take long
   expect(screen.getByText('Re-authenticating')).toBeVisible();
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   expect(exitApp).toHaveBeenCalledTimes(1);
+});
+
+it('allows screenshots again once maintenance has closed a payment screen', async () => {
+  const os = jest.replaceProperty(phone, 'phoneOS', 'android');
+  const prevent = jest.spyOn(ScreenshotModule, 'preventScreenshots').mockResolvedValue();
+  const allow = jest.spyOn(ScreenshotModule, 'allowScreenshots').mockResolvedValue();
+  const { store } = await open();
+  await act(async () => NavigationService.navigate(Routes.GiftCardsBalanceCheck()));
+  for (const isOn of [true, false]) await act(async () => void store.dispatch(setServiceMaintenance(isOn)));
+  expect([prevent, allow].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  os.restore();
 });
 
 it('reports each new screen', async () => {

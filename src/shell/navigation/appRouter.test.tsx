@@ -24,6 +24,9 @@ it.each([
   Routes.Search({ initialPhrase: 'oil' }),
   Routes.StoreLocator(),
   Routes.StoreDetails({ storeId: '1' }),
+  Routes.AskQuestion({ productId: '1' }),
+  Routes.WriteProductReview({ productId: '1', productName: 'Brake Pad' }),
+  Routes.OilBundleBuilderSelectRefinement({ vehicleId: '1' }),
 ])('$name opens above an older one, and only once', (detour) => {
   const { navigation } = render(<Form />, { route: 'VehicleGarage', openedFrom: ['Home', detour] });
   for (const _ of ['first press', 'second press']) act(() => NavigationService.navigate(detour));

@@ -1,10 +1,29 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import {
+  BatteryRecommenderRouteNames,
+  OilBundleBuilderSequenceRouteNames,
+  SelfServedBundleBuilderSequenceRouteNames,
+} from '@/core/navigation/routeSequences';
 
 /**
- * Shoppers search, or look for a store, in the middle of something else, to which they want to return: these open above
- * an older one, which may lie far below.
+ * Shoppers search, look for a store, or follow a link to another product or builder in the middle of something else, to
+ * which they want to return: these open above an older one, which may lie far below and be about another product.
  */
-const detours = ['Search', 'StoreLocator', 'StoreDetails'];
+const detours: readonly string[] = [
+  'Search',
+  'StoreLocator',
+  'StoreDetails',
+  'ProductGallery',
+  'ProductReviews',
+  'ReviewGallery',
+  'WriteProductReview',
+  'QnA',
+  'AskQuestion',
+  'AddAnswer',
+  ...OilBundleBuilderSequenceRouteNames,
+  ...BatteryRecommenderRouteNames,
+  ...SelfServedBundleBuilderSequenceRouteNames,
+];
 
 /**
  * How the stack differs from the library's: navigate() to a screen that is already open goes back to it, unless the

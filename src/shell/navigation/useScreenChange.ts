@@ -24,7 +24,7 @@ export function useScreenChange() {
     if (!currentRouteName || currentRouteName === previousRouteName) return;
     void DiagnosticService.screenOpened(currentRouteName);
     quantumMetric.newPage(currentRouteName);
-    ScreenshotService.allowOrPreventScreenshots(currentRouteName, previousRouteName);
+    ScreenshotService.allowOrPreventScreenshots(currentRouteName);
   }, []);
 
   return { ...names, onScreenChange };

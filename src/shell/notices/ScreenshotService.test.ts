@@ -6,17 +6,15 @@ const calls: string[] = [];
 jest.spyOn(ScreenshotModule, 'preventScreenshots').mockImplementation(async () => void calls.push('prevent'));
 jest.spyOn(ScreenshotModule, 'allowScreenshots').mockImplementation(async () => void calls.push('allow'));
 
-const walk = () => {
+const open = (names: string[]) => {
   calls.length = 0;
-  const route = [undefined, 'GiftCardsBalanceCheck', 'CartCheckout', 'CheckoutGiftCardForm', 'Home', 'Info'];
-  for (const [index, name] of route.entries()) {
-    ScreenshotService.allowOrPreventScreenshots(name, route[index - 1]);
-  }
+  for (const name of names) ScreenshotService.allowOrPreventScreenshots(name);
   return calls;
 };
 
 it('refuses screenshots on Android from the first screen of payment to the first other one', () => {
-  expect(walk()).toEqual([]);
+  const route = ['GiftCardsBalanceCheck', 'CartCheckout', 'CheckoutGiftCardForm', 'Home', 'Info'];
+  expect(open(route)).toEqual([]);
   jest.replaceProperty(phone, 'phoneOS', 'android');
-  expect(walk()).toEqual(['prevent', 'allow']);
+  expect(open(route)).toEqual(['prevent', 'allow']);
 });

@@ -1,7 +1,7 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Keyboard, Modal, StyleSheet } from 'react-native';
+import { Keyboard, Modal, ScrollView, StyleSheet } from 'react-native';
 import * as phone from '@/platform/device/phone';
 import { CustomModal } from '../modals/CustomModal';
 import { Picker } from './Picker';
@@ -96,6 +96,24 @@ describe('on an iPhone', () => {
       expect(getField()).toHaveTextContent('Red');
     },
   );
+
+  it('turns its wheel to the nearest item, but not under a finger that rests on it', () => {
+    const turn = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+    render(<Form />);
+    open();
+    const wheel = screen.getByLabelText('Colour, Currently selected: Red');
+    const row = StyleSheet.flatten(screen.getByRole('radio', { name: 'Red' }).props.style).height;
+    const rest = () => {
+      fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 1.3 * row } } });
+      act(() => jest.advanceTimersByTime(1000));
+    };
+    fireEvent(wheel, 'scrollBeginDrag');
+    rest();
+    expect(turn).not.toHaveBeenCalled();
+    fireEvent(wheel, 'scrollEndDrag');
+    rest();
+    expect(turn.mock.calls).toEqual([[{ y: row, animated: true }]]);
+  });
 
   it('can wait for the button, and keeps what was highlighted until then', () => {
     render(<Form selectOnFocus={false} />);

@@ -49,6 +49,7 @@ export function Wheel<Value>({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const passing = useRef<PickerItem<Value>>(undefined);
   const isTurningToPress = useRef<boolean>(false);
+  const isHeld = useRef<boolean>(false);
   const position = Math.max(
     0,
     items.findIndex(({ value }) => value === highlighted),
@@ -77,7 +78,7 @@ export function Wheel<Value>({
     timer.current = setTimeout(() => {
       passing.current = undefined;
       isTurningToPress.current = false;
-      if (Math.abs(y - index * ROW) > 1) turnTo(index, true);
+      if (!isHeld.current && Math.abs(y - index * ROW) > 1) turnTo(index, true);
       if (item) onHighlight(item.value);
     }, STANDSTILL);
   };
@@ -98,6 +99,10 @@ export function Wheel<Value>({
         scrollEventThrottle={16}
         onScrollBeginDrag={() => {
           isTurningToPress.current = false;
+          isHeld.current = true;
+        }}
+        onScrollEndDrag={() => {
+          isHeld.current = false;
         }}
         onScroll={follow}
         onContentSizeChange={() => turnTo(position, false)}

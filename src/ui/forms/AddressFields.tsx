@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { DetailedSuggestion } from '@/core/device/GooglePlacesService';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -8,6 +8,7 @@ import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { CloseIcon } from '../icons/commonIcons';
 import { InformativeModal } from '../modals/InformativeModal';
+import { useReveal } from '../screen/useReveal';
 import { apostropheFormatter } from '../validation/apostropheFormatter';
 import { zipCannotBeChangedMessage } from '../validation/checkoutMessages';
 import type { FieldValidator } from '../validation/FieldValidator';
@@ -110,39 +111,44 @@ export function AddressFields({
     street.setValue('');
   };
 
+  const streetBlock = useRef<View>(null);
+  const revealSuggestions = useReveal(streetBlock);
   const streetLabel = optional ? 'Street Address (optional)' : 'Street Address';
   return (
     <View style={containerStyle}>
-      <PlacesAutocompleteField
-        field={street}
-        placesTypes={placesTypes}
-        useVirtualizedList={false}
-        onSubmit={doNothing}
-        onDetailedSuggestion={fillIn}
-        formatter={apostropheFormatter}
-        label={streetLabel}
-        placeholder={`Enter ${addressType}`}
-        accessibilityHint="Enter your address"
-        isRequired={!optional}
-        disabled={isFormDisabled}
-        isScreenLoading={isScreenLoading}
-        autoComplete="street-address"
-        textContentType="streetAddressLine1"
-        inputStyles={styles.address}
-        suggestionsContainerStyle={styles.suggestionsContainer}
-        rightActionComponentStyle={styles.clearIconStyle}
-        rightActionComponent={
-          hasStreet && (
-            <IconButton
-              onPress={clear}
-              disabled={isFormDisabled}
-              accessibilityLabel="Clear text"
-              hitSlop={hitSlop}
-              Icon={<Icon Image={CloseIcon} imageSize={iconSize} />}
-            />
-          )
-        }
-      />
+      <View ref={streetBlock}>
+        <PlacesAutocompleteField
+          field={street}
+          placesTypes={placesTypes}
+          useVirtualizedList={false}
+          onSubmit={doNothing}
+          onDetailedSuggestion={fillIn}
+          onSuggestionsLayout={revealSuggestions}
+          formatter={apostropheFormatter}
+          label={streetLabel}
+          placeholder={`Enter ${addressType}`}
+          accessibilityHint="Enter your address"
+          isRequired={!optional}
+          disabled={isFormDisabled}
+          isScreenLoading={isScreenLoading}
+          autoComplete="street-address"
+          textContentType="streetAddressLine1"
+          inputStyles={styles.address}
+          suggestionsContainerStyle={styles.suggestionsContainer}
+          rightActionComponentStyle={styles.clearIconStyle}
+          rightActionComponent={
+            hasStreet && (
+              <IconButton
+                onPress={clear}
+                disabled={isFormDisabled}
+                accessibilityLabel="Clear text"
+                hitSlop={hitSlop}
+                Icon={<Icon Image={CloseIcon} imageSize={iconSize} />}
+              />
+            )
+          }
+        />
+      </View>
       {hasStreet && (
         <AddressDetails
           addressLine2={addressLine2}

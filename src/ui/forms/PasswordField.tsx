@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readBySymbols } from '@/core/texts/accessibilityUtils';
 import { phoneOS } from '@/platform/device/phone';
@@ -7,6 +7,7 @@ import { useDelayedRender } from '../base/useDelayedRender';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { EyeCrossedIcon, EyeIcon } from '../icons/commonIcons';
+import { useReveal } from '../screen/useReveal';
 import { type PasswordChecks, passwordValidation } from '../validation/formValidators';
 import { PasswordRule } from './PasswordRule';
 import { TextField, type TextFieldProps } from './TextField';
@@ -37,8 +38,10 @@ export function PasswordField({ field, showRules = true, ...rest }: Props) {
   const [isMasked, setIsMasked] = useState(true);
   const isInputReady = useDelayedRender();
   const checks = passwordValidation(value);
+  const block = useRef<View>(null);
+  const revealRules = useReveal(block, showRules && !blurred);
   return (
-    <View style={styles.container}>
+    <View ref={block} style={styles.container}>
       {isInputReady && (
         <TextField
           field={field}
@@ -62,7 +65,7 @@ export function PasswordField({ field, showRules = true, ...rest }: Props) {
         />
       )}
       {showRules && touched && (
-        <View style={styles.rules}>
+        <View onLayout={() => blurred || revealRules()} style={styles.rules}>
           {rules.map(([check, text]) => (
             <PasswordRule key={check} valid={checks[check]} passwordFieldBlurred={blurred}>
               {text}

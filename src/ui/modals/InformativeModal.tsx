@@ -26,6 +26,8 @@ export type InformativeModalButton = {
 interface Props {
   isVisible: boolean;
   title?: string;
+  /** The name for screen readers, where there is no title. */
+  accessibilityLabel?: string;
   titleStyle?: StyleProp<TextStyle>;
   /** An element is rendered unchanged. */
   message?: string | ReactElement;
@@ -49,6 +51,7 @@ interface Props {
 export function InformativeModal({
   isVisible,
   title,
+  accessibilityLabel = title,
   titleStyle,
   message,
   centerText = false,
@@ -92,7 +95,7 @@ export function InformativeModal({
   return (
     <Dialog
       isVisible={isVisible}
-      accessibilityLabel={title}
+      accessibilityLabel={accessibilityLabel}
       onBackdropPress={onBackdropPress}
       onBackButtonPress={onBackButtonPress}
       onModalHide={() => {

@@ -1,5 +1,6 @@
 import { render } from '@test/render';
 import { act, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { ToastService } from '@/core/toasts/ToastService';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { FullScreenModal } from './FullScreenModal';
@@ -20,4 +21,19 @@ it('renders and says a toast once, in the newest modal as long as there is one',
   act(() => jest.advanceTimersByTime(5000));
   expect(screen.queryByRole('alert')).toBeNull();
   expect(announce.mock.calls).toEqual([['Card updated.']]);
+});
+
+it('lifts a toast above the keyboard, which stays open when a button is pressed', () => {
+  jest.useFakeTimers();
+  render(<View />);
+  const getDistance = () => StyleSheet.flatten(screen.getByTestId('toasts').props.style).bottom;
+  act(() => {
+    ToastService.showToast('Code has been re-sent.');
+  });
+  const usual = getDistance();
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
+  expect(getDistance()).toBe(usual + 300);
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  expect(getDistance()).toBe(usual);
+  act(() => jest.runAllTimers());
 });

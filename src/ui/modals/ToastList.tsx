@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TOAST_FADE, type Toast, type toasts$ } from '@/core/toasts/Toast';
+import { useIsKeyboardShown } from '@/platform/system/useIsKeyboardShown';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
@@ -16,9 +17,13 @@ const shown = new WeakSet<Toast>();
 /** Renders the toasts. It is separate from `ToastHost`, so that the start doesn't evaluate it. */
 export function ToastList({ toasts }: { toasts: typeof toasts$.value }) {
   const { bottom } = useSafeAreaInsets();
+  const keyboardHeight = (useIsKeyboardShown() && Keyboard.metrics()?.height) || 0;
   return (
-    // Above the tab bar and the footers, which stay usable.
-    <View style={[styles.host, { bottom: bottom + footerHeight + scale(8) }]}>
+    // Above the keyboard, the tab bar and the footers, which stay usable.
+    <View
+      testID="toasts"
+      style={[styles.host, { bottom: bottom + keyboardHeight + footerHeight + scale(8) }]}
+    >
       {[...toasts].map(
         ([toast, phase]) =>
           phase !== 'waiting' && <ToastBox key={toast.id} toast={toast} isLeaving={phase === 'leaving'} />,

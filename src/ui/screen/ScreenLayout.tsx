@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { createContext, createRef, type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Subject } from 'rxjs';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { phoneOS } from '@/platform/device/phone';
 import { ErrorPlaceholder } from '../base/ErrorPlaceholder';
@@ -33,6 +34,11 @@ interface Props {
   noBounces?: boolean;
 }
 
+const createScroller = () => ({ body: createRef<ScrollView>(), resizes$: new Subject<void>() });
+
+/** The scrolling body of the screen around a component. See `useReveal`. */
+export const ScrollerContext = createContext(createScroller());
+
 /** The frame of a screen: a header, a body that takes the free space, and a footer. */
 export function ScreenLayout({
   ref,
@@ -47,6 +53,8 @@ export function ScreenLayout({
 }: Props) {
   // The avoiding view measures from the top of the screen's frame, which starts below the top inset.
   const { top: keyboardVerticalOffset } = useSafeAreaInsets();
+  const [scroller] = useState(createScroller);
+  useImperativeHandle(ref, () => scroller.body.current as ScrollView);
   // One incomplete record can make the body throw. The header keeps the way back.
   const body = (
     <SectionErrorBoundary
@@ -61,7 +69,8 @@ export function ScreenLayout({
     <>
       {withScrollView ? (
         <ScrollView
-          ref={ref}
+          ref={scroller.body}
+          onLayout={() => scroller.resizes$.next()}
           bounces={!noBounces}
           overScrollMode={noBounces ? 'never' : 'auto'}
           // A tap on a control presses it; a tap elsewhere closes the keyboard.
@@ -69,7 +78,7 @@ export function ScreenLayout({
           style={[styles.fill, style.scrollView]}
           contentContainerStyle={[Boolean(footer) && styles.aboveFooter, style.scrollViewContent]}
         >
-          {body}
+          <ScrollerContext value={scroller}>{body}</ScrollerContext>
         </ScrollView>
       ) : (
         <View style={styles.fill}>{body}</View>

@@ -108,7 +108,7 @@ export function EnterCode({
         keyboardType="number-pad"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
-        privacy="mask"
+        privacy="encrypt"
         clearable={!!errorMessage}
         hasExternalError={!!errorMessage}
         onClear={clearError}

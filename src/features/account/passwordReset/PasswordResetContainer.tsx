@@ -26,7 +26,7 @@ export function PasswordResetContainer({
 }: Props) {
   const getRoutes = useOpenRoutes();
   const cancel = () =>
-    NavigationService.navigate(getRouteBeforeRouteSequence(getRoutes(), {}, passwordResetSequence));
+    NavigationService.returnTo(getRouteBeforeRouteSequence(getRoutes(), {}, passwordResetSequence));
   return (
     <ScreenLayout
       withScrollView

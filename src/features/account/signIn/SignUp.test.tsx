@@ -3,7 +3,9 @@ import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import * as phone from '@/platform/device/phone';
 import { SignUp } from './SignUp';
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
@@ -37,6 +39,24 @@ it('checks only a well-formed address, and offers the sign-in for one that is ta
   ]);
   fireEvent.press(screen.getByText(/^Log in or enter a different/));
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Login', params: { email: 'ann@example.com' } });
+});
+
+it("checks a corrected address when Android's back key hides the keyboard, which keeps the focus", async () => {
+  const os = jest.replaceProperty(phone, 'phoneOS', 'android');
+  serveApi({
+    'POST /user/checkExistence': ({ data }) => ({
+      data: { isRegistered: (data as { email: string }).email === 'ann@example.com' },
+    }),
+  });
+  await open();
+  await leaveEmail('ann@example.com');
+  expect(screen.getByText(/already connected to an account/)).toBeVisible();
+  fireEvent(screen.getByPlaceholderText(/Your Email/), 'focus');
+  type(/Your Email/, 'bob@example.com');
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  await settle();
+  expect(screen.queryByText(/already connected to an account/)).toBeNull();
+  os.restore();
 });
 
 it.each([true, false])(

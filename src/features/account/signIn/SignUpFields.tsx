@@ -8,6 +8,7 @@ import { PasswordField } from '@/ui/forms/PasswordField';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { TextField } from '@/ui/forms/TextField';
 import type { Form } from '@/ui/forms/useForm';
+import { useIsKeyboardHidden } from '@/ui/forms/useIsKeyboardHidden';
 import {
   addressFieldValidator,
   emailValidator,
@@ -40,6 +41,8 @@ export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }:
   const email = useField('email1', checks.email);
   const sendText = useField('sendText');
   const isFirstNameReady = useDelayedRender();
+  const checkEmail = () => onEmailBlur(email);
+  useIsKeyboardHidden(email.focused, checkEmail);
   return (
     <>
       {isFirstNameReady && (
@@ -56,12 +59,7 @@ export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }:
         field={useField('lastName', checks.lastName)}
         placeholder="Enter Your Last Name"
       />
-      <TextField
-        {...emailInputProps}
-        field={email}
-        placeholder="Enter Your Email"
-        onBlur={() => onEmailBlur(email)}
-      />
+      <TextField {...emailInputProps} field={email} placeholder="Enter Your Email" onBlur={checkEmail} />
       {emailExists && (
         <LoginPrompt
           emailToPrefill={email.value}

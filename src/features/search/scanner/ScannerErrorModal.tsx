@@ -24,7 +24,11 @@ export const ScannerErrorModal = ({ onSearchProducts, ...modal }: Props) => (
       text: 'Search for Products',
       color: 'diminished',
       onPress: onSearchProducts,
-      onModalHide: () => NavigationService.navigate(Routes.Search({})),
+      onModalHide: () => {
+        // The way back from the search must not lead through the camera.
+        NavigationService.pop();
+        NavigationService.navigate(Routes.Search({}));
+      },
     }}
   />
 );

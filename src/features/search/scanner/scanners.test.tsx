@@ -42,15 +42,17 @@ async function open(
   element: ReactElement,
   route: RouteTarget,
   permission: 'granted' | 'blocked' = 'granted',
+  openedFrom: RouteTarget[] = ['VehicleGarage'],
 ) {
   jest.useFakeTimers();
   jest.spyOn(permissions, 'check').mockResolvedValue(permission);
   jest.spyOn(permissions, 'request').mockResolvedValue(permission);
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
-  const { navigation } = render(element, { route, openedFrom: ['VehicleGarage'] });
+  const { navigation } = render(element, { route, openedFrom });
   await wait(0);
   return {
     route: () => navigation.getCurrentRoute(),
+    openScreens: () => navigation.getRootState()?.routes.map(({ name }) => name),
     goBack: () => act(() => navigation.goBack()),
     events: () =>
       track.mock.calls.map(([{ category, action, label }]) => `${category} / ${action} / ${label}`),
@@ -149,6 +151,20 @@ describe('the product barcode scanner', () => {
     expect(requests).toHaveLength(1);
     expect(route()?.name).toBe('Search');
     expect(events().at(-1)).toBe('scan a product / no result / search for products');
+  });
+
+  it.each([
+    [[Routes.Search({})], ['Search']],
+    [
+      [Routes.Search({}), Routes.StoreDetails({ storeId: '1' })],
+      ['Search', 'StoreDetails', 'Search'],
+    ],
+  ])('opened from %j, it gives way to the search: %j', async (openedFrom, expected) => {
+    const scanner = <ProductBarcodeScanner />;
+    const { openScreens } = await open(scanner, 'ProductBarcodeScanner', 'granted', openedFrom);
+    await wait(15_000);
+    await press('Search for Products');
+    expect(openScreens()).toEqual(expected);
   });
 
   it('reports the answer to the permission alert, and never times out without a camera', async () => {

@@ -101,17 +101,13 @@ it('searches a submitted phrase trimmed, and a blank one not at all', async () =
   expect(field()).toHaveDisplayValue('oil');
 });
 
-it('begins anew when another screen leads back here', async () => {
-  const { route } = await open();
-  press('Choose Starters');
+it('keeps what was typed while the shopper adds a vehicle', async () => {
+  await open({ initialPhrase: 'br' });
+  await type('brake');
+  act(() => NavigationService.navigate(Routes.VehicleWizard({})));
+  act(() => NavigationService.returnTo(Routes.Search({ initialPhrase: 'br' })));
   await wait();
-  for (const initialPhrase of ['Starters', undefined]) {
-    act(() => NavigationService.navigate(Routes.Products({} as never)));
-    act(() => NavigationService.navigate(Routes.Search({ initialPhrase })));
-    await wait();
-    expect(route()?.name).toBe('Search');
-    expect(field()).toHaveDisplayValue(initialPhrase ?? '');
-  }
+  expect(field()).toHaveDisplayValue('brake');
 });
 
 it('remembers categories and phrases, newest first, until they are removed', async () => {

@@ -29,19 +29,13 @@ const trackScreenView = () => wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.
 
 /** The screen on which the shopper types a search. */
 export function SearchContainer() {
-  const params = useRouteParams('Search');
+  const { initialPhrase = '' } = useRouteParams('Search');
   const { goBack } = useNavigation();
   const store = useActions(actions);
   const { createAndExecuteAppAction } = useAppActions();
   useScreenFocusEffect(trackScreenView);
 
-  const [phrase, setPhrase] = useState(params.initialPhrase ?? '');
-  // A scanner that found nothing leads back to this screen, for a new search.
-  const [openedWith, setOpenedWith] = useState(params);
-  if (params !== openedWith) {
-    setOpenedWith(params);
-    setPhrase(params.initialPhrase ?? '');
-  }
+  const [phrase, setPhrase] = useState(initialPhrase);
   const suggestions = useValueObservable(fetchSuggestions, [phrase], undefined);
   const categories = useMostUsedCategorySuggestions();
   const storedHistory = useSelector(getSearchHistory);

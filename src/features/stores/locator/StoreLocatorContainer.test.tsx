@@ -11,6 +11,8 @@ import { LocationContext, type LocationState } from '@/core/device/LocationProvi
 import { Routes } from '@/core/navigation/Routes';
 import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
+import { geolocation } from '@/platform/device/geolocation';
+import { permissions } from '@/platform/device/permissions';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { StoreLocatorContainer } from './StoreLocatorContainer';
 
@@ -156,6 +158,26 @@ it('takes an empty search for one around the phone', async () => {
   }
   await screen.findByText('2 Main St');
   expect(centersOf(requests)).toEqual(['1,2', '3,4', '1,2']);
+});
+
+it('drops a half-typed place for where the phone is, and for the area of the map', async () => {
+  jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+  jest.spyOn(geolocation, 'areServicesOn').mockResolvedValue(true);
+  await open();
+  const field = screen.getByPlaceholderText('Current Location');
+  const typeAndPress = async (label: string | RegExp) => {
+    fireEvent.changeText(field, 'Far');
+    await act(async () => fireEvent.press(screen.getByLabelText(label)));
+    expect(field).toHaveDisplayValue('');
+  };
+  await typeAndPress(/^Use your current location/);
+
+  fireEvent.press(screen.getByLabelText('Show stores on a map'));
+  const center = { latitude: 3, longitude: 4 };
+  jest.spyOn(MapView.prototype, 'getCamera').mockResolvedValue({ center, heading: 0, pitch: 0, zoom: 12 });
+  await act(async () => fireEvent(screen.getByLabelText('Map'), 'regionChangeComplete', center));
+  await typeAndPress('Search this area');
+  await typeAndPress('Search this area');
 });
 
 it('follows the phone on a journey, unless another place was typed', async () => {

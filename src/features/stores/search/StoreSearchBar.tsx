@@ -43,12 +43,23 @@ export function StoreSearchBar({
   loadStoresForRegion,
 }: Props) {
   const { enabled } = useLocation();
-  const submit = useStoreSearchSubmit({ loadStoresOnSearchSubmit, loadStoresFromLocationCoordinates });
   const { useField, updateForm } = useForm(initialValues);
   const place = useField('storeSearchPhrase');
-  useEffect(() => {
-    updateForm({ storeSearchPhrase: showingCurrentLocation ? '' : searchLocation });
-  }, [updateForm, showingCurrentLocation, searchLocation]);
+  useEffect(() => updateForm({ storeSearchPhrase: searchLocation }), [updateForm, searchLocation]);
+  // A half-typed place changes nothing in the last search, so the effect would leave it in the field.
+  const clear = () => updateForm(initialValues);
+  const searchHere = (coordinates: Coordinates) => {
+    clear();
+    loadStoresFromLocationCoordinates(coordinates);
+  };
+  const searchArea = () => {
+    clear();
+    loadStoresForRegion();
+  };
+  const submit = useStoreSearchSubmit({
+    loadStoresOnSearchSubmit,
+    loadStoresFromLocationCoordinates: searchHere,
+  });
 
   return (
     <View style={styles.bar}>
@@ -70,7 +81,7 @@ export function StoreSearchBar({
             isPinActive={showingCurrentLocation}
             latestSearch={latestSearch}
             typedText={place.value}
-            loadFromLocation={loadStoresFromLocationCoordinates}
+            loadFromLocation={searchHere}
             permissionRationale={PERMISSION_RATIONALE}
           />
         }
@@ -80,7 +91,7 @@ export function StoreSearchBar({
           accessibilityLabel="Search this area"
           disabled={isLoading}
           aria-busy={isLoading}
-          onPress={loadStoresForRegion}
+          onPress={searchArea}
           style={styles.areaButton}
         >
           <ScaledText style={typography.smallDemi}>Search this area</ScaledText>

@@ -58,12 +58,14 @@ export function ConfigurationSpecifics({
       ))}
       <InformativeModal
         isVisible={isHelpShown}
+        accessibilityLabel="Configuration Specifics"
         HeaderIcon={DarkQuestionIcon}
         message={<AttributeHelpMessage />}
         onClose={() => setIsHelpShown(false)}
       />
       <InformativeModal
         isVisible={isItemHelpShown}
+        accessibilityLabel="Configuration Specifics"
         HeaderIcon={DarkQuestionIcon}
         message={<AttributeItemHelpMessage />}
         onClose={() => setIsItemHelpShown(false)}

@@ -10,6 +10,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { showAlert } from '@/platform/system/alert';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { specLinkWith, specResponses } from './specFixture';
 import { VehicleDetailsContainer } from './VehicleDetailsContainer';
 
@@ -98,8 +99,10 @@ it('clears an attribute, and offers what then is possible', async () => {
   expect(getSpecLink()).toBe(specLinkWith({ brakeABS: 'Non-ABS', submodel: 'EX' }));
   expect(screen.queryByText('Empty Value')).toBeNull();
   // The EX has only one kind of brakes.
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
   fireEvent.press(await screen.findByRole('button', { name: /Non-ABS/ }));
   await screen.findByText(/This is the only possible option/);
+  await waitFor(() => expect(announce).toHaveBeenCalledWith('Configuration Specifics'));
 });
 
 it('lets the shopper change their mind after "I Don\'t Know"', async () => {

@@ -53,6 +53,7 @@ export const FilterByVehicle = memo(function FilterByVehicle({ onToggled, contai
       </View>
       <InformativeModal
         isVisible={isInfoVisible}
+        accessibilityLabel="Filter by Vehicle"
         HeaderIcon={DarkQuestionIcon}
         message={<FilterByVehicleInfo />}
         onClose={() => setIsInfoVisible(false)}

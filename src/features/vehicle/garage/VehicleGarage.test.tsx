@@ -130,8 +130,10 @@ describe('the garage screen', () => {
     const filter = await screen.findByRole('checkbox', { checked: true });
     expect(screen.queryByRole('button', { name: 'Info' })).toBeNull();
     fireEvent.press(filter);
+    const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
     fireEvent.press(screen.getByRole('button', { name: 'Info' }));
     expect(screen.getByText(/This setting is saved for 24 hours/)).toBeTruthy();
+    await waitFor(() => expect(announce).toHaveBeenCalledWith('Filter by Vehicle'));
     expect(track).toHaveBeenCalledWith({
       eventName: 'toggle_click',
       eventParams: {

@@ -33,7 +33,7 @@ const settle = () => {
 };
 const openVinSearch = (params: { vin?: string; oldVehicleId?: string } = { vin }) =>
   openVehicleScreen(VehicleSearchByVin, Routes.VehicleSearchByVin(params), [
-    'VehicleGarage',
+    'Search',
     'VehicleWizard',
     'VehicleScanVin',
   ]);
@@ -49,7 +49,7 @@ it.each([
   ],
 ])('%s the only vehicle found, and leaves the whole search', (_, oldVehicleId, outcome, save, request) => {
   findByVin.mockReturnValue(of({ vehicles: [civic] }));
-  const { getScreen } = openVinSearch({ vin, oldVehicleId });
+  const { getScreen, getOpenScreens } = openVinSearch({ vin, oldVehicleId });
   press('Search');
   expect(findByVin.mock.calls).toEqual([[vin]]);
   expect(save.mock.calls).toEqual([[request]]);
@@ -58,7 +58,8 @@ it.each([
   expect(getScreen().name).toBe('VehicleSearchByVin');
   press('Okay');
   settle();
-  expect(getScreen()).toEqual({ name: 'VehicleGarage', params: { vehicleId: '2' } });
+  expect(getOpenScreens()).toEqual(['Home', 'Search']);
+  expect(getScreen().params).toEqual({ vehicleId: '2' });
 });
 
 it.each<[string, Observable<{ vehicles: (typeof civic)[] }>, (typeof civic)[]]>([

@@ -19,7 +19,7 @@ export function VehicleSearchConfirmation({ isVisible, setIsVisible, isEditing =
       isEditing={isEditing}
       isVisible={isVisible}
       hideModal={() => setIsVisible(false)}
-      modalDidHide={() => NavigationService.navigate(getRouteBefore({ vehicleId: vehicle?.id }))}
+      modalDidHide={() => NavigationService.returnTo(getRouteBefore({ vehicleId: vehicle?.id }))}
     />
   );
 }

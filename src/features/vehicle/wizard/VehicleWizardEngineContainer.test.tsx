@@ -113,9 +113,9 @@ it('saves an only engine by itself after a second, and once', () => {
 });
 
 it('holds nobody back while the engines load', () => {
-  const { getScreen } = openEngines({ response$: NEVER });
+  const { getOpenScreens } = openEngines({ response$: NEVER, openedFrom: ['Search', 'VehicleWizard'] });
   press('Cancel Button');
-  expect(getScreen().name).toBe('VehicleGarage');
+  expect(getOpenScreens()).toEqual(['Home', 'Search']);
 });
 
 it('saves an only engine once when the user is faster', () => {
@@ -156,7 +156,7 @@ it.each<[string, RouteTarget, object]>([
   ],
 ])('passes the vehicle to %s', (_, target, params) => {
   const searchParams = { type: 'VIN', vin: '1HGCR2F84EA999999' } as const;
-  const { getScreen } = openEngines({
+  const { getScreen, getOpenScreens } = openEngines({
     openedFrom: [
       target,
       'VehicleScanVin',
@@ -170,6 +170,7 @@ it.each<[string, RouteTarget, object]>([
   wait(1000);
   const { name } = target as Exclude<RouteTarget, string>;
   expect(getScreen()).toEqual({ name, params });
+  expect(getOpenScreens()).toEqual(['Home', name]);
 });
 
 it.each([

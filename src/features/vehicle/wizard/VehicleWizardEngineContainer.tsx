@@ -96,13 +96,13 @@ function useLeaveWizard() {
     switch (target.name) {
       // The builders start over, with nothing but the vehicle.
       case 'OilBundleBuilderSelectVehicle':
-        return NavigationService.navigate(
+        return NavigationService.returnTo(
           Routes.OilBundleBuilderSelectVehicle({ vehicleId, urlSelectedOilFilters }),
         );
       case 'BatteryRecommenderSelectVehicle':
-        return NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle({ vehicleId }));
+        return NavigationService.returnTo(Routes.BatteryRecommenderSelectVehicle({ vehicleId }));
       default:
-        return NavigationService.navigate(target);
+        return NavigationService.returnTo(target);
     }
   };
 }

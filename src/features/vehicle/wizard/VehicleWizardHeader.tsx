@@ -19,7 +19,7 @@ export function VehicleWizardHeader({ isEditingVehicle, disableButtons = false }
       // Android's back key calls this even while the buttons are disabled.
       navigateBack={() => !disableButtons && goBack()}
       buttonLabel="Cancel"
-      onButtonPress={() => NavigationService.navigate(getRouteBefore())}
+      onButtonPress={() => NavigationService.returnTo(getRouteBefore())}
       buttonTextStyle={styles.cancel}
       disableButtons={disableButtons}
     />

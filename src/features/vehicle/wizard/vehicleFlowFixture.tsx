@@ -31,6 +31,7 @@ export function openVehicleScreen(
       const { name, params } = navigation.getCurrentRoute() ?? {};
       return { name, params };
     },
+    getOpenScreens: () => navigation.getRootState()?.routes.map(({ name }) => name),
   };
 }
 
