@@ -93,7 +93,7 @@ journey(
 );
 
 journey(
-  'a first vehicle is added on the way; a failure starts over, and "Cancel" leaves',
+  'a first vehicle is added on the way; a failure or another run starts over, and "Cancel" leaves',
   async ({ shopper, sandbox, page }) => {
     await shopper.isAt('1201');
     await shopper.follow(link);
@@ -112,6 +112,17 @@ journey(
     await answerQuestions(shopper, page);
     await shopper.tap('Continue');
     await shopper.tap('View Results');
+    await shopper.see('Your Top Recommendation');
+
+    // Another run starts with no answers, and leaves these results as they are.
+    await shopper.tap('View All Batteries');
+    await shopper.tap('Build Your Recommender');
+    await shopper.tap(/2014 Toyota Camry/);
+    await shopper.see('Step 1 of 2');
+    assert.equal(await shopper.inFront(page.getByRole('radio', { checked: true })).count(), 0);
+    await shopper.tap('Cancel');
+    await shopper.reach('Products');
+    await shopper.tap('Go back');
     await shopper.see('Your Top Recommendation');
     await shopper.tap('Cancel');
     await shopper.reach('Home');

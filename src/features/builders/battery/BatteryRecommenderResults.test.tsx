@@ -147,5 +147,6 @@ test('a failed load returns to the vehicle step, without a vehicle that would be
   await screen.findByText(/There was an error loading battery recommendations\. Please try again\.$/);
   const { name, params } = navigation.getCurrentRoute() ?? {};
   expect([name, params]).toEqual(['BatteryRecommenderSelectVehicle', undefined]);
+  expect(navigation.getRootState()?.routes).toHaveLength(3);
   expect(screen.queryByText('Sorry')).not.toBeOnTheScreen();
 });

@@ -35,7 +35,7 @@ const noEntries: BatteryRecommendationProduct[] = [];
 
 function startOver() {
   ToastService.showErrorToast('There was an error loading battery recommendations. Please try again.');
-  NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle());
+  NavigationService.returnTo(Routes.BatteryRecommenderSelectVehicle());
 }
 
 const saveItem = (item: ItemToSave, productIndexInList: number) =>

@@ -56,7 +56,7 @@ export function SelectOilBundleContainer() {
   });
 
   const backToRefinement = () =>
-    NavigationService.navigate(
+    NavigationService.returnTo(
       Routes.OilBundleBuilderSelectRefinement({ vehicleId, selectedFilters: filters }),
     );
   const onRefinementPillCancel = (category: PillCategory, { id }: OilFilterOption) => {

@@ -135,7 +135,7 @@ describe('the oil step', () => {
   });
 
   test('a cleared pill widens the search and goes back to the refinement, but not on to the filters', async () => {
-    const { ready, sent, route } = openOils();
+    const { ready, sent, navigation, route } = openOils();
     await ready();
     expect(screen.queryByLabelText('Clear 5W30 Filter')).toBeNull();
     fireEvent.press(screen.getByLabelText('Clear Pro Filter'));
@@ -157,6 +157,7 @@ describe('the oil step', () => {
     fireEvent.press(screen.getByLabelText('5W30'));
     expect(route()?.name).toBe('OilBundleBuilderSelectRefinement');
     expect(route()?.params).toEqual({ vehicleId: '1', selectedFilters: { ...selectedFilters, brands: [] } });
+    expect(navigation.getRootState()?.routes).toHaveLength(2);
   });
 
   test('the iOS swipe passes the shortened filters back to the refinement', async () => {
@@ -205,10 +206,22 @@ describe('the oil step', () => {
     await screen.findAllByText('$41.99');
   });
 
+  test('its new price outlasts another run of the builder above it', async () => {
+    const { result: laterPrice } = renderHook(() => useBundlePrice(choices));
+    const { ready } = openOils({
+      'GET /bundles/oil': { data: { oilBundleOffers: [{ ...offer, price: '39.99' }] } },
+    });
+    await ready();
+    const again = Routes.OilBundleBuilderSelectOilBundle({ vehicleId: '1', selectedFilters });
+    await act(async () => NavigationService.push(again));
+    act(() => NavigationService.pop());
+    expect(laterPrice.current).toBe('39.99');
+  });
+
   test('returns to the vehicles when the offers fail to load', async () => {
-    const { route } = openOils({ 'GET /bundles/oil': failure });
+    const { navigation } = openOils({ 'GET /bundles/oil': failure });
     await screen.findByText(/There was an error loading the oil bundles\. Please try again\.$/);
-    expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
+    expect(navigation.getRootState()?.routes).toMatchObject([{ name: 'OilBundleBuilderSelectVehicle' }]);
   });
 
   test.each([
@@ -218,13 +231,13 @@ describe('the oil step', () => {
     ],
     ['its own has been removed', garageActions.removeVehicle.success('1')],
   ])('returns to the vehicles when %s in the garage', async (_, change) => {
-    const { ready, store, route } = openOils();
+    const { ready, store, navigation, route } = openOils();
     await ready();
     fireEvent.press(card('oil').getByText(/2014 Accord/));
     act(() => void store.dispatch(change));
     expect(route()?.name).toBe('VehicleGarage');
     act(() => NavigationService.pop());
-    expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
+    expect(navigation.getRootState()?.routes).toMatchObject([{ name: 'OilBundleBuilderSelectVehicle' }]);
   });
 
   test('returns to the vehicles when another than its own has been chosen in the garage', async () => {
@@ -379,11 +392,11 @@ describe('the add-ons step', () => {
     });
 
     act(() =>
-      NavigationService.navigate(Routes.OilBundleBuilderAddons({ ...params, addons: [lineOf(gift)] })),
+      NavigationService.returnTo(Routes.OilBundleBuilderAddons({ ...params, addons: [lineOf(gift)] })),
     );
     expect(screen.getByText('$34.99')).toBeOnTheScreen();
     // The step's own crumb navigates without add-ons.
-    act(() => NavigationService.navigate(Routes.OilBundleBuilderAddons(params)));
+    act(() => NavigationService.returnTo(Routes.OilBundleBuilderAddons(params)));
     await press('gift', 'Remove');
     fireEvent.press(screen.getByText('Skip This Step'));
     expect(route()?.params).toEqual({ ...params, addons: [] });

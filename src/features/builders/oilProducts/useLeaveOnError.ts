@@ -10,7 +10,7 @@ export function useLeaveOnError(error: Error | undefined, message: string) {
     useCallback(() => {
       if (!error) return;
       ToastService.showErrorToast(message);
-      NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({}));
+      NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle({}));
     }, [error, message]),
   );
 }

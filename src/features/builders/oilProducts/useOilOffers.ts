@@ -13,8 +13,11 @@ import { useLeaveOnError } from './useLeaveOnError';
 
 const noOffers: OilBundleOffer[] = [];
 
-/** The offers of the oil step, which stays open below the later steps. */
-const openOffers$ = new BehaviorSubject(noOffers);
+/**
+ * The offers of the oil step, which stays open below the later steps. There are several, latest first, when a link has opened
+ * the builder above an older run.
+ */
+const openOffers$ = new BehaviorSubject<readonly OilBundleOffer[][]>([]);
 
 /** The offers that match the filters. When the app returns with new prices they are reloaded in place. */
 export function useOilOffers(filters: OilBundleFilters) {
@@ -42,8 +45,8 @@ export function useOilOffers(filters: OilBundleFilters) {
 
   const offers = reloaded.filters === filters ? reloaded.offers : loaded;
   useEffect(() => {
-    openOffers$.next(offers);
-    return () => openOffers$.next(noOffers);
+    openOffers$.next([offers, ...openOffers$.value]);
+    return () => openOffers$.next(openOffers$.value.filter((open) => open !== offers));
   }, [offers]);
   return { offers, loading };
 }
@@ -54,5 +57,5 @@ export function useBundlePrice({
   oilProduct,
 }: Pick<RouteParams['OilBundleBuilderSelectFilter'], 'oilBundle' | 'oilProduct'>): string {
   const offers = useBehaviorSubject(openOffers$);
-  return findOffer(offers, oilProduct.product.id)?.price ?? oilBundle.price;
+  return findOffer(offers.flat(), oilProduct.product.id)?.price ?? oilBundle.price;
 }

@@ -54,7 +54,7 @@ function useLeaveForOtherVehicle(vehicleId: string | undefined) {
       const isOtherChosen =
         before && ![undefined, before, vehicleId].includes(getDefaultVehicleId(getState()));
       if (vehicleId && (isGone || isOtherChosen))
-        NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({}));
+        NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle({}));
       return () => {
         defaultBefore.current = getDefaultVehicleId(getState());
       };

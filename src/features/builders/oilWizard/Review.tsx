@@ -61,7 +61,7 @@ export function Review() {
     trackOilBundleEvent('review project - remove', `product sku ${productId}`);
     unblock();
   };
-  const backToAddons = () => NavigationService.navigate(Routes.OilBundleBuilderAddons(choices));
+  const backToAddons = () => NavigationService.returnTo(Routes.OilBundleBuilderAddons(choices));
 
   const [tray, setTray] = useState<{ isVisible: boolean; product?: Product }>({ isVisible: false });
   const showDetails = (product: Product) => setTray({ isVisible: true, product });

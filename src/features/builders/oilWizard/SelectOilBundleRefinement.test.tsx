@@ -89,7 +89,7 @@ test('a return starts from its params, and the reload keeps what was ticked mean
   tap('View Results Button');
 
   response = { ...offered, types: [] };
-  act(() => NavigationService.navigate(routeWith()));
+  act(() => NavigationService.returnTo(routeWith()));
   expect(boxes({ checked: true })).toEqual([]);
   tap('Oil Weights 0W20');
   await waitFor(() => expect(screen.queryByText('Oil Types')).not.toBeOnTheScreen());
@@ -109,7 +109,7 @@ test('a failed reload keeps the options, and what was ticked', async () => {
 test('options that fail to load lead back to the vehicles', async () => {
   const { navigation } = open({}, { status: 500 });
   await screen.findByText(/There was an error loading the refinement options\. Please try again\./);
-  expect(navigation.getCurrentRoute()?.name).toBe('OilBundleBuilderSelectVehicle');
+  expect(navigation.getRootState()?.routes).toMatchObject([{ name: 'OilBundleBuilderSelectVehicle' }]);
   expect(navigation.getCurrentRoute()?.params).toBeUndefined();
 });
 

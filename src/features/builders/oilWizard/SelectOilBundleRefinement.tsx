@@ -23,7 +23,7 @@ import { trackOilBundleEvent } from './trackOilBundleEvent';
 
 const loadOptions = () => OilBundleBuilderService.loadOilRefinementOptions().pipe(map(toFilterOptions));
 
-const abort = () => NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle());
+const abort = () => NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle());
 
 /** The second step of the oil bundle builder: up to three oil weights and, optionally, brands and types. */
 export function SelectOilBundleRefinement() {

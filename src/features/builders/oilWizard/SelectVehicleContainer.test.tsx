@@ -27,7 +27,7 @@ async function open(
 }
 
 const returnWith = (vehicleId: string) =>
-  act(() => NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({ vehicleId })));
+  act(() => NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle({ vehicleId })));
 
 test("every vehicle continues with the link's filters; of the returned ones only a new one does by itself", async () => {
   const { navigation, requests } = await open();

@@ -62,6 +62,18 @@ it('starts empty, marks the required step and opens a step', async () => {
   expect(events()).toEqual([{ category, action: 'select from list', label: 'fluids' }]);
 });
 
+it('goes back to the only step of a builder', async () => {
+  const onlyStep = fakeConfig([{ stepTitle: 'Rotors' }]);
+  const { navigation } = render(<SelfServedBundleBuilderOverview />, {
+    route: Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig: onlyStep }),
+    openedFrom: [
+      Routes.SelfServedBundleBuilderStep({ bundle: [[]], bundleStepIndex: 0, bundleConfig: onlyStep }),
+    ],
+  });
+  await press('Select From List, Rotors');
+  expect(navigation.getRootState()?.routes).toMatchObject([{ name: 'SelfServedBundleBuilderStep' }]);
+});
+
 it('changes a quantity, and offers the list again after a deletion', async () => {
   const { events } = await open([[fakeItem('a', 3)], []]);
   expect(screen.queryByLabelText('Select From List, Rotors')).toBeNull();

@@ -41,9 +41,10 @@ export function SelfServedBundleBuilderOverview() {
   const openStep = (bundleStepIndex: number) => {
     const label = steps[bundleStepIndex]?.stepTitle?.toLowerCase();
     if (label) trackBundleEvent(builderTitle, { action: 'select from list', label });
-    NavigationService.navigate(
-      Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex, vehicle, bundleConfig }),
-    );
+    const step = Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex, vehicle, bundleConfig });
+    // A single step is already open, below this screen.
+    if (steps.length === 1) NavigationService.returnTo(step);
+    else NavigationService.navigate(step);
   };
   const updateItem = (item: BundleItem, stepIndex: number) => {
     if (item.quantity === 0) trackDeleteFromBundle(builderTitle, item.product.id);

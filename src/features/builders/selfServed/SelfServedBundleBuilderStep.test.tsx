@@ -27,7 +27,7 @@ const fluids = { stepTitle: 'Fluids', multipleSelect: true, qtyToAdd: 3 };
 const storePrompt = 'Would you like to make this your store?';
 
 /** Opens the second step of a builder above its overview. It lists products 0 and 1; each store has three of both. */
-async function open(step: Partial<BundleStep>, items: BundleItem[] = []) {
+async function open(step: Partial<BundleStep>, items: BundleItem[] = [], isOnlyStep = false) {
   const store = startWithGarage(accord);
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
   serveApi({
@@ -46,7 +46,13 @@ async function open(step: Partial<BundleStep>, items: BundleItem[] = []) {
   const { navigation } = render(<SelfServedBundleBuilderStep />, {
     store,
     openedFrom: [Routes.Home(), Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig })],
-    route: Routes.SelfServedBundleBuilderStep({ bundle: [[], items], bundleStepIndex: 1, bundleConfig }),
+    route: isOnlyStep
+      ? Routes.SelfServedBundleBuilderStep({
+          bundle: [[]],
+          bundleStepIndex: 0,
+          bundleConfig: fakeConfig([step]),
+        })
+      : Routes.SelfServedBundleBuilderStep({ bundle: [[], items], bundleStepIndex: 1, bundleConfig }),
   });
   await act(async () => {});
   return {
@@ -98,19 +104,6 @@ it.each([
   expect(navigate).toHaveBeenCalledWith(Routes.Home());
 });
 
-it('starts over when another flow of the builder reuses the screen', async () => {
-  await open({});
-  const bundleConfig = fakeConfig([{}, { action: '/web/SearchResults?searchTerm=rotors' }]);
-  await act(async () =>
-    NavigationService.navigate(
-      Routes.SelfServedBundleBuilderStep({ bundle: [[], []], bundleStepIndex: 1, bundleConfig }),
-    ),
-  );
-  expect(screen.UNSAFE_getByType(ProductListContainer).props.searchPreferences).toEqual({
-    searchPhrase: 'rotors',
-  });
-});
-
 it('returns a single choice at once, with the required quantity', async () => {
   const { events, expectOverviewWith } = await open({ stepTitle: 'Rotors', qtyToAdd: 2 });
   expect(screen.getByText('Rotors (QTY 2)')).toBeOnTheScreen();
@@ -122,6 +115,19 @@ it('returns a single choice at once, with the required quantity', async () => {
   expect(events()).toEqual([
     { category: 'ssb - brake kit - rotors', action: 'add to bundle - brake kit', label: '1' },
   ]);
+});
+
+it('opens the overview of a builder with a single step above that of another builder', async () => {
+  const { navigation } = await open({ stepTitle: 'Rotors' }, [], true);
+  await press('Add to Job', 1);
+  await waitFor(() =>
+    expect(navigation.getRootState()?.routes).toMatchObject([
+      { name: 'Home' },
+      { name: 'SelfServedBundleBuilderOverviewScreen', params: { bundleConfig: { steps: [{}, {}] } } },
+      { name: 'SelfServedBundleBuilderStep' },
+      { name: 'SelfServedBundleBuilderOverviewScreen', params: { bundle: [[{ product: { id: '1' } }]] } },
+    ]),
+  );
 });
 
 it('collects several products until their quantities add up', async () => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import type { BundleItem, RouteParams } from '@/core/navigation/routeParams';
+import type { BundleItem } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ProductListSkeleton } from '@/features/product/card/ProductListSkeleton';
@@ -23,15 +23,6 @@ import { useReturnToOverview } from './useReturnToOverview';
 import { useStepChoices } from './useStepChoices';
 import { useStepSearch } from './useStepSearch';
 
-/** The products of one step of a builder. In a builder with a single step, this screen is the whole builder. */
-export function SelfServedBundleBuilderStep() {
-  const params = useRouteParams('SelfServedBundleBuilderStep');
-  const { bundleConfig, bundleStepIndex } = params;
-  // A link can open a builder, or another flow of the same one, above an open step. That screen is then reused.
-  const key = [bundleConfig.id, bundleStepIndex, bundleConfig.steps[bundleStepIndex]?.action].join();
-  return <Step key={key} params={params} />;
-}
-
 function getStepTitle(
   builderTitle: string,
   stepTitle: string | undefined,
@@ -42,7 +33,9 @@ function getStepTitle(
   return multipleSelect ? stepTitle : `${stepTitle} (QTY ${quantity})`;
 }
 
-function Step({ params }: { params: RouteParams['SelfServedBundleBuilderStep'] }) {
+/** The products of one step of a builder. In a builder with a single step, this screen is the whole builder. */
+export function SelfServedBundleBuilderStep() {
+  const params = useRouteParams('SelfServedBundleBuilderStep');
   const { bundleConfig, bundleStepIndex } = params;
   const { builderTitle, type, steps, promoSavings, promoDescription } = bundleConfig;
   const step = steps[bundleStepIndex] as BundleStep;

@@ -11,19 +11,22 @@ const OVERVIEW: RouteName = 'SelfServedBundleBuilderOverviewScreen';
 export function useReturnToOverview(bundleConfig: SelfServedBundleConfig) {
   const navigation = useNavigation();
   const usedVehicle = useRef<SearchResultExtraData['usedVehicle']>({});
+  // A single step opens its overview itself. One that is already open belongs to another builder.
+  const isOnlyStep = bundleConfig.steps.length === 1;
 
   const rememberVehicle = (result: SearchResultExtraData | undefined) => {
     const vehicle = result?.usedVehicle ?? {};
     usedVehicle.current = vehicle;
     // The back key and the swipe only close the step, so the overview gets the vehicle ahead of them.
     const overview = navigation.getState()?.routes.findLast(({ name }) => name === OVERVIEW);
-    // Below a builder with a single step, an overview belongs to another builder.
-    if (result && overview && bundleConfig.steps.length > 1)
+    if (result && overview && !isOnlyStep)
       navigation.dispatch({ ...CommonActions.setParams({ vehicle }), source: overview.key });
   };
-  const returnToOverview = (bundle: SelfServedBundle) =>
-    NavigationService.navigate(
-      Routes.SelfServedBundleBuilderOverviewScreen({ bundle, vehicle: usedVehicle.current, bundleConfig }),
-    );
+  const returnToOverview = (bundle: SelfServedBundle) => {
+    const vehicle = usedVehicle.current;
+    const overview = Routes.SelfServedBundleBuilderOverviewScreen({ bundle, vehicle, bundleConfig });
+    if (isOnlyStep) NavigationService.navigate(overview);
+    else NavigationService.returnTo(overview);
+  };
   return { returnToOverview, rememberVehicle };
 }

@@ -32,7 +32,7 @@ export function useStepSearch(params: RouteParams['SelfServedBundleBuilderStep']
 
   const onRefinementFinish = (refined: RefinementPreferences) => {
     setRefinementPreferences(refined);
-    NavigationService.navigate(Routes.SelfServedBundleBuilderStep(params));
+    NavigationService.returnTo(Routes.SelfServedBundleBuilderStep(params));
   };
   return { searchPreferences, refinementPreferences, onRefinementFinish };
 }

@@ -32,7 +32,7 @@ export const FakeProductCard = memo(function FakeProductCard({
   promoSavings,
   promoDescription,
   type,
-  landingScreen = `/projects/${id}`,
+  landingScreen,
   carouselIndex,
   cardStyle,
   trackEvent,
@@ -41,7 +41,7 @@ export const FakeProductCard = memo(function FakeProductCard({
   const { createAndExecuteAppAction, isFollowing } = useAppActions();
   const openBuilder = () => {
     trackEvent?.({ builderTitle, carouselIndex });
-    createAndExecuteAppAction(landingScreen);
+    createAndExecuteAppAction(landingScreen || `/projects/${id}`);
   };
   return (
     <View style={[productCardFrame, styles.card, cardStyle]}>

@@ -188,7 +188,14 @@ test('without a reload on focus, only a load that was due beneath another screen
 describe('builder cards', () => {
   const card = { builderTitle: 'Brakes', builderDescription: 'All you need', builderImage: '/brakes.png' };
   const builders = [
-    { ...card, id: 'brakes', type: 'Job' as const, promoSavings: '20% off', promoDescription: 'with STOP20' },
+    {
+      ...card,
+      id: 'brakes',
+      type: 'Job' as const,
+      promoSavings: '20% off',
+      promoDescription: 'with STOP20',
+      landingScreen: '',
+    },
     {
       ...card,
       id: 'oil',

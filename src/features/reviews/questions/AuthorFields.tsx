@@ -53,6 +53,7 @@ export function AuthorFields({ useField }: Pick<Form<Author>, 'useField'>) {
         keyboardType="email-address"
         autoComplete="email"
         textContentType="username"
+        privacy="encrypt"
       />
       <TextField
         field={firstName}
@@ -62,6 +63,7 @@ export function AuthorFields({ useField }: Pick<Form<Author>, 'useField'>) {
         keyboardType={plainKeyboard}
         autoComplete="given-name"
         textContentType="givenName"
+        privacy="encrypt"
       />
       <TextField
         field={location}

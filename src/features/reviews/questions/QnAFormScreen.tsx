@@ -40,6 +40,7 @@ export function QnAFormScreen<Values>({
   const [run, isSending] = useTask();
   const [outcome, setOutcome] = useState<'submitted' | 'profanity'>();
 
+  const showFailure = () => ToastService.showErrorToast(texts.failure);
   const reportFailure = (error: Error) => {
     logger.error(texts.failureLog, error);
     if (error instanceof ProfanityError) {
@@ -47,13 +48,16 @@ export function QnAFormScreen<Values>({
       scrollToTop(scrollRef);
     } else {
       if (error instanceof ValidationError) applyExternalErrors(pickFieldErrors(error, textFields));
-      ToastService.showErrorToast(texts.failure);
+      showFailure();
     }
   };
   const submit = (values: Values) => {
     Keyboard.dismiss();
     setOutcome(undefined);
-    run(() => toItsEnd(send(values)), { complete: () => setOutcome('submitted'), error: reportFailure });
+    run(() => toItsEnd(send(values), { onUnheardError: showFailure }), {
+      complete: () => setOutcome('submitted'),
+      error: reportFailure,
+    });
   };
 
   return (

@@ -2,16 +2,18 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
+import { RecordingPrivacy } from '@/platform/vendors/RecordingPrivacy';
 import { fakeQuestion } from '../common/reviewsFixture';
 import { agreementLabel } from '../common/SubmitTerms';
 import { AddAnswer } from './AddAnswer';
 import { AskQuestion } from './AskQuestion';
 
 const askRoute = Routes.AskQuestion({ productId: '1' });
+const answerRoute = Routes.AddAnswer({ productId: '1', question: fakeQuestion('why') });
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const button = (name: string) => screen.getByRole('button', { name });
 
@@ -45,18 +47,32 @@ test('a question is sent trimmed, without the category of the other type', async
   ]);
 });
 
-test('a question is sent to its end, even if the screen closes', async () => {
-  const response$ = new Subject<void>();
-  const add = jest.spyOn(APIClient.product.questions, 'addQuestion').mockReturnValue(response$);
-  const { unmount } = render(<AskQuestion />, { route: askRoute });
-  fillAuthor();
-  type('Question:', 'Why?');
-  fireEvent.press(button('Submit Question'));
-  expect(add).toHaveBeenCalledTimes(1);
-  unmount();
-  expect(response$.observed).toBe(true);
-  response$.complete();
+test('session recordings get the e-mail address and the name encrypted', () => {
+  render(<AskQuestion />, { route: askRoute });
+  const areas = screen.UNSAFE_getAllByType(RecordingPrivacy);
+  const labels = areas.map((area) => within(area).getByLabelText(/./).props.accessibilityLabel);
+  expect(areas.map(({ props }) => props.mode)).toEqual(['encrypt', 'encrypt']);
+  expect(labels).toEqual(['Email:', 'First Name:']);
 });
+
+test.each([
+  ['Question', 'addQuestion', <AskQuestion key="ask" />, askRoute],
+  ['Answer', 'postAnswer', <AddAnswer key="answer" />, answerRoute],
+] as const)(
+  '%s: it is sent to its end, and a toast tells a shopper who has left that it failed',
+  (name, call, form, route) => {
+    const response$ = new Subject<void>();
+    jest.spyOn(APIClient.product.questions, call).mockReturnValue(response$);
+    const { navigation } = render(form, { route, openedFrom: ['Home'] });
+    fillAuthor();
+    type(`${name}:`, 'Why?');
+    fireEvent.press(button(`Submit ${name}`));
+    act(() => navigation.goBack());
+    act(() => response$.error(new Error('offline')));
+    screen.getByText(new RegExp(`There was an error adding your ${name}`, 'i'));
+    expectLogged('warn', 'A change failed after its screen had closed');
+  },
+);
 
 test('the profile fills only the fields that the user has not been in', async () => {
   await signIn({ firstName: 'Ann' });
@@ -74,7 +90,7 @@ test('a refused answer shows the banner until the next try, any other failure a 
     .mockReturnValueOnce({ status: 400, data: { name: ErrorNames.PROFANITY_ERROR, message: 'No' } })
     .mockReturnValueOnce({ status: 500 });
   serveApi({ 'POST /products/1/questions/why/answers': respond });
-  render(<AddAnswer />, { route: Routes.AddAnswer({ productId: '1', question: fakeQuestion('why') }) });
+  render(<AddAnswer />, { route: answerRoute });
   fillAuthor();
   type('Answer:', 'Junk');
 

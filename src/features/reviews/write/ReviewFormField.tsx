@@ -10,7 +10,11 @@ import { isCollectionField, isEmailField, isSimpleField } from './reviewFields';
 import { StarsField } from './StarsField';
 
 const textAreaLook = textArea(100);
-const emailLook: TextFieldLook = { keyboardType: 'email-address', autoCapitalize: 'none' };
+const emailLook: TextFieldLook = {
+  keyboardType: 'email-address',
+  autoCapitalize: 'none',
+  privacy: 'encrypt',
+};
 
 /** The control for a field of the template, media fields aside. `error` is the server's message about it. */
 export function ReviewFormField({ field, error }: { field: ReviewField; error?: string }) {

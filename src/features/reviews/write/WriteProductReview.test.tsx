@@ -35,7 +35,7 @@ async function open(fields: ReviewField[], response: object = { data: '' }) {
     'GET /products/1/reviews/template': { data: { fields, context: { page: 1 } } },
     'POST /products/1/reviews': response,
   });
-  const view = render(<WriteProductReview />, { route });
+  const view = render(<WriteProductReview />, { route, openedFrom: ['Home'] });
   await screen.findByRole('checkbox', { name: agreementLabel });
   return { ...view, sent: () => requests[1]?.data as AddReviewRequest };
 }
@@ -133,15 +133,16 @@ test('an upload holds "Submit" back; its failure empties only its slot, and leav
   expect(response$.observed).toBe(false);
 });
 
-test('a submitted review is sent to its end, even if the shopper leaves', async () => {
-  const { unmount } = await open([textField('title')]);
+test('a submitted review is sent to its end, and a toast tells a shopper who has left that it failed', async () => {
+  const { navigation } = await open([textField('title')]);
   const response$ = new Subject<void>();
   jest.spyOn(APIClient.product.reviews, 'addReview').mockReturnValue(response$);
   await agree();
   await press(submit());
-  unmount();
-  expect(response$.observed).toBe(true);
-  response$.complete();
+  act(() => navigation.goBack());
+  act(() => response$.error(new Error('offline')));
+  screen.getByText(/There was an error with your review submission/);
+  expectLogged('warn', 'A change failed after its screen had closed');
 });
 
 test('without a template there is only the product and a disabled "Submit", and a toast says why', async () => {
