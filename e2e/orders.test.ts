@@ -3,6 +3,7 @@ import { firstValueFrom, type Observable, retry } from 'rxjs';
 import { seededPassword } from '../sandbox/seed/people';
 import { typeAddress, typeCard } from './checkoutForms';
 import { journey } from './harness';
+import { waitUntilIdle } from './requestRounds';
 import type { Shopper } from './shopper';
 
 async function readOrderNumber(shopper: Shopper) {
@@ -58,6 +59,13 @@ journey(
     await shopper.tap(page.getByRole('button', { name: 'View Details' }).first());
     await shopper.see(orderId);
     await shopper.see(date);
+
+    // At the pickup counter, the phone is unlocked and has no network.
+    await sandbox.fail(`GET /user/orders/${orderId}`);
+    await Promise.all([page.waitForResponse(/pricingState/), shopper.leaveAndReturn(60)]);
+    await waitUntilIdle(page);
+    await shopper.see(orderId);
+    await sandbox.clearRules();
 
     const cancel = async () => {
       await shopper.tap('Cancel Order');

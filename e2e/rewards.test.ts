@@ -1,11 +1,12 @@
 import { seededPassword } from '../sandbox/seed/people';
 import { journey } from './harness';
+import { waitUntilIdle } from './requestRounds';
 
 const lostResponse = { midBody: true, times: 1 };
 
 journey(
   'a member signs in, shows a barcode, applies a reward and combines two others, although responses get lost',
-  async ({ shopper, sandbox, analytics }) => {
+  async ({ shopper, sandbox, analytics, page }) => {
     await shopper.hasInCart('KGD-35');
     await shopper.open('Velmora', { expandedSection: 'velmo-bucks' });
     await shopper.type(/^Email/, 'vip@example.com');
@@ -13,6 +14,10 @@ journey(
     await shopper.tap('Sign In');
     await shopper.see('$15 Expiring Soon');
     await shopper.tap('Show Barcode');
+    await shopper.see('Hide Barcode');
+    // The barcode is still there when the phone is unlocked at the register.
+    await Promise.all([page.waitForResponse(/pricingState/), shopper.leaveAndReturn(60)]);
+    await waitUntilIdle(page);
     await shopper.see('Hide Barcode');
     await sandbox.cut('POST /cart/promotion', lostResponse);
     await shopper.tap('Apply to Cart');

@@ -10,13 +10,16 @@ import {
 import { APIClient } from '../api/APIClient';
 import type { AppDispatch } from '../store/RootState';
 import { actions } from '../store/wallet';
+import { createFreshRead } from '../streams/createFreshRead';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
+
+const cards = createFreshRead(() => APIClient.wallet.getCards());
 
 export const fetchWalletCards = createCancellableThunk(
   // The card modal takes no touches while the wallet is loading, so a cancelled request must end that too.
   { ...actions.fetchWalletCards, cancel: actions.cancelWalletRequest },
-  () => APIClient.wallet.getCards(),
+  () => cards.read(),
 );
 
 // The response to a change doesn't tell what the list holds now, so each change loads it before it reports its outcome.
@@ -38,6 +41,7 @@ const reloadCards =
   <Value>(dispatch: AppDispatch): MonoTypeOperatorFunction<Value> =>
   (change$) =>
     change$.pipe(
+      cards.markChange(),
       switchMap((value) =>
         concat(dispatch(fetchWalletCards()).pipe(ignoreElements(), onErrorResumeNextWith()), of(value)),
       ),

@@ -19,7 +19,8 @@ export const accountScreens = createScreenTable({
   OrderNumberLocation: { component: ordersScreens.OrderNumberLocation },
   LastNameLocation: { component: ordersScreens.LastNameLocation },
   UserOrders: { component: ordersScreens.UserOrders, keepOnReturn: true, identityProtected: true },
-  OrderDetails: { component: ordersScreens.OrderDetails },
+  // Its barcode is needed at the pickup counter, where a phone often has no network to load it again.
+  OrderDetails: { component: ordersScreens.OrderDetails, keepOnReturn: true },
   CouponsAndDeals: { component: loyaltyScreens.CouponsAndDeals },
   CouponsAndDealsDetails: { component: loyaltyScreens.CouponsAndDealsDetails },
   PurchaseTerms: { component: account.PurchaseTerms },

@@ -25,7 +25,8 @@ export const velmoraScreens = createScreenTable({
     keepOnReturn: true,
     identityProtected: true,
   },
-  Velmora: { component: loyaltyScreens.Velmora, ...forMembers },
+  // Its barcodes are needed at the register, where a phone often has no network to load them again.
+  Velmora: { component: loyaltyScreens.Velmora, keepOnReturn: true, ...forMembers },
   VelmoraCombineBoard: { component: loyaltyScreens.VelmoraCombineBoard, keepOnReturn: true, ...forMembers },
   VelmoraCouponsPicker: { component: loyaltyScreens.VelmoraCouponsPicker, keepOnReturn: true, ...forMembers },
   VelmoraAddReceipt: { component: loyaltyScreens.VelmoraAddReceipt, keepOnReturn: true, ...forMembers },

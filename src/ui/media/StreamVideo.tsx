@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
@@ -40,11 +41,12 @@ export function StreamVideo({
   const [isPaused, setIsPaused] = useHeldPause(paused, selected);
   const [hasPlayed, setHasPlayed] = useState(false);
   if (videoStarted && !isPaused && !hasPlayed) setHasPlayed(true);
-  const [hasFailed, setHasFailed] = useState(false);
+  const { attempt, hasFailed, fail, tryAgain } = useAttempts();
   // Stays set while the modal closes.
   const [fullScreen, setFullScreen] = useState<{ isEnabled: boolean; from: number } | undefined>();
 
   const play = () => {
+    tryAgain();
     setIsPaused(false);
     onPlay?.();
   };
@@ -71,11 +73,16 @@ export function StreamVideo({
       {videoStarted && (
         <VideoPlayer
           {...callbacks}
+          key={attempt}
           ref={player}
           uri={video.data}
           paused={isPaused || !!fullScreen?.isEnabled}
           withControls={hasPlayed}
-          onError={() => setHasFailed(true)}
+          onError={() => {
+            fail();
+            // Or it would start by itself, minutes later.
+            pause();
+          }}
         />
       )}
       {!hasPlayed && (
@@ -98,6 +105,21 @@ export function StreamVideo({
       )}
     </View>
   );
+}
+
+/** Counts the attempts to load. A failed one is repeated by `tryAgain`, and when the network is back. */
+function useAttempts() {
+  const [state, setState] = useState({ attempt: 0, hasFailed: false });
+  const fail = () => setState((last) => ({ ...last, hasFailed: true }));
+  const tryAgain = useCallback(
+    () => setState((last) => (last.hasFailed ? { attempt: last.attempt + 1, hasFailed: false } : last)),
+    [],
+  );
+  useEffect(() => {
+    const returns = outdated$.subscribe(tryAgain);
+    return () => returns.unsubscribe();
+  }, [tryAgain]);
+  return { ...state, fail, tryAgain };
 }
 
 /** Whether the video is paused: by the caller, by the user, or because it went out of view. */

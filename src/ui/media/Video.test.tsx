@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus, Modal } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { getRedirectUrl } from '@/core/store/appLifecycle';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import * as phone from '@/platform/device/phone';
 import { hideNavigationBar } from '@/platform/system/hideNavigationBar';
 import { DynamicVideoHelper } from './DynamicVideoHelper';
@@ -74,6 +75,21 @@ describe('a stream', () => {
     act(() => player.play());
     leaveScreen();
     expect([player.playing, calls.at(-1)]).toEqual([false, 'play']);
+  });
+
+  test('loads again after a failure: on the first play, and when the network is back', () => {
+    render(<Video video={stream} videoStarted paused />);
+    const fail = () => act(() => players()[0].emit('statusChange', { status: 'error' }));
+    fail();
+    press('Play Video');
+    expect(players()[0].playing).toBe(true);
+
+    fail();
+    expect(screen.getByText('Video Could not be loaded')).toBeVisible();
+    act(() => outdated$.next());
+    // It doesn't start by itself minutes later.
+    expect(players()[0].playing).toBe(false);
+    expectLogged('warn', 'Error playing a video');
   });
 
   test('says so when it fails, as do an unknown kind of source and a file of the phone', () => {

@@ -1,6 +1,7 @@
 import type { Address } from '@client/contract/customer/address';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { Picker } from '@/ui/controls/Picker';
@@ -42,7 +43,7 @@ export function AddressPicker({
     if (address) selectAddress(address);
   };
   return (
-    <View style={styles.box}>
+    <PrivacyWrapper privacy="mask" containerStyle={styles.box}>
       <Picker
         items={items}
         selected={selectedAddressId}
@@ -53,7 +54,7 @@ export function AddressPicker({
         accessibilityHint="Pick an address from address book"
         style={styles.picker}
       />
-    </View>
+    </PrivacyWrapper>
   );
 }
 

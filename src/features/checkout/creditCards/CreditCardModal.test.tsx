@@ -50,7 +50,7 @@ async function open(
     onAccepted: jest.fn(),
     onClose: jest.fn(),
   };
-  render(
+  const { navigation } = render(
     <CreditCardModal
       enableStoredPayments
       isOrderShippable
@@ -66,7 +66,7 @@ async function open(
   const sent = (url: string) =>
     requests.find((request) => request.url === url && request.method !== 'get')?.data;
   const paid = () => waitFor(() => expect(checkout.onAccepted).toHaveBeenCalled());
-  return { checkout, sent, paid };
+  return { checkout, sent, paid, navigation };
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByLabelText(name));
@@ -262,6 +262,7 @@ test('the typed card still pays after choosing a stored one failed', async () =>
   const { checkout, sent, paid } = await open({}, { 'PATCH /wallet/cards/other': refused });
   press('Credit card ending in 4 4 4 4');
   await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
+  expect(checkout.selectPaymentType).not.toHaveBeenCalled();
   expect(checkout.onClose).not.toHaveBeenCalled();
   press('Add Card');
   await paid();
@@ -302,6 +303,17 @@ test('a card that could not be replaced does not pay', async () => {
   addAndSave();
   await waitFor(() => expectLogged('error', 'Error replacing wallet card'));
   expect(sent('/cart/paymentInstruction')).toBeUndefined();
+});
+
+test('whoever has left meanwhile is told that a card could not be replaced', async () => {
+  answerAlerts('YES');
+  const refusal = heldBack(refused);
+  const { sent, navigation } = await open({}, { 'POST /wallet/cards': refusal.respond });
+  addAndSave();
+  await waitFor(() => expect(sent('/wallet/cards')).toBeDefined());
+  act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
+  refusal.release();
+  await screen.findByText(/Refused/);
 });
 
 test('a stored card is not deleted when its replacement has no address', async () => {

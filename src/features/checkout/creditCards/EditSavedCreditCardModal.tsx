@@ -33,7 +33,7 @@ const title = 'Edit Payment Card';
 interface Props {
   card: WalletCard;
   onClose: () => void;
-  onDelete: (cardId: string) => void;
+  onDelete: () => void;
 }
 
 /** Changes the nickname and billing address of a stored card, or deletes it. Shows while it is mounted. */
@@ -68,7 +68,7 @@ export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
   const askToDelete = () =>
     showAlert('Are you sure you want to delete this card?', '', [
       { text: 'CANCEL', style: 'cancel' },
-      { text: 'DELETE', style: 'destructive', onPress: () => onDelete(cardId) },
+      { text: 'DELETE', style: 'destructive', onPress: onDelete },
     ]);
 
   return (

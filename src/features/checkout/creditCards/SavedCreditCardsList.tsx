@@ -1,9 +1,11 @@
 import type { WalletCard } from '@client/contract/commerce/wallet';
-import { memo, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Subscription } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { deleteWalletCard, updateWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -31,36 +33,66 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
   selectPaymentType,
   onSelectCard,
 }: Props) {
-  const store = useActions(actions);
-  const [runSelect] = useTask();
-  const [runDelete] = useTask();
-  const [cardToEdit, setCardToEdit] = useState<WalletCard>();
-
-  const select = ({ digitalWalletId: cardId, isDefault }: WalletCard) => {
-    trackWalletEvent('select', `selected payment: ${cardId}`);
+  const choose = useDefaultCardChoice(() => {
+    // Not before: the checkout pays with the default card, and drops the choice while there is none.
     selectPaymentType?.('credit card');
-    if (isDefault) return onSelectCard?.();
-    // After a failure the list goes on showing what the store holds.
-    runSelect(() => store.updateWalletCard({ cardId, isDefault: true }), {
-      complete: onSelectCard,
-      error: ignoreLoggedError,
-    });
+    onSelectCard?.();
+  });
+  if (cards.length === 0) return null;
+  return (
+    <View style={styles.box}>
+      {cards.map((card, index) => (
+        <SectionErrorBoundary key={card.digitalWalletId} name="Stored card" resetKey={card}>
+          {index > 0 && <Divider style={styles.divider} />}
+          <StoredCard card={card} index={index} onSelect={() => choose(card)} />
+        </SectionErrorBoundary>
+      ))}
+    </View>
+  );
+});
+
+/** Returns a function that makes a card the default one. Only the latest choice reports its success. */
+function useDefaultCardChoice(onChosen: () => void) {
+  const store = useActions(actions);
+  const latest = useRef({ cardId: '', change: Subscription.EMPTY });
+  useEffect(() => () => latest.current.change.unsubscribe(), []);
+  return ({ digitalWalletId: cardId, isDefault }: WalletCard) => {
+    trackWalletEvent('select', `selected payment: ${cardId}`);
+    const { current } = latest;
+    if (current.change.closed && isDefault) return onChosen();
+    if (!current.change.closed && current.cardId === cardId) return;
+    current.change.unsubscribe();
+    const change = store
+      .updateWalletCard({ cardId, isDefault: true })
+      // After a failure the list goes on showing what the store holds.
+      .subscribe({ complete: onChosen, error: ignoreLoggedError });
+    latest.current = { cardId, change };
+  };
+}
+
+type StoredCardProps = { card: WalletCard; index: number; onSelect: () => void };
+
+/** It deletes by itself: a slow deletion must not swallow the press on another card. */
+function StoredCard({ card, index, onSelect }: StoredCardProps) {
+  const cardId = card.digitalWalletId;
+  const store = useActions(actions);
+  const [runDelete] = useTask();
+  const [isEditing, setIsEditing] = useState(false);
+  const closeModal = () => setIsEditing(false);
+
+  const edit = () => {
+    trackWalletEvent('edit', `edit payment: ${cardId}`);
+    setIsEditing(true);
   };
 
-  const edit = (card: WalletCard) => {
-    trackWalletEvent('edit', `edit payment: ${card.digitalWalletId}`);
-    setCardToEdit(card);
-  };
-
-  const remove = (cardId: string) =>
+  const remove = () =>
     runDelete(
       () => {
         trackWalletEvent('delete', `deleted payment: ${cardId}`);
-        return store.deleteWalletCard(cardId);
+        return toItsEnd(store.deleteWalletCard(cardId), { onUnheardError: ToastService.showErrorToast });
       },
       {
-        // By now another card may be open.
-        complete: () => setCardToEdit((open) => (open?.digitalWalletId === cardId ? undefined : open)),
+        complete: closeModal,
         error: (error) => {
           logger.error('Error deleting wallet card', error);
           ToastService.showErrorToast(error);
@@ -68,31 +100,13 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
       },
     );
 
-  if (cards.length === 0) return null;
   return (
-    <View style={styles.box}>
-      {cards.map((card, index) => (
-        <SectionErrorBoundary key={card.digitalWalletId} name="Stored card" resetKey={card}>
-          {index > 0 && <Divider style={styles.divider} />}
-          <SavedCreditCard
-            card={card}
-            index={index}
-            onSelect={() => select(card)}
-            onEdit={() => edit(card)}
-            onDelete={() => remove(card.digitalWalletId)}
-          />
-        </SectionErrorBoundary>
-      ))}
-      {cardToEdit && (
-        <EditSavedCreditCardModal
-          card={cardToEdit}
-          onClose={() => setCardToEdit(undefined)}
-          onDelete={remove}
-        />
-      )}
-    </View>
+    <>
+      <SavedCreditCard card={card} index={index} onSelect={onSelect} onEdit={edit} onDelete={remove} />
+      {isEditing && <EditSavedCreditCardModal card={card} onClose={closeModal} onDelete={remove} />}
+    </>
   );
-});
+}
 
 const styles = StyleSheet.create({
   box: { marginBottom: scale(24), borderRadius: scale(4), backgroundColor: palette.pure, ...cardShadow },

@@ -119,7 +119,8 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
         trackWalletEvent('save', 'save payment: true');
         const saveCard = () => store.saveWalletCard(toCardToSave(card.payment, card.nickName, address));
         // In one go, or leaving would cost the old card without saving the new one.
-        return toItsEnd(store.deleteWalletCard(walletCardId).pipe(switchMap(saveCard)));
+        const replacement$ = store.deleteWalletCard(walletCardId).pipe(switchMap(saveCard));
+        return toItsEnd(replacement$, { onUnheardError: ToastService.showErrorToast });
       },
       {
         complete: () => submitCardPayment(card, false),

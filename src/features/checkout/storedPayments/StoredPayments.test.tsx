@@ -3,7 +3,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getIsLoadingWalletCards } from '@/core/store/wallet';
 import * as alerts from '@/platform/system/alert';
 import { StoredPayments } from './StoredPayments';
@@ -43,6 +43,12 @@ async function saveTheSameCard(answer: string) {
   fireEvent.press(screen.getByLabelText('Save Card'));
 }
 
+async function deleteCard() {
+  answerAlerts('DELETE');
+  fireEvent.press(await screen.findByLabelText('Edit Card'));
+  fireEvent.press(await screen.findByText('Delete'));
+}
+
 test('an incomplete card hides neither the others nor the form for a new one', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const incomplete = fakeWalletCard({ digitalWalletId: 'other', expirationDate: undefined });
@@ -59,6 +65,19 @@ test('a refused duplicate leaves the stored card and what was typed', async () =
   expect(screen.getByText('Old')).toBeTruthy();
 });
 
+test.each([
+  ['saved', 'POST /wallet/cards', () => saveTheSameCard('NO'), 'Card has already been saved in wallet.'],
+  ['deleted', 'DELETE /wallet/cards/visa', deleteCard, 'Duplicate'],
+])('whoever has left meanwhile is told that the card was not %s', async (_, operation, change, message) => {
+  const refused = heldBack(conflict);
+  const { navigation, requests } = await open({ [operation]: refused.respond });
+  await change();
+  await waitFor(() => expect(requests.at(-1)?.method).toBe(operation.split(' ')[0]?.toLowerCase()));
+  act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
+  refused.release();
+  await screen.findByText(`Oops, something went wrong! ${message}`);
+});
+
 test('a deleted card leaves the list although its replacement is refused', async () => {
   await open({ 'POST /wallet/cards': conflict });
   await saveTheSameCard('YES');
@@ -70,14 +89,7 @@ test('a deleted card leaves the list although its replacement is refused', async
 
 test.each([
   ['replaced', () => saveTheSameCard('YES')],
-  [
-    'deleted',
-    async () => {
-      answerAlerts('DELETE');
-      fireEvent.press(await screen.findByLabelText('Edit Card'));
-      fireEvent.press(await screen.findByText('Delete'));
-    },
-  ],
+  ['deleted', deleteCard],
 ])('a card leaves the list when it was %s, but the response got lost', async (_, change) => {
   const wallets = [[fakeWalletCard({ nickName: 'Old' })]];
   await open({
@@ -141,4 +153,53 @@ test('leaving before the wallet has loaded does not leave it loading', async () 
   await waitFor(() => expect(getIsLoadingWalletCards(store.getState())).toBe(true));
   unmount();
   expect(getIsLoadingWalletCards(store.getState())).toBe(false);
+});
+
+describe('while a change of one card is slow', () => {
+  const numbers = { a: '0000', b: '1111', c: '2222' };
+  const cardsWith = (fields: (id: string) => Parameters<typeof fakeWalletCard>[0]) =>
+    Object.entries(numbers).map(([id, lastDigits]) =>
+      fakeWalletCard({ digitalWalletId: id, maskedPan: `411111XXXXXX${lastDigits}`, ...fields(id) }),
+    );
+  const radio = (id: keyof typeof numbers) =>
+    screen.findByLabelText(`Credit card ending in ${[...numbers[id]].join(' ')}`);
+
+  test.each<[string, (keyof typeof numbers)[]]>([
+    ['another card', ['b', 'c']],
+    ['the card that is still the default', ['b', 'a']],
+    ['the first choice again', ['b', 'c', 'b']],
+  ])('the latest choice wins: %s', async (_, choices) => {
+    const chosen = ['a'];
+    const choose = (id: string) => () => {
+      chosen.push(id);
+      return { data: {} };
+    };
+    const slow = heldBack(choose('b'));
+    await open({
+      'GET /wallet/cards': () => ({
+        data: { cards: cardsWith((id) => ({ isDefault: id === chosen.at(-1) })) },
+      }),
+      'PATCH /wallet/cards/a': choose('a'),
+      'PATCH /wallet/cards/b': slow.respond,
+      'PATCH /wallet/cards/c': choose('c'),
+    });
+    for (const id of choices) fireEvent.press(await radio(id));
+    slow.release();
+    await waitFor(() => expect(chosen).toEqual(['a', ...choices]));
+    await waitFor(async () => expect(await radio(choices.at(-1) ?? 'a')).toBeSelected());
+  });
+
+  test('the next expired card is deleted, too', async () => {
+    const deleted = { data: '' };
+    const slow = heldBack(deleted);
+    const { requests } = await open({
+      'GET /wallet/cards': { data: { cards: cardsWith(() => ({ expirationDate: '01/2020' })) } },
+      'DELETE /wallet/cards/b': slow.respond,
+      'DELETE /wallet/cards/c': deleted,
+    });
+    await radio('b');
+    for (const button of screen.getAllByLabelText('Edit Card').slice(1)) fireEvent.press(button);
+    slow.release();
+    await waitFor(() => expect(requests).toContainEqual(expect.objectContaining({ url: '/wallet/cards/c' })));
+  });
 });

@@ -15,6 +15,10 @@ import { getAlreadyExistingCard } from '@/ui/validation/cardUtils';
 import { askToReplaceCard, toCardToSave } from '../creditCards/walletCards';
 
 const actions = { deleteWalletCard, saveWalletCard };
+const showFailure = (error: Error) =>
+  ToastService.showErrorToast(
+    error instanceof ConflictError ? 'Card has already been saved in wallet.' : getMessageToShow(error),
+  );
 
 /** Stores a new card, asking first whether it replaces a stored one that looks the same. */
 export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFailed: () => void }) {
@@ -33,14 +37,10 @@ export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFail
       );
     const submit = (change: () => Observable<unknown>) =>
       // In one go, or leaving would cost the old card without saving the new one.
-      run(() => toItsEnd(change()), {
+      run(() => toItsEnd(change(), { onUnheardError: showFailure }), {
         complete: onSaved,
         error: (error) => {
-          ToastService.showErrorToast(
-            error instanceof ConflictError
-              ? 'Card has already been saved in wallet.'
-              : getMessageToShow(error),
-          );
+          showFailure(error);
           onFailed();
         },
       });

@@ -1,6 +1,7 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { serveImageSize } from '../common/contentFixture';
 import { FullWidthImage } from './FullWidthImage';
 
@@ -23,11 +24,13 @@ test.each([
   ]);
 });
 
-test('a picture that can’t be measured is logged and takes no space', () => {
-  const error = new Error('Gone');
-  serveImageSize(0, 0).mockImplementation((_uri, _headers, _succeed, fail) => fail?.(error));
+test('a picture that can’t be measured is logged and takes no space until the network is back', () => {
+  const error = new Error('Offline');
+  serveImageSize(300, 150).mockImplementationOnce((_uri, _headers, _succeed, fail) => fail?.(error));
   render(<FullWidthImage uri={uri} />);
   layOut(200);
   expect(picture()).toHaveStyle({ height: 0 });
   expectLogged('error', 'Error computing image dimensions', { error, info: { uri } });
+  act(() => outdated$.next());
+  expect(picture()).toHaveStyle({ height: 100 });
 });

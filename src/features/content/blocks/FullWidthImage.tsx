@@ -8,8 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Observable } from 'rxjs';
+import { Observable, retry } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { getImageHeaders } from '@/ui/display/getImageHeaders';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 
@@ -49,10 +50,13 @@ function fitWidth(real: ImageSize | undefined, containerWidth: number, maxHeight
 function useImageSize(uri: string) {
   const [size, setSize] = useState<(ImageSize & { uri: string }) | undefined>();
   useEffect(() => {
-    const subscription = computeImageSize$(uri).subscribe({
-      next: (real) => setSize({ ...real, uri }),
-      error: (error) => logger.error('Error computing image dimensions', { uri }, error),
-    });
+    const whenOnline = (error: unknown) => {
+      logger.error('Error computing image dimensions', { uri }, error);
+      return outdated$;
+    };
+    const subscription = computeImageSize$(uri)
+      .pipe(retry({ delay: whenOnline }))
+      .subscribe((real) => setSize({ ...real, uri }));
     return () => subscription.unsubscribe();
   }, [uri]);
   return size?.uri === uri ? size : undefined;

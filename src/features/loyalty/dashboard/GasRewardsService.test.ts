@@ -1,7 +1,7 @@
 import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { loggedMessages } from '@test/log';
 import { serveApi, signIn } from '@test/serveApi';
-import { concat, lastValueFrom, NEVER, of, toArray } from 'rxjs';
+import { concat, lastValueFrom, NEVER, of, take, toArray } from 'rxjs';
 import { fakeMember } from '../rewards/rewardsFixture';
 import { GasRewardsService } from './GasRewardsService';
 
@@ -12,7 +12,9 @@ beforeEach(() => signIn());
 test('only the latest profile with a phone gets a balance', async () => {
   serveApi({ 'GET /velmora/gasRewards/balance': { data: balance } });
   const profile$ = of(undefined, member(''), member(''), member('1'), member('2'));
-  const results = await lastValueFrom(GasRewardsService.loadGasRewardsBalance(profile$).pipe(toArray()));
+  const results = await lastValueFrom(
+    GasRewardsService.loadGasRewardsBalance(profile$).pipe(take(3), toArray()),
+  );
   expect(results).toEqual([undefined, undefined, { phoneNumber: '2', balance }]);
 });
 

@@ -3,13 +3,14 @@ import { isEqual } from '@client/core/util/isEqual';
 import { catchError, distinctUntilChanged, forkJoin, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
+import { keepFresh } from '@/core/streams/keepFresh';
 import { onceOnline } from '@/core/streams/onceOnline';
 
 export type GasRewardsData = { phoneNumber: string; config?: GasRewardsConfig; balance: GasRewardsBalance };
 
 type Profile$ = Observable<VelmoraProfile | undefined>;
 
-/** Emits once per distinct profile: undefined without gas rewards, and after a failure, which ends the stream. */
+/** Emits for each distinct profile: undefined without gas rewards, and after a failure, which ends the stream. */
 const loadData = (
   profile$: Profile$,
   { retrieveConfig }: { retrieveConfig: boolean },
@@ -19,11 +20,13 @@ const loadData = (
     switchMap((profile) => {
       const phoneNumber = profile?.gasRewards?.phone;
       if (!phoneNumber) return of(undefined);
-      return forkJoin({
-        phoneNumber: of(phoneNumber),
-        config: retrieveConfig ? APIClient.velmora.getGasRewardsConfig() : of(undefined),
-        balance: APIClient.velmora.getGasRewardsBalance(),
-      }).pipe(onceOnline());
+      return keepFresh(() =>
+        forkJoin({
+          phoneNumber: of(phoneNumber),
+          config: retrieveConfig ? APIClient.velmora.getGasRewardsConfig() : of(undefined),
+          balance: APIClient.velmora.getGasRewardsBalance(),
+        }).pipe(onceOnline()),
+      );
     }),
     catchError((error) => {
       logger.error('Error loading gas rewards data', error);

@@ -4,7 +4,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { firstValueFrom } from 'rxjs';
 import type { DashboardSection } from '@/core/actions/dashboardSections';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -13,6 +13,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { actions as cart } from '@/core/store/cart';
 import { actions as velmora } from '@/core/store/velmora';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { combineRewards } from '../rewards/combineRewards';
 import { fakeMember, fakeReward } from '../rewards/rewardsFixture';
 import { VelmoraBoard } from './VelmoraBoard';
@@ -159,7 +160,7 @@ test('without the profile, the rewards can still be used at the register', async
   expect(screen.queryByText(/^Combine/)).toBeNull();
 });
 
-test('until the profile arrives, the member is shown as last known, or else a spinner', async () => {
+test('until the profile arrives, the member is shown as last known, or else a spinner above the rewards', async () => {
   const profile = heldBack({ data: fakeMember({ amountToNextTier: 60 }) });
   serveApi({ 'GET /velmora/profile': profile.respond, 'GET /deals': { data: { deals: [] } } });
   await signIn({ loyaltyNumber: '7001' });
@@ -173,7 +174,9 @@ test('until the profile arrives, the member is shown as last known, or else a sp
     />,
     { route: Routes.Velmora({}) },
   );
-  await screen.findByLabelText('Loading');
+  await screen.findByLabelText('Loading Indicator');
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  expect(screen.getByText('About Velmora')).toBeVisible();
   act(() => void store.dispatch(velmora.fetchMemberProfile.success(fakeMember())));
   expect(screen.getByText('$76 to reach VIP')).toBeVisible();
   await act(async () => profile.release());
@@ -224,14 +227,42 @@ test('a reward is marked as applied until the cart no longer holds it', async ()
   await screen.findByText('Apply to Cart');
 });
 
-test('the rewards can be shown at the register while the offers still load', async () => {
+test('the rewards can be shown at the register while the offers and the cart still load', async () => {
+  const never = () => new Promise<never>(() => {});
   await openBoard(
-    { 'GET /velmora/coupons': { data: [fakeReward(5)] }, 'GET /deals': () => new Promise(() => {}) },
+    { 'GET /velmora/coupons': { data: [fakeReward(5)] }, 'GET /deals': never, 'GET /cart/light': never },
     'velmo-bucks',
   );
   await screen.findByText('Show Barcode');
   // In its section, and not over the screen.
   await screen.findByLabelText('Loading Indicator', { includeHiddenElements: true });
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+});
+
+test('the offers and gas rewards of a dashboard that was left open are those of today', async () => {
+  const offers = ['Today only', 'New today'].map((title) => ({ type: 'other', id: '1', title, details: [] }));
+  const promotions = ['2027-01-01', '2027-01-02'].map((date) => ({ rewardAmount: 0.1, expires: date }));
+  await openBoard(
+    {
+      'GET /velmora/profile': { data: fakeMember({ gasRewards: { phone: '19195550142' } }) },
+      'GET /velmora/gasRewards/config': {
+        data: { velmoBucksAmount: 5, rewardAmount: 0.05, pointsEarned: 500 },
+      },
+      'GET /velmora/gasRewards/balance': () => ({
+        data: { combinedRewardAmount: 0.1, promotions: promotions.splice(0, 1) },
+      }),
+      'GET /deals': () => ({ data: { deals: offers.splice(0, 1) } }),
+    },
+    'offers',
+  );
+  await screen.findByText('Today only');
+  fireEvent.press(await screen.findByLabelText('Gas Rewards with Shell'));
+  expect(screen.getByText('Jan 1, 2027')).toBeOnTheScreen();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
+  await act(async () => outdated$.next());
+  clock.mockRestore();
+  await screen.findByText('New today');
+  await screen.findByText('Jan 2, 2027');
 });
 
 test('does not say that there are no rewards before it knows', async () => {

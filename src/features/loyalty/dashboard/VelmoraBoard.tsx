@@ -2,7 +2,6 @@ import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
-import { combine } from '@/core/streams/combine';
 import { useLastLoaded } from '@/core/streams/useLastLoaded';
 import { useObservable } from '@/core/streams/useObservable';
 import { useStableCallback } from '@/core/streams/useStableCallback';
@@ -19,12 +18,6 @@ import { withoutSpent } from '../rewards/combineRewards';
 import { couponsFailure } from '../rewards/VelmoBucksList';
 import { VelmoraDashLayout } from './VelmoraDashLayout';
 
-const loadConfig = () =>
-  combine({
-    combineCouponsConfig: APIClient.velmora.getCombineCouponsConfig(),
-    cart: APIClient.cart.getLightCartWithoutRecalculate(),
-  });
-
 /** The loyalty dashboard. */
 export function VelmoraBoard() {
   const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
@@ -32,32 +25,29 @@ export function VelmoraBoard() {
   });
   const loadedCoupons = useLastLoaded(coupons.data);
   const missingStatus = coupons.error ? 'failed' : 'loading';
-  const config = useObservable(loadConfig);
-  const loadedConfig = useLastLoaded(config.data);
+  const cart = useLastLoaded(useObservable(() => APIClient.cart.getLightCartWithoutRecalculate()).data);
+  const config = useLastLoaded(useObservable(() => APIClient.velmora.getCombineCouponsConfig()).data);
   // Counts until the cart is loaded again, from which the reward may have been removed.
-  const [appliedHere, setAppliedHere] = useState<{
-    promoCode: VelmoraPromoCode;
-    since: typeof loadedConfig;
-  }>();
+  const [appliedHere, setAppliedHere] = useState<{ promoCode: VelmoraPromoCode; since: typeof cart }>();
   // The cart may have been loaded again between the press and its outcome.
   const markApplied = useStableCallback((promoCode: VelmoraPromoCode) =>
-    setAppliedHere({ promoCode, since: loadedConfig }),
+    setAppliedHere({ promoCode, since: cart }),
   );
   const applied =
-    appliedHere && appliedHere.since === loadedConfig
-      ? appliedHere.promoCode
-      : loadedConfig?.cart.appliedVelmoraPromoCode;
+    appliedHere && appliedHere.since === cart ? appliedHere.promoCode : cart?.appliedVelmoraPromoCode;
 
   return (
     <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
-      <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
+      {/* Not for the cart, which may be slow: at the register only the barcodes matter. */}
+      <Loading isLoading={coupons.loading} noUnmount noUnmountStyle={styles.dimmed}>
         <VelmoraDashLayout
           coupons={withoutSpent(loadedCoupons ?? [])}
           couponsStatus={loadedCoupons ? 'loaded' : missingStatus}
-          hasCartItems={!!loadedConfig?.cart.orderItems?.length}
+          hasCartItems={!!cart?.orderItems?.length}
           appliedVelmoraPromoCode={applied}
           setAppliedVelmoraPromoCode={markApplied}
-          combineCouponsConfig={loadedConfig?.combineCouponsConfig}
+          // Without the cart, the reward applied to it would be offered too.
+          combineCouponsConfig={cart && config}
         />
       </Loading>
     </ScreenLayout>

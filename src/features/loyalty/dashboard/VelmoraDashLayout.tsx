@@ -6,7 +6,6 @@ import { useLastLoaded } from '@/core/streams/useLastLoaded';
 import { useObservable } from '@/core/streams/useObservable';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { VelmoBucksAccordion, type VelmoBucksAccordionProps } from '../rewards/VelmoBucksAccordion';
 import { GasRewardsService } from './GasRewardsService';
 import { VelmoraMemberEyebrow } from './VelmoraMemberEyebrow';
@@ -14,8 +13,8 @@ import { VelmoraMemberEyebrow } from './VelmoraMemberEyebrow';
 const actions = { fetchVelmoraProfile };
 
 /**
- * Loads the member's profile and gas rewards. A profile that fails takes only the summary with it, so that the
- * rewards and their barcodes can still be used.
+ * Loads the member's profile and gas rewards. A profile that is late or fails takes only the summary with it, so that
+ * the rewards and their barcodes can still be used.
  */
 export function VelmoraDashLayout(
   props: Omit<VelmoBucksAccordionProps, 'velmoraProfile' | 'gasRewardsData'>,
@@ -28,10 +27,9 @@ export function VelmoraDashLayout(
   const { data: gasRewardsData } = useObservable(GasRewardsService.loadGasRewardsData, [profile], {
     retryOnScreenFocus: false,
   });
-  if (!profile && loading) return <LoadingScreen isLoading />;
   return (
     <View style={styles.container}>
-      {profile && <VelmoraMemberEyebrow velmoraProfile={profile} />}
+      {(profile || loading) && <VelmoraMemberEyebrow velmoraProfile={profile} />}
       <ScrollView>
         <VelmoBucksAccordion {...props} velmoraProfile={profile} gasRewardsData={gasRewardsData} />
       </ScrollView>

@@ -3,19 +3,28 @@ import { VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
 import { StyleSheet, View } from 'react-native';
 import { convertCurrencyToString, DollarSignPosition } from '@/core/texts/convertCurrencyToString';
 import { FontWeight } from '@/ui/base/fontFaces';
+import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { headerStyle, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { ClubAndVipMemberSummary } from './ClubAndVipMemberSummary';
 import { EliteMemberSummary } from './EliteMemberSummary';
 import { EARNED_COUPON_VALUE } from './velmoraUtils';
 
 /**
  * The panel under the dashboard's header: the member's tier and what their next reward takes.
- * It does not scroll, so its texts grow only a little with the phone's text size.
+ * It does not scroll, so its texts grow only a little with the phone's text size. Without a profile it shows a spinner.
  */
-export function VelmoraMemberEyebrow({ velmoraProfile }: { velmoraProfile: VelmoraProfile }) {
+export function VelmoraMemberEyebrow({ velmoraProfile }: { velmoraProfile: VelmoraProfile | undefined }) {
+  if (!velmoraProfile) {
+    return (
+      <View style={styles.panel}>
+        <LoadingIndicator visible style={styles.awaited} />
+      </View>
+    );
+  }
   const Summary =
     velmoraProfile.tierName === VelmoraTierName.ELITE ? EliteMemberSummary : ClubAndVipMemberSummary;
   const amount = convertCurrencyToString(
@@ -42,6 +51,8 @@ const styles = StyleSheet.create({
     paddingTop: scale(24),
     backgroundColor: palette.orvaneVoid,
   },
+  // The height of most summaries, so that the rewards below keep their place.
+  awaited: { ...ownSize, height: scale(130) },
   nextReward: { ...typography.smallBold, marginTop: scale(4), color: palette.pure, textAlign: 'center' },
   amount: { fontWeight: FontWeight.Bold, color: palette.orvaneYellow },
 });

@@ -17,13 +17,17 @@ type ResultProps = { isVisible: boolean; onClose: () => void };
 
 const openDashboard = () => NavigationService.navigate(Routes.Velmora({}));
 
+export const getFailureTitle = (error: Error | undefined) =>
+  error instanceof ConflictError
+    ? 'This purchase has already earned Velmora points'
+    : 'Unable to Add Receipt';
+
 export function AddReceiptError({
   error,
   isVisible,
   onClose,
   modalDidHide,
 }: ResultProps & { error: Error | undefined; modalDidHide: () => void }) {
-  const isAlreadyEarned = error instanceof ConflictError;
   const call = () => {
     onClose();
     callCustomerService();
@@ -32,11 +36,11 @@ export function AddReceiptError({
     <InformativeModal
       isVisible={isVisible}
       HeaderIcon={RedWarningIcon}
-      title={isAlreadyEarned ? 'This purchase has already earned Velmora points' : 'Unable to Add Receipt'}
+      title={getFailureTitle(error)}
       titleStyle={styles.title}
       message={
         <ScaledText style={styles.message}>
-          {!isAlreadyEarned && 'Try double checking the information you entered.\u00a0'}
+          {!(error instanceof ConflictError) && 'Try double checking the information you entered.\u00a0'}
           {'If you have any further questions please contact our '}
           <LinkButton inText onPress={call}>
             Customer Care

@@ -76,7 +76,12 @@ export function OrderConfirmationContainer() {
   useBackHandler(goHome);
 
   return (
-    <Loading isLoading={loading} style={commonStyles.pureBackground}>
+    <Loading
+      isLoading={loading}
+      // On a bad network, the details can take most of a minute.
+      message={`Thank You for Your Order #${orderId}`}
+      style={commonStyles.pureBackground}
+    >
       {orderInfo ? (
         <OrderConfirmationSuccess
           {...checkout}

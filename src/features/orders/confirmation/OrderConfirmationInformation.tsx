@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FontWeight } from '@/ui/base/fontFaces';
+import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -18,7 +19,9 @@ export function OrderConfirmationInformation({ orderId, orderTotal, confirmation
   return (
     <>
       {!!confirmationEmail && (
-        <ScaledText style={styles.sentence}>{checkoutEmailConfirmation(confirmationEmail)}</ScaledText>
+        <PrivacyWrapper privacy="encrypt">
+          <ScaledText style={styles.sentence}>{checkoutEmailConfirmation(confirmationEmail)}</ScaledText>
+        </PrivacyWrapper>
       )}
       <ScaledText style={styles.sentence}>
         {'For in-store order pickups, please be sure to bring the confirmation email and your photo ID.'}

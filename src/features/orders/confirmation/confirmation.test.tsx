@@ -44,7 +44,7 @@ function confirm(
     ...params,
   });
   const sentTo = (path: string) => requests.filter(({ url }) => url === path);
-  return { sentTo, ...render(<OrderConfirmationContainer />, { route }) };
+  return { sentTo, ...render(<OrderConfirmationContainer />, { route, openedFrom: ['Home'] }) };
 }
 
 test('the purchase is reported once, and the cart is reloaded at every return', async () => {
@@ -77,6 +77,16 @@ test('the purchase is reported once, even if the shopper leaves before its detai
 describe('an order that is not found at first', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
+
+  test('is named while it is looked for, and the shopper may leave', async () => {
+    const details = heldBack({ data: cardOrder });
+    const { navigation } = confirm({}, { 'GET /user/orders/111': details.respond });
+    await screen.findByText('Thank You for Your Order #111');
+    fireEvent.press(await screen.findByLabelText('Go back'));
+    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+    details.release();
+  });
+
   const missing = { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'No such order' } };
 
   test('is looked for again: it may have ceased to be a request between the two lookups', async () => {

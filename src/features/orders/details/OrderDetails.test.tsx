@@ -3,12 +3,13 @@ import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { BitArray, Code39Reader } from '@zxing/library';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { order, pickupLine, shippedLine } from '@/core/analytics/samplesFixture';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { Picker } from '@/ui/controls/Picker';
 import { getDeliveryGroups } from './deliveryGroups';
 import { OrderDetails } from './OrderDetails';
@@ -121,6 +122,26 @@ test('a pickup line without its store costs only its section, and equal payments
   expect(screen.queryByText('Delivery Details')).toBeNull();
   expect(screen.getAllByText('VISA ending in 1111')).toHaveLength(2);
   expectLogged('error', 'Error rendering a section');
+});
+
+test('an order that was cancelled while it stayed open says so on return', async () => {
+  const found = { ...order, ispuItems: [], billingAddress };
+  const orders = [found, { ...found, orderStatus: 'Cancelled', isCancellable: false }];
+  await open({ orderId: '111' }, {}, { 'GET /user/orders/111': () => ({ data: orders.shift() }) });
+  await screen.findByText('Cancel Order');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
+  await act(async () => outdated$.next());
+  clock.mockRestore();
+  await waitFor(() => expect(screen.queryByText('Cancel Order')).toBeNull());
+  expect(screen.getByText('CANCELLED')).toBeVisible();
+});
+
+test('session recordings get the pickup person encrypted', async () => {
+  const pickupPerson = { firstName: 'Bo', lastName: 'Lee', email: 'bo@example.com', phone: '6142345678' };
+  await open({ orderId: '111' }, { pickupPerson, paymentInstructions: [] });
+  await screen.findByText('Pickup Person Details');
+  const encrypted = within(screen.UNSAFE_getByProps({ mode: 'encrypt' }));
+  for (const text of ['Bo Lee', 'bo@example.com', '(614) 234-5678']) encrypted.getByText(text);
 });
 
 test('pickup groups come first, in the order of their store numbers', () => {

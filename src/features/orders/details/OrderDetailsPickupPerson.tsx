@@ -1,5 +1,6 @@
 import type { PickupPerson } from '@client/contract/commerce/cart';
 import { getFormattedNational } from '@/core/texts/phoneUtils';
+import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { Divider } from '@/ui/display/Divider';
 import { DetailRow } from './DetailRow';
@@ -12,11 +13,13 @@ export function OrderDetailsPickupPerson({ pickupPerson }: { pickupPerson: Picku
       <ScaledText accessibilityRole="header" style={orderDetailsStyles.titleStyle}>
         {'Pickup Person Details'}
       </ScaledText>
-      <DetailRow label="Name">{name}</DetailRow>
-      <Divider style={orderDetailsStyles.inset} />
-      <DetailRow label="Email">{pickupPerson.email}</DetailRow>
-      <Divider style={orderDetailsStyles.inset} />
-      <DetailRow label="Phone">{getFormattedNational(pickupPerson.phone)}</DetailRow>
+      <PrivacyWrapper privacy="encrypt">
+        <DetailRow label="Name">{name}</DetailRow>
+        <Divider style={orderDetailsStyles.inset} />
+        <DetailRow label="Email">{pickupPerson.email}</DetailRow>
+        <Divider style={orderDetailsStyles.inset} />
+        <DetailRow label="Phone">{getFormattedNational(pickupPerson.phone)}</DetailRow>
+      </PrivacyWrapper>
     </>
   );
 }

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { defer, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
+import { keepFresh } from '@/core/streams/keepFresh';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { getRequestedOrder } from '../common/getRequestedOrder';
@@ -36,7 +37,7 @@ const loadOrderInfo = (
   reloads$: Observable<number>,
 ) =>
   combine({ params: params$, userId: userId$, reloads: reloads$ }).pipe(
-    switchMapWithLoading(({ params }) => defer(() => getOrder(params))),
+    switchMapWithLoading(({ params }) => keepFresh(() => getOrder(params))),
   );
 
 /**

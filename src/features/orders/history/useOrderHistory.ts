@@ -2,11 +2,11 @@ import type { PartialOrder } from '@client/contract/commerce/order';
 import type { BaseOrderCreationRequest } from '@client/contract/commerce/orderCreationRequest';
 import dayjs from 'dayjs';
 import { useCallback, useMemo } from 'react';
-import { filter, map, of, scan } from 'rxjs';
+import { map, of } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { calculateTimeRange, OrderFilter } from '@/core/orders/orderPeriods';
+import { keepFresh } from '@/core/streams/keepFresh';
 import { useLoaded } from '@/core/streams/useLoaded';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { usePagedList } from '@/ui/screen/usePagedList';
@@ -47,14 +47,8 @@ function useOrders(timePeriod: OrderFilter, returns: number) {
 
 /** The list starts over, and loses the shopper's place, only when it is old: not after each gap in the connection. */
 function countReturns() {
-  let loadedAt = Date.now();
-  return outdated$.pipe(
-    filter(() => Date.now() - loadedAt >= 60 * 60 * 1000),
-    scan((count) => {
-      loadedAt = Date.now();
-      return count + 1;
-    }, 0),
-  );
+  let count = 0;
+  return keepFresh(() => of(count++));
 }
 
 /** The orders of a period together with those that are still being created, newest first. */
