@@ -5,6 +5,12 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { loadEnvironment } = require('./environments/load');
 
 const environment = loadEnvironment();
+// Xcode and Gradle bundle their release builds with this command.
+if (process.argv.includes('export:embed') && environment.BUILD === 'sandbox') {
+  throw new Error(
+    'A release build has no way to the sandbox. Set ORV_ENVIRONMENT=release and its variables where this build finds them: an Xcode or Android Studio opened from the desktop does not know those of your shell.',
+  );
+}
 // One variable carries all build values into the bundle. It must be part of Metro's cache key, or a build
 // keeps stale values.
 process.env.EXPO_PUBLIC_BUILD_CONFIG = JSON.stringify(environment);

@@ -22,6 +22,21 @@ const withOutsideApps = (config) =>
   });
 
 /**
+ * Google Play takes the permission for the camera to mean that the app can't do without one that focuses, and hides it
+ * from all other phones and tablets.
+ */
+const withOptionalCamera = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const names = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
+    const others = (modResults.manifest['uses-feature'] ?? []).filter(
+      ({ $ }) => !names.includes($['android:name']),
+    );
+    const optional = names.map((name) => ({ $: { 'android:name': name, 'android:required': 'false' } }));
+    modResults.manifest['uses-feature'] = [...others, ...optional];
+    return { modResults, ...rest };
+  });
+
+/**
  * Otherwise Android would restart the app's screens, and lose what the shopper was doing, when they change the phone's
  * text size, bold text or language. The app has a text size and fonts of its own, and speaks only English.
  */
@@ -31,6 +46,16 @@ const withChangedSettings = (config) =>
     const known = activity.$['android:configChanges'].split('|');
     const all = new Set([...known, 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection']);
     activity.$['android:configChanges'] = [...all].join('|');
+    return { modResults, ...rest };
+  });
+
+/** React Native would mirror the screens on a phone in Arabic, Hebrew or Persian, though their texts are English. */
+const withoutMirroring = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(modResults);
+    application.$['android:supportsRtl'] = 'false';
+    // Otherwise a library that says "true" would stop the build.
+    application.$['tools:replace'] = 'android:supportsRtl';
     return { modResults, ...rest };
   });
 
@@ -151,12 +176,27 @@ const withReplaceableKeychain = withChangedPackage(
   keychainFile + startOver,
 );
 
+/**
+ * Once the shopper has let the app use the camera, the library lets any web page use it too, without asking. On iOS the
+ * system asks. No page that the app shows needs a camera.
+ */
+const withPagesOffCamera = withChangedPackage(
+  'android',
+  'react-native-webview',
+  'android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
+  'androidPermission = Manifest.permission.CAMERA;',
+  'continue; // refuses it',
+);
+
 module.exports = [
   withOutsideApps,
+  withOptionalCamera,
   withChangedSettings,
+  withoutMirroring,
   withPortraitTablets,
   withLightTheme,
   withActivityBehaviour,
   withLatinTextOnly,
   withReplaceableKeychain,
+  withPagesOffCamera,
 ];

@@ -22,3 +22,18 @@ it("keeps Android's window light in dark mode", async () => {
   const { modResults } = await mods.android.styles({ modRequest: {}, modResults: { resources: { style } } });
   expect(modResults.resources.style[0].$.parent).toBe('Theme.AppCompat.Light.NoActionBar');
 });
+
+it.each([
+  ['export:embed', 'sandbox', true],
+  ['export:embed', '412', false],
+  ['export', 'sandbox', false],
+])('with "expo %s" for the build "%s", fails: %s', (command, BUILD, fails) => {
+  jest.resetModules();
+  jest.doMock('../environments/load', () => ({ loadEnvironment: () => ({ BUILD }) }));
+  const getDefaultConfig = () => ({ transformer: {}, resolver: {}, serializer: {}, server: {} });
+  jest.doMock('expo/metro-config', () => ({ getDefaultConfig }));
+  jest.replaceProperty(process, 'argv', ['node', 'expo', command]);
+  const load = () => require('../metro.config');
+  if (fails) expect(load).toThrow('Set ORV_ENVIRONMENT=release');
+  else expect(load).not.toThrow();
+});

@@ -90,6 +90,11 @@ test('the Android project declares each permission, and none that Google Play re
   for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'RECORD_AUDIO']) {
     assert.ok(removed.includes(name), `${name} must be removed`);
   }
+  // Otherwise it would hide the app from phones whose camera doesn't focus.
+  for (const feature of ['camera', 'camera.autofocus']) {
+    const declaration = `<uses-feature android:name="android.hardware.${feature}" android:required="false"/>`;
+    assert.equal(manifest.split(declaration).length - 1, 1, declaration);
+  }
 });
 
 test('Android keeps the app as it is when the phone changes', { skip }, () => {
@@ -99,6 +104,8 @@ test('Android keeps the app as it is when the phone changes', { skip }, () => {
     /name="\.MainActivity" [^>]*configChanges="[^"]*\|fontScale\|fontWeightAdjustment\|locale\|/,
   );
   assert.match(manifest, /PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
+  // In Arabic or Hebrew, the English screens must not be mirrored.
+  assert.match(manifest, /<application [^>]*supportsRtl="false"/);
   const styles = read('android/app/src/main/res/values/styles.xml');
   assert.match(styles, /<item name="android:windowBackground">@android:color\/white</);
 
@@ -125,17 +132,30 @@ test('a damaged keychain does not keep an Android phone from starting the app', 
   assert.equal(storage.match(/preferencesDataStore\(\n.*\n {4}corruptionHandler = /g)?.length, 1);
 });
 
+test("a web page can't use the camera of an Android phone", { skip }, () => {
+  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
+  const client = read(`${folder}/RNCWebChromeClient.java`);
+  assert.match(client, /\(PermissionRequest\.RESOURCE_VIDEO_CAPTURE\)\) \{\n +continue;/);
+});
+
+const link = (command: string, platform: string) =>
+  run(
+    '--eval',
+    "require('expo/bin/autolinking')",
+    'expo-modules-autolinking',
+    command,
+    '--json',
+    '--platform',
+    platform,
+  );
+
+test('libraries that the App Store wants a privacy manifest of bring it', { skip }, () => {
+  // Expo's precompiled frameworks lack them: for reading the disk space, and for SDWebImage, which expo-image uses.
+  const { configuration } = JSON.parse(link('resolve', 'ios'));
+  assert.deepEqual(configuration?.buildFromSource, ['expo-file-system', 'expo-image']);
+});
+
 test('each system reads printed text with its own library', { skip }, () => {
-  const link = (command: string, platform: string) =>
-    run(
-      '--eval',
-      "require('expo/bin/autolinking')",
-      'expo-modules-autolinking',
-      command,
-      '--json',
-      '--platform',
-      platform,
-    );
   const libraries = (platform: string) => ({
     own: link('resolve', platform).includes('PrintedTextModule'),
     mlKit: link('react-native-config', platform).includes('@react-native-ml-kit/text-recognition'),

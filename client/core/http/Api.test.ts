@@ -127,7 +127,8 @@ it('logs each request and response, and nothing secret of them', async () => {
     }),
   });
   const url = `/user/challengeResponse/${secret}`;
-  const guest = { email: 'ann.lee.of.columbus@example.com', lastName: 'Featherstonehaugh' };
+  const email = 'ann.lee.of.columbus@example.com';
+  const guest = { email, logonId: email, lastName: 'Featherstonehaugh' };
   const data = { orderId: '1', password: secret, accessKey: secret, ...guest, card: [{ cvcNumber: secret }] };
   const headers = { Authorization: `Bearer ${secret}` };
   await lastValueFrom(
@@ -157,6 +158,7 @@ it('logs each request and response, and nothing secret of them', async () => {
           password: '<redacted>',
           accessKey: 'hun...er2',
           email: '<redacted>',
+          logonId: '<redacted>',
           lastName: '<redacted>',
           card: [{ cvcNumber: 'hun...er2' }],
         },

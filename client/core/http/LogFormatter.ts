@@ -49,12 +49,13 @@ export const GLOBAL_KEYS_TO_MASK: readonly (string | KeyToMask)[] = [
 
 /**
  * The pipeline's own log also hides a card's expiry, the header with the request id, which it logs by itself, and what opens
- * a guest's order: its access keys, or the e-mail address and last name beside its number.
+ * a guest's order: its access keys, or the e-mail address (also as logon id) and last name beside its number.
  */
 export const PIPELINE_KEYS_TO_MASK: typeof GLOBAL_KEYS_TO_MASK = [
   ...GLOBAL_KEYS_TO_MASK,
   'accessKey',
   { key: 'email', maskEntireValue: true },
+  { key: 'logonId', maskEntireValue: true },
   { key: 'lastName', maskEntireValue: true },
   'expiration',
   { key: 'orv-b2c-requestId', maskEntireValue: true },

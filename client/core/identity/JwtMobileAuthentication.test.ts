@@ -3,6 +3,7 @@ import type { CreateUserProfileRequest, UserProfile } from '../../contract/custo
 import { UserType } from '../../contract/customer/userEnums';
 import { ErrorNames } from '../../contract/errors/ErrorNames';
 import { type LogEntry, Logger } from '../logger/Logger';
+import { NoopPerformanceTracker } from '../logger/NoopPerformanceTracker';
 import { createAuthentication, IdentityServer, SlowRepository, watch } from './identityFixture';
 import type { OnBeforeIdentityChange } from './JwtMobileAuthentication';
 
@@ -83,6 +84,12 @@ describe('at the start', () => {
     expect(await run(repository.readUserCredentials())).toBe('done');
   });
 
+  it('asks again for a guest whose response was lost', async () => {
+    const server = new IdentityServer();
+    server.respondNext('POST /auth', lost);
+    expect(await run(createAuthentication(server).auth.initIdentity(() => of(undefined)))).toBe('guest-1');
+  });
+
   it('adopts the remembered user without a request', async () => {
     const { server, repository } = await start();
     const { auth } = createAuthentication(server, { repository });
@@ -142,7 +149,9 @@ describe('a login', () => {
     await run(auth.loginRegisteredUser(ann));
     const edited: UserProfile = { userId: 'ann', type: UserType.REGISTERED, firstName: 'Ann' };
     await run(repository.writeUserProfile(edited));
+    const track = jest.spyOn(NoopPerformanceTracker.prototype, 'awaitAndTrack');
     await run(auth.loginRegisteredUser(ann));
+    expect(track.mock.lastCall?.[0]).toBe('TokenAuthentication#login#writeIdentityTokens');
     expect(published).toHaveLength(2);
     expect(repository.userProfile$.value).toEqual(edited);
     expect(await currentUserId()).toBe('ann');
@@ -348,6 +357,24 @@ describe('side by side', () => {
     }
   });
 
+  it("a new user's request for prices outlasts the former user's, whose pricing state it awaits", async () => {
+    for (let time = 0; time < 40; time++) {
+      const { auth, callback } = await start();
+      const priced = () =>
+        watch(auth.request$({ method: 'GET', url: '/cart' }, { authentication: 'required' }));
+      let request: ReturnType<typeof priced> | undefined;
+      callback.mockImplementation(() => {
+        request = priced();
+        return of(undefined);
+      });
+      watch(auth.loginRegisteredUser(ann));
+      await pass(time);
+      priced();
+      await settle();
+      expect([time, describeOutcome(request?.outcome)]).toEqual([time, 'ann']);
+    }
+  });
+
   it('a profile that arrives late does not bring back a user who has logged out', async () => {
     for (let time = 0; time < 40; time++) {
       const { auth, repository, currentUserId } = await start();
@@ -396,12 +423,14 @@ describe('side by side', () => {
     await pass(18);
     login.leave();
     if (end === 'left a while ago') await settle();
-    const rest = [auth.loginRegisteredUser(ann), auth.logout(), auth.loginRegisteredUser(bob)].map(watch);
+    const rest = [auth.loginRegisteredUser(ann, transfer), auth.logout(), auth.loginRegisteredUser(bob)].map(
+      watch,
+    );
     rest[2]?.leave();
     await settle();
     expect(rest.map(({ outcome }) => describeOutcome(outcome))).toEqual(['ann', 'done', 'pending']);
     expect(server.received.slice(-4)).toEqual([
-      'POST /auth by nobody',
+      'POST /auth by guest-1',
       'GET /user by ann',
       'POST /logout by ann',
       'POST /auth by nobody',
@@ -594,11 +623,19 @@ describe('a logout', () => {
     await run(auth.loginRegisteredUser(ann));
     await run(repository.writeUserCredentials(ann));
     published.length = 0;
-    server.refuseNext('POST /logout', ErrorNames.BAD_COMMUNICATION, 500);
-    expect(await run(auth.logout())).toBe('BadCommunicationError');
+    server.refuseNext('POST /logout', ErrorNames.SERVICE_UNAVAILABLE, 503);
+    expect(await run(auth.logout())).toBe('ServiceUnavailableError');
     expect(published).toEqual([]);
     expect(await run(repository.readUserCredentials())).not.toBe('done');
     expect(await currentUserId()).toBe('ann');
+  });
+
+  it.each(['POST /logout', 'POST /auth'])('is tried again when %s gets no response', async (operation) => {
+    const { server, auth, currentUserId } = await start();
+    await run(auth.loginRegisteredUser(ann));
+    server.respondNext(operation, lost);
+    expect(await run(auth.logout())).toBe('done');
+    expect(await currentUserId()).toBe('guest-2');
   });
 
   it('is announced when its guest login fails, and the next guest is not an expired session', async () => {

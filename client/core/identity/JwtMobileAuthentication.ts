@@ -7,7 +7,6 @@ import {
   map,
   type Observable,
   of,
-  ReplaySubject,
   Subject,
   share,
   switchMap,
@@ -48,6 +47,7 @@ import { JwtMobileRequests } from './JwtMobileRequests';
 import type { LoginResult } from './LoginResult';
 import { getAuthRequestId, toLoginRequest } from './loginRequest';
 import type { PricingStateStorage } from './PricingStateStorage';
+import { retryRepeatable } from './retryRepeatable';
 import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 import type { UserStateRepository } from './UserStateRepository';
 import { withoutEmptyAddress } from './withoutEmptyAddress';
@@ -63,7 +63,7 @@ interface LoginOptions extends Required<TransferOptions> {
 }
 
 /** A login that identical logins may share. */
-interface SharedLogin extends Required<TransferOptions> {
+interface SharedLogin {
   request: LoginRequest;
   result$: Observable<LoginResult>;
 }
@@ -168,20 +168,16 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     credentials: UserCredentials,
     { transferUserState = false }: TransferOptions = {},
   ): Observable<LoginResult> {
-    return this.login(toLoginRequest(credentials), { isReAuthentication: false, transferUserState });
+    return this.login(toLoginRequest(credentials), { ...BY_USER, transferUserState });
   }
 
   /** Joins an identical login if nothing has been queued since; otherwise waits for its turn. */
   login(request: LoginRequest, options: LoginOptions): Observable<LoginResult> {
-    const { transferUserState } = options;
     return defer(() => {
       const { lastLogin } = this;
-      if (lastLogin?.transferUserState === transferUserState && isEqual(lastLogin.request, request)) {
-        return lastLogin.result$;
-      }
+      if (lastLogin && isEqual(lastLogin.request, request)) return lastLogin.result$;
       const login: SharedLogin = {
         request,
-        transferUserState,
         result$: defer(() =>
           this.inTurn((waitFor) => this.changeIdentity(waitFor, request, options), login),
         ).pipe(
@@ -212,6 +208,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       await this.step('logout#request', () =>
         waitFor(
           this.unauthenticatedRequest(request).pipe(
+            retryRepeatable(1),
             // An expired token means that the server has already logged the user out.
             catchAs(AuthenticationError, undefined),
           ),
@@ -347,7 +344,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         );
       }
     });
-  }).pipe(share({ connector: () => new ReplaySubject(1) }));
+  }).pipe(share());
 
   /** Queues work. After an unsubscribe the work may still clean up, and the next turn waits for that. */
   private inTurn<Result>(
@@ -404,15 +401,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     };
     // Re-authenticating would wait for this same login, and deadlock.
     const options = { authRequestId: getAuthRequestId(request), canReauthenticate: false };
-    return this.requestAccount<Identity>(config, transferUserState, options).pipe(
+    // Sent twice, it does no more than once: nothing moves to the account.
+    const login$ = this.requestAccount<Identity>(config, false, options).pipe(retryRepeatable(1));
+    const transfer$ = this.requestAccount<Identity>(config, true, options).pipe(
       // An identity that is no longer valid has nothing to carry over.
-      catchError((failure) =>
-        transferUserState && failure instanceof AuthenticationError
-          ? this.requestAccount<Identity>(config, false, options)
-          : throwError(() => failure),
-      ),
-      map(({ data }) => data),
+      catchError((failure) => (failure instanceof AuthenticationError ? login$ : throwError(() => failure))),
     );
+    return (transferUserState ? transfer$ : login$).pipe(map(({ data }) => data));
   }
 
   /** Makes the account of a one-time code the user. */
@@ -460,12 +455,17 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     try {
       await this.step('login#callOnBeforeIdentityChangeCallback', () => waitFor(prepare$));
       const isSameUser = repository.userProfile$.value?.userId === profile.userId;
-      const write$ = isSameUser
-        ? repository.writeIdentityTokens({ token })
-        : repository.writeUser({ token }, profile);
       // The write is never cancelled halfway.
-      await this.step('login#writeUserProfile', () => firstValueFrom(write$));
-      if (!isSameUser) this.cartWatcher.reset();
+      if (isSameUser) {
+        await this.step('login#writeIdentityTokens', () =>
+          firstValueFrom(repository.writeIdentityTokens({ token })),
+        );
+      } else {
+        await this.step('login#writeUserProfile', () =>
+          firstValueFrom(repository.writeUser({ token }, profile)),
+        );
+        this.cartWatcher.reset();
+      }
       this.publish(profile, options);
       return { profile };
     } finally {

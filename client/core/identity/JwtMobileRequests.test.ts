@@ -4,6 +4,7 @@ import type { HttpMethod } from '../../contract/registry/http';
 import type { AuthRequestOptions } from './AuthInterface';
 import { createAuthentication, IdentityServer, watch } from './identityFixture';
 
+const lost = { status: 504, data: 'Gateway timeout' };
 const anyone: AuthRequestOptions = { authentication: 'not-required' };
 
 beforeEach(() => jest.useFakeTimers());
@@ -39,6 +40,13 @@ describe('a request without a token', () => {
     const { server, send } = await setUp({ isKnown: false });
     expect(await send('POST', anyone)).toBe('guest-1');
     expect(server.received).toEqual(['POST /auth by nobody', 'POST /cart by guest-1']);
+  });
+
+  it("doesn't use one that is left over from another user", async () => {
+    const { server, repository, send } = await setUp({ isKnown: false });
+    watch(repository.writeIdentityTokens(server.issueToken('ann')));
+    await settle();
+    expect(await send('POST', anyone)).toBe('guest-1');
   });
 
   it('fails when it must not', async () => {
@@ -101,6 +109,25 @@ it.each<[HttpMethod, AuthRequestOptions, number]>([
   expect(server.received).toHaveLength(times);
 });
 
+it('repeats a request for the pricing state, which others wait for', async () => {
+  const { server, auth } = await setUp();
+  server.respondNext('POST /user/pricingState', lost);
+  const request = watch(auth.request$({ method: 'POST', url: '/cart' }, { authentication: 'required' }));
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(request.outcome).toMatchObject({ data: { userId: 'ann' } });
+});
+
+it('repeats a read that was lost while the phone rested', async () => {
+  const { server, auth } = await setUp();
+  server.respondNext('GET /cart', lost);
+  const request = watch(auth.request$({ method: 'GET', url: '/cart' }, {}));
+  await jest.advanceTimersByTimeAsync(3);
+  jest.setSystemTime(Date.now() + 600_000);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(request.outcome).toMatchObject({ data: { userId: 'ann' } });
+  expect(jest.getTimerCount()).toBe(0);
+});
+
 it.each<[boolean, string, HttpMethod, AuthRequestOptions, number]>([
   [true, 'a read', 'GET', {}, 5],
   [true, 'a read with a body', 'POST', { isRepeatable: true }, 5],
@@ -109,7 +136,7 @@ it.each<[boolean, string, HttpMethod, AuthRequestOptions, number]>([
 ])('after a lost connection, is repeated (%s): %s', async (isRepeated, _, method, options, travelTime) => {
   const { server, auth } = await setUp();
   server.travelTime = () => travelTime;
-  server.respondNext(`${method} /cart`, { status: 504, data: 'Gateway timeout' });
+  server.respondNext(`${method} /cart`, lost);
   const request = watch(auth.request$({ method, url: '/cart' }, options));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(request.outcome).toMatchObject(isRepeated ? { data: { userId: 'ann' } } : { status: 504 });
@@ -133,7 +160,7 @@ describe('when an identity is published meanwhile', () => {
   it.each<[HttpMethod, string, AuthRequestOptions, string, number]>([
     ['GET', 'ann', {}, 'ann', 2],
     ['POST', 'ann', {}, 'ann', 1],
-    ['POST', 'ann', { retryIfDifferentUser: true }, 'ann', 2],
+    ['POST', 'ann', { isRepeatable: true }, 'ann', 2],
     ['GET', 'bob', {}, cancelled, 1],
     ['POST', 'bob', {}, cancelled, 1],
     ['GET', 'bob', { retryIfDifferentUser: true }, 'bob', 2],

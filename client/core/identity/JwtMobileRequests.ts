@@ -189,8 +189,7 @@ export abstract class JwtMobileRequests extends AuthService {
       this.identityDiff$.pipe(
         filter(() => !isUpToDate()),
         map(([before, after]): RestartOrCancel | undefined => {
-          if (before && before.userId === after?.userId)
-            return isRepeatable || retryIfDifferentUser ? 'restart' : undefined;
+          if (before && before.userId === after?.userId) return isRepeatable ? 'restart' : undefined;
           // A guest whose session has expired gets another id, and still waits for what they have opened.
           const isRenewedGuest =
             after?.isReAuthentication && [before, after].every((user) => user?.userType === UserType.GUEST);

@@ -153,7 +153,8 @@ export class PricingStateService {
           authentication: 'not-required',
           pricingState: 'not-required',
           canReauthenticate: false,
-          // Others wait for the state, and a new guest needs one of their own.
+          // Others wait for the state, and the next user's requests may be among them.
+          isRepeatable: true,
           retryIfDifferentUser: true,
         },
       ),

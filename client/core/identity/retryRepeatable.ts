@@ -1,22 +1,32 @@
-import { defer, type MonoTypeOperatorFunction, map, timer } from 'rxjs';
+import { defer, finalize, type MonoTypeOperatorFunction, map, timer } from 'rxjs';
 import { UnknownResponseError } from '../../contract/errors/UnknownResponseError';
 import { isServerError } from '../streams/isServerError';
 import { retryIf } from '../streams/retryIf';
 
 const PAUSE = 1000;
-/** After so many milliseconds, whoever is waiting has waited long enough. */
-const LATEST_RETRY = 15_000;
+const TICK = 5000;
+/**
+ * After so many ticks, whoever is waiting has waited long enough. A rest of the phone, which cuts the connections, counts as
+ * one tick at most, however long: its user has only just returned.
+ */
+const LATEST_RETRY = 3;
 
 /** Repeats a request that does no harm: at once after a server error, and a moment after a lost connection. */
 export const retryRepeatable =
   <Value>(count: number): MonoTypeOperatorFunction<Value> =>
   (request$) =>
     defer(() => {
-      const start = Date.now();
+      let ticks = 0;
+      const clock = setInterval(() => {
+        ticks++;
+      }, TICK);
       const isWorthIt = (failure: unknown) =>
         isServerError(failure) ||
-        (isLost(failure) && Date.now() - start < LATEST_RETRY && timer(PAUSE).pipe(map(() => true)));
-      return request$.pipe(retryIf(isWorthIt, count));
+        (isLost(failure) && ticks < LATEST_RETRY && timer(PAUSE).pipe(map(() => true)));
+      return request$.pipe(
+        retryIf(isWorthIt, count),
+        finalize(() => clearInterval(clock)),
+      );
     });
 
 /** Whether no response has arrived, or only that of a gateway which couldn't reach the server. */

@@ -50,7 +50,9 @@ export class UserService {
 
   /** A phone number in the response means that the password can be reset with a code sent to it. */
   readonly requestPasswordResetStatus = (data: ChallengeVerifyRequestCredentials) =>
-    this.api.post<RequestPasswordResetStatusResponse>('/user/passwordResetStatus', data);
+    this.api.post<RequestPasswordResetStatusResponse>('/user/passwordResetStatus', data, {
+      isRepeatable: true,
+    });
 
   readonly updateUserProfilePartial = (data: UpdateUserProfileRequest) =>
     this.api.patch<UserProfile>('/user', data, { authentication: 'required' });
