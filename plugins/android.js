@@ -49,16 +49,6 @@ const withChangedSettings = (config) =>
     return { modResults, ...rest };
   });
 
-/** React Native would mirror the screens on a phone in Arabic, Hebrew or Persian, though their texts are English. */
-const withoutMirroring = (config) =>
-  withAndroidManifest(config, ({ modResults, ...rest }) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(modResults);
-    application.$['android:supportsRtl'] = 'false';
-    // Otherwise a library that says "true" would stop the build.
-    application.$['tools:replace'] = 'android:supportsRtl';
-    return { modResults, ...rest };
-  });
-
 /**
  * Android 16 turns and resizes apps on tablets even if they ask for "portrait". It stops honouring this property for
  * apps that target Android 17: by then the app needs a layout for wide windows.
@@ -192,7 +182,6 @@ module.exports = [
   withOutsideApps,
   withOptionalCamera,
   withChangedSettings,
-  withoutMirroring,
   withPortraitTablets,
   withLightTheme,
   withActivityBehaviour,

@@ -104,8 +104,6 @@ test('Android keeps the app as it is when the phone changes', { skip }, () => {
     /name="\.MainActivity" [^>]*configChanges="[^"]*\|fontScale\|fontWeightAdjustment\|locale\|/,
   );
   assert.match(manifest, /PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
-  // In Arabic or Hebrew, the English screens must not be mirrored.
-  assert.match(manifest, /<application [^>]*supportsRtl="false"/);
   const styles = read('android/app/src/main/res/values/styles.xml');
   assert.match(styles, /<item name="android:windowBackground">@android:color\/white</);
 
