@@ -5,8 +5,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { loadEnvironment } = require('./environments/load');
 
 const environment = loadEnvironment();
-// Xcode and Gradle bundle their release builds with this command.
-if (process.argv.includes('export:embed') && environment.BUILD === 'sandbox') {
+// Xcode and Gradle bundle their release builds with "export:embed". "expo run" does it for them, before it calls them.
+const isPhoneBuild =
+  ['export:embed', 'run:ios', 'run:android'].includes(process.argv[2]) && !process.argv.includes('web');
+if (isPhoneBuild && process.env.NODE_ENV === 'production' && environment.BUILD === 'sandbox') {
   throw new Error(
     'A release build has no way to the sandbox. Set ORV_ENVIRONMENT=release and its variables where this build finds them: an Xcode or Android Studio opened from the desktop does not know those of your shell.',
   );

@@ -23,16 +23,21 @@ it("keeps Android's window light in dark mode", async () => {
   expect(modResults.resources.style[0].$.parent).toBe('Theme.AppCompat.Light.NoActionBar');
 });
 
-it.each([
-  ['export:embed', 'sandbox', true],
-  ['export:embed', '412', false],
-  ['export', 'sandbox', false],
-])('with "expo %s" for the build "%s", fails: %s', (command, BUILD, fails) => {
+it.each<[string, 'development' | 'production', string, boolean]>([
+  ['export:embed --platform ios', 'production', 'sandbox', true],
+  ['export:embed --platform ios', 'production', '412', false],
+  ['run:android --variant release', 'production', 'sandbox', true],
+  ['run:ios', 'development', 'sandbox', false],
+  // The tests' own builds.
+  ['export:embed --platform web', 'production', 'sandbox', false],
+  ['export --platform ios', 'production', 'sandbox', false],
+])('with "expo %s" in %s for the build "%s", fails: %s', (command, mode, BUILD, fails) => {
   jest.resetModules();
   jest.doMock('../environments/load', () => ({ loadEnvironment: () => ({ BUILD }) }));
   const getDefaultConfig = () => ({ transformer: {}, resolver: {}, serializer: {}, server: {} });
   jest.doMock('expo/metro-config', () => ({ getDefaultConfig }));
-  jest.replaceProperty(process, 'argv', ['node', 'expo', command]);
+  jest.replaceProperty(process, 'argv', ['node', 'expo', ...command.split(' ')]);
+  jest.replaceProperty(process.env, 'NODE_ENV', mode);
   const load = () => require('../metro.config');
   if (fails) expect(load).toThrow('Set ORV_ENVIRONMENT=release');
   else expect(load).not.toThrow();

@@ -52,7 +52,13 @@ it('sends a search with what is known', async () => {
     );
   expect(await suggest()).toHaveLength(2);
   expect(await suggest(['geocode', 'locality'])).toEqual([prediction]);
-  const params = { input: 'Main', sessiontoken: 's1', components: 'country:us|country:ca', key: 'sandbox' };
+  const params = {
+    input: 'Main',
+    sessiontoken: 's1',
+    components: 'country:us|country:ca',
+    language: 'en',
+    key: 'sandbox',
+  };
   expect(requests[0]).toEqual({
     url: 'place/autocomplete/json',
     params: { ...params, origin: '38.5,-77.25', location: '38.5,-77.25', radius: 8046.72 },
@@ -84,7 +90,7 @@ it.each([
   expect(await firstValueFrom(GooglePlacesService.getDetailedSuggestion(prediction, 's1'))).toEqual(expected);
   expect(requests[0]).toMatchObject({
     url: 'place/details/json',
-    params: { place_id: 'p1', sessiontoken: 's1' },
+    params: { place_id: 'p1', sessiontoken: 's1', language: 'en' },
   });
 });
 

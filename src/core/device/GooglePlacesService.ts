@@ -139,7 +139,7 @@ class GooglePlacesServiceImpl {
   getGeocodeData(address: string): Observable<Geocoding | undefined> {
     return this.callService<Geocoding>(
       'geocode/json',
-      { address, language: 'en' },
+      { address },
       'not finding the coordinates for the given location',
       'Error in GooglePlacesService.getGeocodeData',
     );
@@ -219,7 +219,8 @@ class GooglePlacesServiceImpl {
         logger.warn(`No ${clientKind} Google Places client configured: ${reasonWithoutClient}`);
         return of(undefined);
       }
-      const allParams = { ...params, key: buildConfig('GOOGLE_API_KEY') };
+      // Without it, an iPhone gets cities in its own language, which no address form accepts.
+      const allParams = { ...params, language: 'en', key: buildConfig('GOOGLE_API_KEY') };
       return this.client
         .request<Body & { error_message?: string }>({
           method: 'GET',

@@ -1,4 +1,5 @@
 import { areaCodes, territoryAreaCodes } from './areaCodes';
+import { toAsciiDigits } from './toAsciiDigits';
 
 /** Returns the ten digits of a complete number: ten digits, or eleven with the country code, and nothing else. */
 const parseComplete = (text: string) => /^(?:1|(?!1))(\d{10})$/.exec(text)?.[1];
@@ -35,10 +36,6 @@ const writtenNumber =
   /^[^\d+]*([\d+][\d\s()[\]./\-\u200b\u2010-\u2015\u2060\u2212]*)(?:(?:ext\.?|[x#,;])\s*\d+)?\D*$/i;
 /** A country code has three digits, unless it is one of these. */
 const countryCode = /^(?:[17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58]|\d{0,3})/;
-
-/** A phone's keypad types the digits of its language: Arabic, Persian or full-width. Each set starts at U+xxx0. */
-const toAsciiDigits = (text: string) =>
-  text.replace(/[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g, (digit) => String(digit.charCodeAt(0) % 16));
 
 /** Returns the digits, without the country code, of a number written in any way. */
 export function getNonFormattedNational(text: string): string | undefined {

@@ -1,5 +1,5 @@
 import { UserType } from '@client/contract/customer/userEnums';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, throwError } from 'rxjs';
 import { KeyValueStorageKey, KeyValueStorageService } from '@/platform/storage/KeyValueStorageService';
 import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositoryImpl';
 import { getIsFirstLaunch, getIsSplashHidden } from '../store/appLifecycle';
@@ -39,6 +39,16 @@ it('removes what an earlier installation has left, once', async () => {
   fill();
   await dispatch(clearStateOnFirstLaunch());
   expect(getFilled()).toHaveLength(6);
+});
+
+it('is tried again by the next start when the earlier user could not be removed', async () => {
+  const { dispatch } = createAppStateStore();
+  await firstValueFrom(repository.writeUserProfile(user));
+  const clear = jest.spyOn(repository, 'clearUserProfile');
+  clear.mockReturnValueOnce(throwError(() => new Error('The keychain is busy')));
+  await expect(dispatch(clearStateOnFirstLaunch())).rejects.toThrow('busy');
+  await dispatch(clearStateOnFirstLaunch());
+  expect(await firstValueFrom(repository.readUserProfile())).toBeUndefined();
 });
 
 it('knows whether the splash covers the app', () => {

@@ -25,6 +25,9 @@ export const {
 export const clearStateOnFirstLaunch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!getIsFirstLaunch(getState())) return;
 
+  // The iOS keychain survives an uninstall. First, or a start that ends here would leave its user to the next one.
+  if (phoneOS === 'ios') await firstValueFrom(UserStateRepositoryImpl.clearUserProfile());
+
   dispatch(registerFirstLaunch());
   dispatch(cleanVelmoraInfo());
   dispatch(clearIdentityState());
@@ -40,8 +43,6 @@ export const clearStateOnFirstLaunch = (): AppThunk<Promise<void>> => async (dis
       buildConfig('VERSION') ?? '',
     ),
   );
-  // The iOS keychain survives an uninstall.
-  if (phoneOS === 'ios') await firstValueFrom(UserStateRepositoryImpl.clearUserProfile());
 };
 
 export const showSplash = (): AppThunk<void> => (dispatch) => {

@@ -1,10 +1,12 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged, loggedRecords } from '@test/log';
 import { setFlag } from '@test/setFlag';
 import { EMPTY, firstValueFrom, NEVER } from 'rxjs';
 import { APIClient, replaceTransport } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { actions as checkout, getDefaultPaymentMethod } from '@/core/store/checkout';
 import { actions as garage } from '@/core/store/garage';
@@ -71,6 +73,23 @@ describe('before the user changes', () => {
     await firstValueFrom(IdentityService.onBeforeIdentityChangeCallback(previous, next));
     expect(getDefaultPaymentMethod(app.getState())?.type).toBe(areKept ? 'paypal' : undefined);
     expect(app.getState().search.filterByVehicle.enabled).toBe(!areKept);
+  });
+
+  it("the log learns who it is, but not what opens a member's orders", async () => {
+    jest.spyOn(LaunchDarklyService, 'configure').mockRejectedValue(new Error('Down'));
+    const profile = { ...ann, email: 'ann@example.com', lastName: 'Lee' };
+    await firstValueFrom(
+      IdentityService.onBeforeIdentityChangeCallback(profile, { ...profile, userId: 'ben' }),
+    );
+    await jest.advanceTimersByTimeAsync(0);
+    expectLogged('info', 'NewRelicLogger reconfigured after identity change', {
+      info: {
+        oldUserProfile: expect.objectContaining({ userId: 'ann' }),
+        newUserProfile: expect.objectContaining({ userId: 'ben' }),
+      },
+    });
+    expectLogged('warn', 'Failed to configure LaunchDarklyService service with the specified identity');
+    expect(JSON.stringify(loggedRecords())).not.toMatch(/ann@example|Lee/);
   });
 });
 

@@ -1,5 +1,6 @@
 import type { UserProfile } from '@client/contract/customer/user';
 import { UserType } from '@client/contract/customer/userEnums';
+import { maskValues, PIPELINE_KEYS_TO_MASK } from '@client/core/http/LogFormatter';
 import type { IdentityChangeInfo } from '@client/core/identity/IdentityChangeInfo';
 import type { LoginResult } from '@client/core/identity/LoginResult';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
@@ -27,6 +28,9 @@ import { DiagnosticService } from './DiagnosticService';
 import { unsubscribeSafely } from './unsubscribeSafely';
 
 const dispatch = (action: AppAction) => StateStoreHolder.store?.dispatch(action);
+
+/** The log names orders too, and an e-mail address and a last name open them. */
+const forLog = (profile: UserProfile | undefined) => maskValues(profile, PIPELINE_KEYS_TO_MASK);
 
 /** Prepares the app for each new user, and explains why when the system has signed them out. */
 class IdentityServiceImpl {
@@ -58,11 +62,14 @@ class IdentityServiceImpl {
     const { userId, type: userType } = newUserProfile;
     return logger.setUserInfo({ userId, userType }).pipe(
       tap(() =>
-        logger.info('NewRelicLogger reconfigured after identity change', { oldUserProfile, newUserProfile }),
+        logger.info('NewRelicLogger reconfigured after identity change', {
+          oldUserProfile: forLog(oldUserProfile),
+          newUserProfile: forLog(newUserProfile),
+        }),
       ),
       catchError((error) => {
         const message = 'Failed to configure NewRelic service with the specified identity';
-        logger.warn(message, error, { newUserProfile });
+        logger.warn(message, error, { newUserProfile: forLog(newUserProfile) });
         return of(undefined);
       }),
       mapToVoid(),
@@ -85,12 +92,14 @@ class IdentityServiceImpl {
     );
     LaunchDarklyService.configure(newUserProfile).catch((error) => {
       const message = 'Failed to configure LaunchDarklyService service with the specified identity';
-      logger.warn(message, error, { newUserProfile });
+      logger.warn(message, error, { newUserProfile: forLog(newUserProfile) });
     });
     try {
       AnalyticsService.setFirebaseCommonData(newUserProfile);
     } catch (error) {
-      logger.warn('Failed to set Firebase analytics common data', error, { newUserProfile });
+      logger.warn('Failed to set Firebase analytics common data', error, {
+        newUserProfile: forLog(newUserProfile),
+      });
     }
     void this.configurePush(newUserProfile);
 

@@ -9,8 +9,16 @@ const everyOrigin = ['*'];
 
 /** A web page inside the app. `onShouldStartLoadWithRequest` is called for every URL, not only web ones. */
 export function AppWebView({ style, ...rest }: AppWebViewProps) {
-  const originWhitelist = rest.onShouldStartLoadWithRequest && everyOrigin;
-  return <WebView originWhitelist={originWhitelist} {...rest} textZoom={100} style={[styles.page, style]} />;
+  return (
+    <WebView
+      originWhitelist={rest.onShouldStartLoadWithRequest && everyOrigin}
+      // Otherwise Android tells any page the position that the shopper shares with the app, without asking.
+      geolocationEnabled={false}
+      {...rest}
+      textZoom={100}
+      style={[styles.page, style]}
+    />
+  );
 }
 
 // Not 1: fully opaque, a web view can crash Android while its screen moves.

@@ -2,6 +2,9 @@ import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import * as phone from '@/platform/device/phone';
+import { scale } from '../base/scale';
+import { StarRow } from '../icons/shopIcons';
+import { AppWebView } from './AppWebView';
 import { Breadcrumb } from './Breadcrumb';
 import { Price } from './Price';
 import { ProgressBar } from './ProgressBar';
@@ -38,6 +41,17 @@ it('sets a rating when a star is pressed, and clears it on the current one', () 
 });
 
 it.each([
+  [0, 1, undefined],
+  [3.5, 2, 3 * (10 + scale(3)) + 5],
+  [5, 2, 5 * (10 + scale(3))],
+])('draws a rating of %f with %i pictures, however many stars there are', (rating, pictures, width) => {
+  render(<Stars rating={rating} starSize={10} />);
+  const drawn = screen.UNSAFE_getAllByType(StarRow);
+  expect(drawn).toHaveLength(pictures);
+  expect(StyleSheet.flatten(drawn[1]?.parent?.props.style)?.width).toBe(width);
+});
+
+it.each([
   [{ reviewsCount: 0, withReviewsLabel: true }, 'No reviews', '0 reviews '],
   [{ reviewsCount: 1, withReviewsLabel: true }, '1 review', '1 review '],
   [{ reviewsCount: 2, inBrackets: true }, '(2)', '2 reviews '],
@@ -64,4 +78,9 @@ it('leads back by its steps, unless it is disabled', () => {
   screen.rerender(<Breadcrumb items={items} disableBreadcrumb />);
   fireEvent.press(screen.getByRole('button', { name: '2018' }));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+it("doesn't tell a web page where the shopper is", () => {
+  render(<AppWebView testID="page" source={{ uri: 'https://bank.example' }} />);
+  expect(screen.getByTestId('page')).toHaveProp('geolocationEnabled', false);
 });

@@ -112,6 +112,17 @@ describe('AddressFields', () => {
     expect(screen.getByText('Special characters are not allowed')).toBeVisible();
   });
 
+  it('takes a place whose names have accents, which an address must not contain', () => {
+    detail.mockReturnValue(
+      of({ addressLine1: '7 Peña Street', city: 'Cañon City', state: 'CO', zipCode: '81212' }),
+    );
+    render(<AddressForm />);
+    type('7 pen');
+    pick();
+    expect(values()).toEqual(['7 Pena Street', undefined, 'Canon City', 'CO', '81212']);
+    expect(form.form.isValid).toBe(true);
+  });
+
   it.each([
     ['arrive', (place: Subject<DetailedSuggestion>) => place.next({ ...details, addressLine1: market })],
     ['fail', (place: Subject<DetailedSuggestion>) => place.error(new GooglePlacesError('Over the limit'))],

@@ -4,6 +4,7 @@ import type { DetailedSuggestion } from '@/core/device/GooglePlacesService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { isSameZipCode } from '@/core/texts/isSameZipCode';
+import { withoutAccents } from '@/core/texts/withoutAccents';
 import { Icon } from '../controls/Icon';
 import { IconButton } from '../controls/IconButton';
 import { CloseIcon } from '../icons/commonIcons';
@@ -101,8 +102,12 @@ export function AddressFields({
 
   const fillIn = (details: DetailedSuggestion) => {
     if (fixedZip && !isSameZipCode(details.zipCode, fixedZip)) return showNotice();
-    // House numbers like "12/14" are written "12-14" here.
-    updateForm({ ...details, addressLine1: details.addressLine1.replace('/', '-') });
+    updateForm({
+      ...details,
+      // House numbers like "12/14" are written "12-14" here. Accents aren't allowed either.
+      addressLine1: withoutAccents(details.addressLine1.replace('/', '-')),
+      city: withoutAccents(details.city),
+    });
   };
   const clear = () => {
     // Mark the fields as visited, so that missing values show their errors.

@@ -49,6 +49,7 @@ export function PasswordField({ field, showRules = true, ...rest }: Props) {
           keyboardType={keyboardType}
           autoCapitalize="none"
           autoComplete="current-password"
+          privacy="mask"
           clearable
           // A masked password is not read out either.
           accessibilityLabel={isMasked ? undefined : readBySymbols(value)}

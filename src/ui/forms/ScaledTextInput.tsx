@@ -2,7 +2,6 @@ import type { ReactNode, Ref } from 'react';
 import {
   Keyboard,
   type KeyboardTypeOptions,
-  type ReturnKeyTypeOptions,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -10,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { toAsciiDigits } from '@/core/texts/toAsciiDigits';
 import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
 import { getFontFamily } from '../base/fontFaces';
 import { PrivacyWrapper } from '../base/PrivacyWrapper';
@@ -40,7 +40,8 @@ export function ScaledTextInput({
   onSubmitEditing = Keyboard.dismiss,
   multiline,
   keyboardType = 'default',
-  returnKeyType = getReturnKeyType(keyboardType),
+  returnKeyType = isNumberKeyboard(keyboardType) ? 'done' : undefined,
+  onChangeText,
   privacy,
   rightActionComponent,
   rightActionComponentStyle,
@@ -56,6 +57,11 @@ export function ScaledTextInput({
         {...rest}
         allowFontScaling={false}
         placeholderTextColor={placeholderTextColor}
+        onChangeText={
+          onChangeText && isNumberKeyboard(keyboardType)
+            ? (text) => onChangeText(toAsciiDigits(text))
+            : onChangeText
+        }
         onSubmitEditing={onSubmitEditing}
         keyboardType={keyboardType}
         returnKeyType={returnKeyType}
@@ -84,16 +90,9 @@ export function ScaledTextInput({
   );
 }
 
-const withoutReturnKey: readonly KeyboardTypeOptions[] = [
-  'number-pad',
-  'decimal-pad',
-  'numeric',
-  'phone-pad',
-];
-
-/** Numeric keyboards have no return key by default, and need one to be dismissed. */
-const getReturnKeyType = (keyboardType: KeyboardTypeOptions): ReturnKeyTypeOptions | undefined =>
-  withoutReturnKey.includes(keyboardType) ? 'done' : undefined;
+/** Such a keyboard has no return key by default, and needs one to be dismissed. */
+const isNumberKeyboard = (type: KeyboardTypeOptions) =>
+  ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'].includes(type);
 
 const styles = StyleSheet.create({
   input: { color: palette.orvaneVoid },

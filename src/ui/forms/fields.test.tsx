@@ -1,5 +1,5 @@
 import { render } from '@test/render';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { FormProvider, useForm as useLibraryForm } from 'react-hook-form';
 import {
@@ -151,6 +151,16 @@ describe('TextField', () => {
     expect(screen.getByDisplayValue('#12')).toBeVisible();
   });
 
+  it('takes a number in the digits of the keyboard’s language', () => {
+    render(
+      <OneField value="">
+        {(used) => <TextField field={used} label="ZIP" keyboardType="number-pad" />}
+      </OneField>,
+    );
+    fireEvent.changeText(input('ZIP'), '٤٣۲1５');
+    expect(field.value).toBe('43215');
+  });
+
   it('takes a number that was copied with blanks', () => {
     render(
       <OneField value="">
@@ -247,6 +257,8 @@ test('PasswordField masks what is typed and shows which rules it meets', () => {
   fireEvent.press(input('Show Password'));
   expect(screen.getByDisplayValue('abc')).toHaveProp('secureTextEntry', false);
   expect(screen.getByDisplayValue('abc')).toHaveProp('accessibilityLabel', 'a b c');
+  // Nor may a session recording hold it.
+  within(screen.UNSAFE_getByProps({ mode: 'mask' })).getByDisplayValue('abc');
   fireEvent.press(input('Hide Password'));
   expect(screen.queryByLabelText('a b c')).toBeNull();
 });

@@ -51,7 +51,6 @@ const inputProps = {
   autoComplete: 'new-password',
   textContentType: 'newPassword',
   isRequired: true,
-  privacy: 'mask',
 } as const;
 
 /** The last step of a password reset, by link or by code. */

@@ -48,7 +48,6 @@ const checks = {
   logonPassword: [isRequired('Current Password')],
   newPassword: [isRequired('New Password'), isValidPasswordValidator('New Password')],
 };
-const common = { isRequired: true, privacy: 'mask' } as const;
 
 /** The screen on which a signed-in user replaces their password. */
 export function ChangePassword() {
@@ -111,7 +110,7 @@ export function ChangePassword() {
         <ScaledText style={styles.text}>Set a new password to log into your account</ScaledText>
         {errorMessage && <ErrorPlaceholder errorMessage={errorMessage} style={identityStyles.errorBox} />}
         <PasswordField
-          {...common}
+          isRequired
           field={useField('logonPassword', checks.logonPassword)}
           label="Current Password"
           placeholder="Enter Your Current Password"
@@ -121,7 +120,7 @@ export function ChangePassword() {
           textContentType="password"
         />
         <PasswordField
-          {...common}
+          isRequired
           field={useField('newPassword', checks.newPassword)}
           label="New Password"
           placeholder="Enter Your New Password"

@@ -53,7 +53,6 @@ export function Form({ form: { form, useField, onSubmit }, triggerLogin, failure
         autoComplete="current-password"
         textContentType="password"
         isRequired
-        privacy="mask"
       />
       <CheckboxField field={rememberMe} label="Remember me" />
       <RequiredStepsInfo />

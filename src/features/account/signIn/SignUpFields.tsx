@@ -74,7 +74,6 @@ export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }:
         autoComplete="new-password"
         textContentType="newPassword"
         isRequired
-        privacy="mask"
       />
       <PhoneNumberField
         field={useField('phone1', checks.phone)}

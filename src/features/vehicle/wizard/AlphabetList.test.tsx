@@ -14,6 +14,16 @@ it('puts the names under their letters, whatever order they come in', () => {
   expect(getHeaderOffsets(rows).get('Q')).toBeUndefined();
 });
 
+it('puts them there on a phone in Czech, too, which has "ch" after "h"', () => {
+  const { Collator } = Intl;
+  jest.spyOn(Intl, 'Collator').mockImplementation((language = 'cs') => new Collator(language));
+  jest.isolateModules(() => {
+    const isolated: typeof import('./alphabetRows') = require('./alphabetRows');
+    const rows = isolated.addHeaders(['Chevrolet', 'Honda'], [...'CH']);
+    expect(rows.map(({ name }) => name)).toEqual(['C', 'Chevrolet', 'H', 'Honda']);
+  });
+});
+
 it('reports the pressed name, unless it is disabled, and shows nothing without names', () => {
   const onSelect = jest.fn();
   const { rerender } = render(<AlphabetList items={['Audi', 'BMW']} onSelect={onSelect} />);

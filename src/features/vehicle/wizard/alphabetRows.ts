@@ -10,7 +10,7 @@ export const headerHeight = Math.round(scale(24));
 export const getFirstLetter = (name: string) => name.charAt(0).toUpperCase();
 
 /** Compares as `localeCompare` does, which on a phone sets up the language's rules again for each pair. */
-export const compareNames = new Intl.Collator().compare;
+export const compareNames = new Intl.Collator('en').compare;
 
 /** Sorts the names alphabetically, with a header before each letter's group. */
 export function addHeaders(items: readonly string[], letters: readonly string[]): AlphabetRow[] {
