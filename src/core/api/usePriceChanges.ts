@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { BehaviorSubject, combineLatest, debounce, filter, Subject } from 'rxjs';
+import { BehaviorSubject, combineLatest, debounce, filter, identity, Subject } from 'rxjs';
+import { useOnceNear } from '../navigation/useOnceNear';
 import { useStableCallback } from '../streams/useStableCallback';
 import { useWatcher } from '../streams/useWatcher';
 
@@ -10,28 +11,35 @@ const holdCount$ = new BehaviorSubject(0);
 export const announcePriceChange = (): void => priceChanges$.next();
 
 /**
- * Calls `reload` when the prices have changed, as with the shopper's position, or may have after a long time away, whether the
- * screen is in front or covered. A change during `isPaused` is held back until the pause ends.
+ * Calls `reload` when the prices have changed, as with the shopper's position, or may have after a long time away or a gap
+ * in the connection. A change during `isPaused` is held back until the pause ends. A covered screen reloads too: at once or,
+ * if it `canWait`, when it is next (see `useOnceNear`).
  *
  *     usePriceChanges(reloadCart, { isPaused: isPlacingOrder });
  */
-export function usePriceChanges(reload: () => void, { isPaused = false } = {}): void {
+export function usePriceChanges(reload: () => void, { isPaused = false, canWait = false } = {}): void {
   const reloadPrices = useStableCallback(reload);
   const isPaused$ = useWatcher(isPaused);
+  const onceNear = useOnceNear();
 
   useEffect(() => {
     const running$ = combineLatest([isPaused$, holdCount$]).pipe(
       filter(([paused, holds]) => !paused && holds === 0),
     );
-    const subscription = priceChanges$.pipe(debounce(() => running$)).subscribe(() => reloadPrices());
+    const subscription = priceChanges$
+      .pipe(
+        debounce(() => running$),
+        canWait ? onceNear : identity,
+      )
+      .subscribe(() => reloadPrices());
     return () => subscription.unsubscribe();
-  }, [isPaused$]);
+  }, [isPaused$, onceNear, canWait]);
 }
 
 /** Counts the price changes, as an input of a query that has to run again after each. */
-export function usePriceChangeCount(): number {
+export function usePriceChangeCount(options?: { canWait: boolean }): number {
   const [count, setCount] = useState(0);
-  usePriceChanges(() => setCount((previous) => previous + 1));
+  usePriceChanges(() => setCount((previous) => previous + 1), options);
   return count;
 }
 

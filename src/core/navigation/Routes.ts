@@ -50,7 +50,7 @@ const VelmoraRoutes = {
   VelmoraNotifications: nameOnly('VelmoraNotifications'),
 } satisfies RouteTable;
 
-const VehicleRoutes = {
+export const VehicleRoutes = {
   VehicleDetails: withParams('VehicleDetails'),
   VehicleDetailsPrompt: withParams('VehicleDetailsPrompt'),
   VehicleScanVin: withParams('VehicleScanVin'),

@@ -7,6 +7,7 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
+import { keepEqual } from './keepEqual';
 import type { RootState } from './RootState';
 
 type SaveStatus = 'saving' | 'added' | 'failed';
@@ -61,17 +62,17 @@ export const cartReducer = createReducer(initialState, (builder) => {
       saves[productId] = status;
     })
     .addCase(actions.updateCartState, (state, { payload }) => {
-      state.freeShippingThreshold = payload.freeShippingThreshold;
-      state.partialOrderItems = payload.partialOrderItems;
+      state.freeShippingThreshold = keepEqual(state.freeShippingThreshold, payload.freeShippingThreshold);
+      state.partialOrderItems = keepEqual(state.partialOrderItems, payload.partialOrderItems);
     })
     .addCase(actions.fetchFreeShippingThreshold.success, (state, { payload }) => {
-      state.freeShippingThreshold = payload;
+      state.freeShippingThreshold = keepEqual(state.freeShippingThreshold, payload);
     })
     .addCase(actions.getPartialOrderItems.request, (state) => {
       state.isLoading = true;
     })
     .addCase(actions.getPartialOrderItems.success, (state, { payload }) => {
-      state.partialOrderItems = payload.partialOrderItems;
+      state.partialOrderItems = keepEqual(state.partialOrderItems, payload.partialOrderItems);
       state.isLoading = false;
     })
     .addCase(actions.getPartialOrderItems.failure, (state) => {

@@ -10,6 +10,7 @@ import { createAppStateStore } from './createAppStateStore';
 import { actions as garage, getDefaultVehicleId, getVehicles } from './garage';
 import { actions as identity } from './identity';
 import type { AppAction, RootState } from './RootState';
+import { actions as savedForLater } from './savedForLater';
 import { fillingActions } from './storeFixture';
 import { getDefaultStoreId, actions as stores } from './stores';
 import { actions as velmora } from './velmora';
@@ -213,6 +214,18 @@ describe('when the user leaves', () => {
     store.dispatch(action);
     expect(store.getState()).toEqual({ ...filledState, ...changes });
   });
+});
+
+it('keeps what screens load again and again if the server sends nothing new', () => {
+  const store = createAppStateStore();
+  for (const action of fillingActions) store.dispatch(action);
+  const before = store.getState();
+  const copy = structuredClone(before);
+  store.dispatch(cart.getPartialOrderItems.success(copy.cart));
+  store.dispatch(cart.fetchFreeShippingThreshold.success(copy.cart.freeShippingThreshold));
+  store.dispatch(savedForLater.getSavedForLaterItems.success(copy.savedForLater));
+  store.dispatch(velmora.fetchMemberProfile.success(copy.velmora.profile));
+  expect(store.getState()).toBe(before);
 });
 
 it('keeps every slice as it is for an action that changes nothing in it', () => {

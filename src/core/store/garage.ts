@@ -4,10 +4,10 @@ import type {
   ReplaceVehicleRequest,
   UserVehicle,
 } from '@client/contract/vehicles/garage';
-import { isEqual } from '@client/core/util/isEqual';
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
+import { keepEqual } from './keepEqual';
 import type { RootState } from './RootState';
 
 export interface GarageState {
@@ -56,7 +56,7 @@ export const garageReducer = createReducer(initialState, (builder) => {
     .addCase(actions.getGarage.success, (state, { payload: { vehicles, defaultVehicleId } }) => {
       state.isLoaded = true;
       state.defaultVehicleId = defaultVehicleId;
-      if (!isEqual(state.vehicles, vehicles)) state.vehicles = vehicles;
+      state.vehicles = keepEqual(state.vehicles, vehicles);
     })
     .addCase(actions.updateVehicle.success, (state, { payload: { oldVehicleId, newVehicle } }) => {
       state.vehicles = state.vehicles

@@ -7,6 +7,7 @@ import type {
 import { createReducer } from '@reduxjs/toolkit';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
+import { keepEqual } from './keepEqual';
 import type { RootState } from './RootState';
 
 export interface SavedForLaterState {
@@ -47,7 +48,7 @@ export const savedForLaterReducer = createReducer(initialState, (builder) => {
       );
     })
     .addCase(actions.getSavedForLaterItems.success, (state, { payload }) => {
-      state.items = payload.items;
+      state.items = keepEqual(state.items, payload.items);
     });
 });
 

@@ -12,6 +12,7 @@ import { defaultErrorMessage } from '../texts/extractErrorMessage';
 import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
 import { getMessageToShow } from './getMessage';
+import { keepEqual } from './keepEqual';
 import type { RootState } from './RootState';
 
 export interface VelmoraState {
@@ -51,10 +52,10 @@ export const velmoraReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.cleanVelmoraInfo, () => initialState)
     .addCase(cleanUserLocalStorage, () => initialState)
-    .addCase(actions.fetchMemberProfile.success, (_state, { payload }) => ({
-      profile: payload,
-      errorMessage: undefined,
-    }))
+    .addCase(actions.fetchMemberProfile.success, (state, { payload }) => {
+      state.profile = keepEqual(state.profile, payload);
+      state.errorMessage = undefined;
+    })
     .addCase(actions.fetchMemberProfile.failure, (_state, { payload }) => ({
       profile: undefined,
       errorMessage: getMessageToShow(payload) || defaultErrorMessage,

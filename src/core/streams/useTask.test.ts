@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type ObservableInput, of, Subject, throwError } from 'rxjs';
+import { toasts$ } from '../toasts/Toast';
+import { ToastService } from '../toasts/ToastService';
 import { useTask } from './useTask';
 
 const failure = new Error('Broken');
@@ -44,6 +46,23 @@ it.each<[string, () => ObservableInput<unknown>]>([
   expect(isBusy()).toBe(false);
   act(() => run(() => of('saved'), handlers));
   expect(handlers.next).toHaveBeenCalledWith('saved');
+});
+
+it('takes away the message about a failure with the next press, and no other message', () => {
+  const { run, handlers } = setUp();
+  const messages = () =>
+    [...toasts$.value].filter(([, phase]) => phase === 'up').map(([toast]) => toast.message);
+  const failWith = (error: () => void) => act(() => run(() => throwError(() => failure), { error }));
+  failWith(() => ToastService.showToast('Not saved'));
+  expect(messages()).toEqual(['Not saved']);
+  act(() => run(() => of('saved'), handlers));
+  expect(messages()).toEqual([]);
+
+  failWith(() => ToastService.showToast('Not saved'));
+  ToastService.showToast('You are signed out');
+  failWith(jest.fn());
+  act(() => run(() => of('saved'), handlers));
+  expect(messages()).toEqual(['You are signed out']);
 });
 
 it('stays busy with a run that the error handler starts', () => {

@@ -1,5 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { defer, type ObservableInput, tap } from 'rxjs';
+import type { Toast } from '../toasts/Toast';
+import { ToastService } from '../toasts/ToastService';
 import { useCleanup } from './useCleanup';
 
 interface TaskHandlers<Value> {
@@ -26,6 +28,7 @@ export function useTask(): [run: RunTask, isBusy: boolean] {
   const [isBusy, setIsBusy] = useState(false);
   // A second press can arrive before the render that shows the first.
   const isRunning = useRef<boolean>(false);
+  const failureToast = useRef<Toast>(undefined);
 
   const run = useCallback<RunTask>(
     (start, handlers) => {
@@ -35,9 +38,16 @@ export function useTask(): [run: RunTask, isBusy: boolean] {
         setIsBusy(value);
       };
       const end = () => setRunning(false);
+      const error = (failure: Error) => {
+        const earlierToast = ToastService.activeToast;
+        handlers.error(failure);
+        if (ToastService.activeToast !== earlierToast) failureToast.current = ToastService.activeToast;
+      };
       setRunning(true);
+      // Or the last try's message would still stand there when this one has worked.
+      failureToast.current?.hide();
       const task$ = defer(start).pipe(tap({ complete: end, error: end, unsubscribe: end }));
-      cleanup.add(task$.subscribe(handlers));
+      cleanup.add(task$.subscribe({ ...handlers, error }));
     },
     [cleanup],
   );

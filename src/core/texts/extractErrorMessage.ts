@@ -1,5 +1,18 @@
 import { CancelError } from '@client/contract/errors/CancelError';
+import { HttpError } from '@client/contract/errors/HttpError';
 import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import { RiriHttpError } from '@client/contract/errors/RiriHttpError';
+import {
+  AuthenticationError,
+  BadRequestError,
+  ConflictError,
+  ForbiddenError,
+  GenericUserNotAllowedError,
+  NotFoundError,
+  PartialAuthenticationNotAllowed,
+  UnauthorizedError,
+  ValidationError,
+} from '@client/contract/errors/typedErrors';
 import { UnknownResponseError } from '@client/contract/errors/UnknownResponseError';
 import { InvalidResponseFormatError } from '@client/core/http/InvalidResponseFormatError';
 
@@ -15,14 +28,34 @@ export function extractErrorMessage(error: unknown): string {
 
 const requestErrors = [
   CancelError,
+  HttpError,
   InvalidResponseFormatError,
   NetworkUnreachableError,
   UnknownResponseError,
 ];
 
-/** Whether there was no proper response. The error's message is then the client's own, and for developers. */
+/**
+ * Whether the error's message is for developers: there was no proper response, the server has failed, or its refusal has no
+ * text of its own.
+ */
 export const isAboutRequest = (error: unknown): boolean =>
-  requestErrors.some((RequestError) => error instanceof RequestError);
+  requestErrors.some((RequestError) => error instanceof RequestError) ||
+  (error instanceof RiriHttpError && (error.status >= 500 || hasGeneralText(error)));
+
+/** Whether the text is only that of the error's class, such as "Not Found Error". */
+const hasGeneralText = ({ message }: RiriHttpError): boolean =>
+  // Listed here, so that the start doesn't evaluate the classes.
+  [
+    AuthenticationError,
+    BadRequestError,
+    ConflictError,
+    ForbiddenError,
+    GenericUserNotAllowedError,
+    NotFoundError,
+    PartialAuthenticationNotAllowed,
+    UnauthorizedError,
+    ValidationError,
+  ].some((GeneralError) => message === new GeneralError().message);
 
 /** How long a locked-out user has to wait, in words: "Please wait ... before trying again." */
 export function getActualWaitTimeForNextAuthentication(error: unknown): string {

@@ -1,6 +1,11 @@
 import { CancelError } from '@client/contract/errors/CancelError';
 import { HttpError } from '@client/contract/errors/HttpError';
-import { ValidationError } from '@client/contract/errors/typedErrors';
+import {
+  BadCommunicationError,
+  ConflictError,
+  NotFoundError,
+  ValidationError,
+} from '@client/contract/errors/typedErrors';
 import { handleHTTPError } from '@client/core/http/handleHTTPError';
 import { InvalidResponseFormatError } from '@client/core/http/InvalidResponseFormatError';
 import { getAccessibilityLabelForPrice, readBySymbols } from './accessibilityUtils';
@@ -9,6 +14,7 @@ import { extractErrorMessage, getActualWaitTimeForNextAuthentication } from './e
 import { toUpperSnakeCase } from './toUpperSnakeCase';
 
 const { PREFIX, INFIX, POSTFIX } = DollarSignPosition;
+const lost = new HttpError(undefined, undefined, { requestId: '1', name: '', message: '' });
 
 it.each([
   [new ValidationError({ message: 'Enter a name' }), 'Oops, something went wrong! Enter a name'],
@@ -16,11 +22,15 @@ it.each([
   ['Oops, something went wrong!', 'Oops, something went wrong!'],
   [new ValidationError({ message: undefined }), 'Oops, something went wrong!'],
   [undefined, 'Oops, something went wrong!'],
-  [new Error('Enter a name'), 'Oops, something went wrong! Enter a name'],
   [
-    handleHTTPError(new HttpError(undefined, undefined, { requestId: '1', name: '', message: '' })),
-    'Oops, something went wrong!',
+    new ConflictError({ message: 'You have this card already' }),
+    'Oops, something went wrong! You have this card already',
   ],
+  [new NotFoundError(), 'Oops, something went wrong!'],
+  [new BadCommunicationError({ message: 'connect ETIMEDOUT' }), 'Oops, something went wrong!'],
+  [new Error('Enter a name'), 'Oops, something went wrong! Enter a name'],
+  [lost, 'Oops, something went wrong!'],
+  [handleHTTPError(lost), 'Oops, something went wrong!'],
   [new InvalidResponseFormatError(), 'Oops, something went wrong!'],
   [new CancelError('Cancelled due to restartOrCancelWhen'), 'Oops, something went wrong!'],
 ])('shows the user a failure: %s', (error, text) => {

@@ -21,7 +21,8 @@ import { toItsEnd } from '../streams/toItsEnd';
 
 /** The actions that report a call to the store, as created by `createAsyncActions`. */
 interface Announcements<Argument, Result> {
-  request: (argument: Argument) => AppAction;
+  /** Left out by a call that nothing shows as loading. */
+  request?: (argument: Argument) => AppAction;
   success: (result: Result) => AppAction;
   failure: (failure: unknown) => AppAction;
   /** For a loading flag that other screens read: without it a cancelled call leaves the flag set. */
@@ -69,7 +70,7 @@ function createThunk<Argument, Result>(
   createStream: CreateStream<Argument, Result>,
 ): (argument: Argument) => AppThunk<Observable<Result>> {
   return (argument) => (dispatch, getState) => {
-    dispatch(actions.request(argument));
+    if (actions.request) dispatch(actions.request(argument));
     let hasResult = false;
     return createStream(argument, getState, dispatch).pipe(
       first(),

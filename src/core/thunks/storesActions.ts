@@ -1,7 +1,6 @@
-import { type MonoTypeOperatorFunction, type Observable, tap } from 'rxjs';
+import { type MonoTypeOperatorFunction, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
-import type { AppThunk } from '../store/RootState';
 import { actions } from '../store/stores';
 import { createChoice } from '../streams/createChoice';
 import { createFreshRead } from '../streams/createFreshRead';
@@ -15,16 +14,18 @@ const defaultStoreId = createFreshRead(() => APIClient.store.getDefaultStoreId()
 const chooseStore = createChoice<string>();
 
 /** Emits undefined for a user without a default store. */
-export const getDefaultStoreId = createCancellableThunk({ ...actions.getDefaultStoreId, cancel }, () =>
-  defaultStoreId.read().pipe(nameStoreInAnalytics()),
+export const getDefaultStoreId = createCancellableThunk(
+  { ...actions.getDefaultStoreId, cancel },
+  readStoreId,
 );
 
-/** Like `getDefaultStoreId`, but without the loading flag, which puts a spinner on every add-to-cart button. */
-export const refreshDefaultStoreId = (): AppThunk<Observable<string | undefined>> => (dispatch) =>
-  defaultStoreId.read().pipe(
-    nameStoreInAnalytics(),
-    tap((storeId) => dispatch(actions.getDefaultStoreId.success(storeId))),
-  );
+const { success, failure } = actions.getDefaultStoreId;
+
+/** Like `getDefaultStoreId`, but without the loading flag, which puts a spinner on the add-to-cart buttons of all screens. */
+export const refreshDefaultStoreId = createCancellableThunk<void, string | undefined>(
+  { success, failure },
+  readStoreId,
+);
 
 export const setDefaultStoreId = createChangeThunk(
   actions.setDefaultStoreId,
@@ -58,6 +59,10 @@ export const setNearestStoreAsDefault = createChangeThunk(
     ),
   { isChoice: true },
 );
+
+function readStoreId() {
+  return defaultStoreId.read().pipe(nameStoreInAnalytics());
+}
 
 function nameStoreInAnalytics<StoreId extends string | undefined>(): MonoTypeOperatorFunction<StoreId> {
   return tap((defaultStoreId) => AnalyticsService.setFirebaseDefaultParams({ defaultStoreId }));

@@ -14,7 +14,8 @@ export const TOAST_DEFAULT_DURATION = 5000;
  *     useObservable(() => APIClient.vehicle.getTypes(), [], { onError: ToastService.showErrorToast });
  */
 class ToastServiceImpl {
-  private activeToast: Toast | undefined;
+  /** The one that is up; to be changed with `setActiveToast`. */
+  activeToast: Toast | undefined;
 
   /** A toast with its own `onShow` or `onHidden` shows alongside others. */
   showToast = (message: string, options: ToastOptions = {}): Toast => {

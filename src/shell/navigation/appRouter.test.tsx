@@ -24,6 +24,7 @@ it.each([
   Routes.Search({ initialPhrase: 'oil' }),
   Routes.StoreLocator(),
   Routes.StoreDetails({ storeId: '1' }),
+  Routes.VehicleWizard({}),
   Routes.AskQuestion({ productId: '1' }),
   Routes.WriteProductReview({ productId: '1', productName: 'Brake Pad' }),
   Routes.OilBundleBuilderSelectRefinement({ vehicleId: '1' }),

@@ -1,4 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { VehicleRoutes } from '@/core/navigation/Routes';
 import {
   BatteryRecommenderRouteNames,
   OilBundleBuilderSequenceRouteNames,
@@ -6,8 +7,9 @@ import {
 } from '@/core/navigation/routeSequences';
 
 /**
- * Shoppers search, look for a store, or follow a link to another product or builder in the middle of something else, to
- * which they want to return: these open above an older one, which may lie far below and be about another product.
+ * Shoppers search, look for a store, open their garage, or follow a link to another product or builder in the middle of
+ * something else, to which they want to return: these open above an older one, which may lie far below and be about another
+ * product.
  */
 const detours: readonly string[] = [
   'Search',
@@ -20,6 +22,7 @@ const detours: readonly string[] = [
   'QnA',
   'AskQuestion',
   'AddAnswer',
+  ...Object.keys(VehicleRoutes),
   ...OilBundleBuilderSequenceRouteNames,
   ...BatteryRecommenderRouteNames,
   ...SelfServedBundleBuilderSequenceRouteNames,

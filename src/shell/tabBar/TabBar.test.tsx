@@ -2,7 +2,7 @@ import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import type { ComponentType, ContextType } from 'react';
 import { BackHandler, DeviceEventEmitter, Dimensions } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { RouteName } from '@/core/navigation/Routes';
@@ -14,7 +14,9 @@ import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { BackButton } from '@/ui/screen/BackButton';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
-import { TabTraysProvider } from './TabTraysProvider';
+import { TabNavigationButton } from './TabNavigationButton';
+import { TabTray } from './TabTray';
+import { TabTraysContext, TabTraysProvider } from './TabTraysProvider';
 
 const onRender = jest.fn();
 const Screen = () => {
@@ -60,6 +62,28 @@ it('opens one tray at a time over the screen', () => {
     'home screen / footer banner / contact sub-menu',
     'home screen / footer banner / contact sub-menu',
   ]);
+});
+
+it("follows another screen's tray only when it closes", () => {
+  const trays: { current?: ContextType<typeof TabTraysContext> } = {};
+  const { navigation } = render(
+    <TabTraysProvider>
+      <TabTraysContext.Consumer>
+        {(value) => void Object.assign(trays, { current: value })}
+      </TabTraysContext.Consumer>
+      <ScreenComponentWithTabBar Component={Screen} screenName="Home" />
+    </TabTraysProvider>,
+  );
+  const isOpen = () => screen.UNSAFE_getAllByType(TabNavigationButton).at(-1)?.props.active;
+  press('Contact');
+  act(() => navigation.navigate('Search', {}));
+  expect(isOpen()).toBe(true);
+  act(() => trays.current?.setActiveTabTray(undefined));
+  expect(isOpen()).toBe(false);
+  act(() => trays.current?.setActiveTabTray(TabTray.Contact));
+  expect(isOpen()).toBe(false);
+  act(() => navigation.goBack());
+  expect(isOpen()).toBe(true);
 });
 
 it("takes an iPhone's screen reader to the tray that has opened", () => {
@@ -150,13 +174,29 @@ it('counts what a user has saved who has a vehicle and a store', async () => {
   expect(events()).toEqual(['home screen / footer banner / user sub-menu']);
 });
 
+const setWidth = (width: number) =>
+  act(() => Dimensions.set({ window: { width, height: 900, scale: 1, fontScale: 1 } }));
+
 it('makes room for the keyboard on a phone, but not on a tablet', () => {
   open('Search');
-  const setWidth = (width: number) =>
-    act(() => Dimensions.set({ window: { width, height: 900, scale: 1, fontScale: 1 } }));
   setWidth(390);
-  act(() => void DeviceEventEmitter.emit('keyboardDidShow'));
+  act(() => void DeviceEventEmitter.emit('keyboardDidShow', {}));
   expect(screen.queryByText('Cart')).toBeNull();
   setWidth(768);
   expect(screen.getByText('Cart')).toBeVisible();
+  act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+});
+
+it("leaves a covered screen as it is when another one's keyboard opens", () => {
+  const { navigation } = open('Home');
+  setWidth(390);
+  const getBar = () => screen.queryByText('Cart', { includeHiddenElements: true });
+  const bar = getBar();
+  act(() => navigation.navigate('Search', {}));
+  act(() => void DeviceEventEmitter.emit('keyboardDidShow', {}));
+  expect(getBar()).toBe(bar);
+  act(() => navigation.goBack());
+  expect(getBar()).toBeNull();
+  act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
+  expect(getBar()).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { type RouteName, Routes } from '@/core/navigation/Routes';
@@ -16,13 +16,10 @@ import { TabNavigationButton } from './TabNavigationButton';
 import { TabTray } from './TabTray';
 import { TabTraysContext } from './TabTraysProvider';
 import { trackTabEvent } from './trackTabEvent';
-import { useIsTabBarShown } from './useIsTabBarShown';
 
 /** The bar at the bottom of the shopping screens. */
-export function TabBar({ screenName }: { screenName: RouteName }) {
+export const TabBar = memo(function TabBar({ screenName }: { screenName: RouteName }) {
   const { activeTabTray, setActiveTabTray } = useContext(TabTraysContext);
-  const isShown = useIsTabBarShown();
-  if (!isShown) return null;
 
   const toggle = (tray: TabTray) => setActiveTabTray(activeTabTray === tray ? undefined : tray);
   const goHome = () => {
@@ -63,7 +60,7 @@ export function TabBar({ screenName }: { screenName: RouteName }) {
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useContext, useState } from 'react';
+import { memo, useCallback, useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { lazyFeature } from '@/core/navigation/lazyFeature';
 import { getDefaultStoreId } from '@/core/store/stores';
@@ -14,7 +13,7 @@ const ProfileTray = trays.screen('ProfileTray');
 const ContactTray = trays.screen('ContactTray');
 
 /** The trays of one screen. Each is mounted when first opened there, and then kept. */
-export function TrayRenderer() {
+export const TrayRenderer = memo(function TrayRenderer() {
   const { activeTabTray, hideTabTray } = useContext(TabTraysContext);
   const hideProfile = useCallback(() => hideTabTray(TabTray.Profile), [hideTabTray]);
   const hideContact = useCallback(() => hideTabTray(TabTray.Contact), [hideTabTray]);
@@ -39,12 +38,11 @@ export function TrayRenderer() {
       )}
     </>
   );
-}
+});
 
 function useWasOpened(tray: TabTray): boolean {
   const { activeTabTray } = useContext(TabTraysContext);
-  // Covered screens see the open tray too, but don't need to mount it until they are in front.
-  const isOpen = useIsFocused() && activeTabTray === tray;
+  const isOpen = activeTabTray === tray;
   const [wasOpened, setWasOpened] = useState(false);
   if (isOpen && !wasOpened) setWasOpened(true);
   return wasOpened;

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { countOf } from '@/core/texts/countOf';
+import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { TextButton } from '../controls/TextButton';
-import { StarRatingIconGray, StarRatingIconYellow } from '../icons/shopIcons';
+import { StarRatingIconGray, StarRatingIconYellow, StarRow } from '../icons/shopIcons';
 
 const defaultStarSize = scale(11);
 
@@ -33,42 +34,40 @@ export const Stars = memo(function Stars({
       accessibilityLabel={countOf(rating, 'star')}
       style={[styles.row, { height: 2 * starSize }, containerStyle]}
     >
-      {[1, 2, 3, 4, 5].map((place) => {
-        const star = <SingleStar fill={100 * Math.min(Math.max(0, shown - place + 1), 1)} size={starSize} />;
-        if (!onPress) {
+      {!onPress && <FilledRow filled={shown} size={starSize} />}
+      {onPress &&
+        [1, 2, 3, 4, 5].map((place) => {
+          const value = place === shown ? 0 : place;
+          const Star = place <= shown ? StarRatingIconYellow : StarRatingIconGray;
           return (
-            <View key={place} style={[styles.star, buttonStyle]}>
-              {star}
-            </View>
+            <TextButton
+              key={place}
+              accessibilityLabel={getStarLabel(value)}
+              onPress={() => onPress(value)}
+              style={[styles.star, buttonStyle]}
+            >
+              <Star width={starSize} height={starSize} />
+            </TextButton>
           );
-        }
-        const value = place === shown ? 0 : place;
-        return (
-          <TextButton
-            key={place}
-            accessibilityLabel={getStarLabel(value)}
-            onPress={() => onPress(value)}
-            style={[styles.star, buttonStyle]}
-          >
-            {star}
-          </TextButton>
-        );
-      })}
+        })}
     </View>
   );
 });
 
 const getStarLabel = (value: number) => `Set ${countOf(value, 'star')}${value === 5 ? '' : ' and up'} rating`;
 
-/** `fill` is in percent. */
-function SingleStar({ fill, size }: { fill: number; size: number }) {
-  const width = Math.round(fill * size) / 100;
+const gap = scale(3);
+
+/** `filled` counts the yellow stars; the last of them may be one in part. */
+function FilledRow({ filled, size }: { filled: number; size: number }) {
+  const whole = Math.floor(filled);
+  const width = whole * (size + gap) + Math.round((filled - whole) * 100 * size) / 100;
   return (
-    <View style={{ width: size, height: size }}>
-      {fill < 100 && <StarRatingIconGray width={size} height={size} />}
+    <View style={styles.star}>
+      <StarRow size={size} gap={gap} color={palette.grayer} skipped={whole} />
       {width > 0 && (
         <View style={[styles.filled, { width }]}>
-          <StarRatingIconYellow width={size} height={size} />
+          <StarRow size={size} gap={gap} color={palette.orvaneYellow} />
         </View>
       )}
     </View>
@@ -77,6 +76,6 @@ function SingleStar({ fill, size }: { fill: number; size: number }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  star: { marginHorizontal: scale(1.5) },
+  star: { marginHorizontal: gap / 2 },
   filled: { position: 'absolute', top: 0, left: 0, overflow: 'hidden' },
 });

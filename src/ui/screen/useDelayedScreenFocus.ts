@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { useOnceWhen } from '../modals/useOnceWhen';
 import { useScreenFocusEffect } from './useScreenFocusEffect';
 
@@ -7,8 +7,17 @@ type DelayedStep = { operation: () => void; isReady: boolean };
 
 /** Runs the operation once when the screen is in front and ready, and again after each return to it. */
 export function useDelayedScreenFocus({ operation, isReady }: DelayedStep) {
-  const isFocused = useIsFocused();
+  // Unlike `useIsFocused`, this turns true together with the loads that have waited for the return (see `useOnceNear`).
+  const [isFocused, setIsFocused] = useState(useNavigation().isFocused);
   const { reset } = useOnceWhen(isFocused && isReady, operation);
-  useScreenFocusEffect(useCallback(() => reset, [reset]));
-  return { reset };
+  useScreenFocusEffect(
+    useCallback(() => {
+      setIsFocused(true);
+      return () => {
+        setIsFocused(false);
+        reset();
+      };
+    }, [reset]),
+  );
+  return { isFocused, reset };
 }

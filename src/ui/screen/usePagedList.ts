@@ -47,5 +47,5 @@ export function usePagedList<Item>(
     [isEmpty, loadNextPage],
   );
 
-  return { isLoading, items: isPaginationReset ? noItems : items, totalItems, loadMore };
+  return { isLoading, hasFailed, items: isPaginationReset ? noItems : items, totalItems, loadMore };
 }

@@ -1,10 +1,11 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getAddressFetchingError, getIsSavingAddress, getUserAddresses } from '@/core/store/addresses';
 import { useActions } from '@/core/store/useActions';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
+import { withLoading } from '@/core/streams/withLoading';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -14,7 +15,7 @@ import { useToast } from '@/ui/modals/useToast';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { AddressCard } from './AddressCard';
 import { FloatingActionButton } from './FloatingActionButton';
 
@@ -26,19 +27,9 @@ export function AddressBook() {
   const addresses = useSelector(getUserAddresses);
   const isSaving = useSelector(getIsSavingAddress);
   const fetchingError = useSelector(getAddressFetchingError);
-  const [isFetching, setIsFetching] = useState(true);
+  const { loading: isFetching } = usePlainObservable(() => store.fetchAddresses().pipe(withLoading()));
   // Until the first fetch has ended, the store's message is that of an earlier visit.
   useToast(isFetching ? undefined : fetchingError);
-
-  useScreenFocusEffect(() => {
-    const end = () => setIsFetching(false);
-    setIsFetching(true);
-    const request = store.fetchAddresses().subscribe({ complete: end, error: end });
-    return () => {
-      request.unsubscribe();
-      end();
-    };
-  });
 
   const isLoading = isFetching || isSaving;
   const sorted = [
@@ -61,7 +52,11 @@ export function AddressBook() {
     >
       <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount noUnmountStyle={styles.transparent}>
         {sorted.length === 0 ? (
-          <NoAddressesMessage />
+          fetchingError ? (
+            <TryAgain />
+          ) : (
+            <NoAddressesMessage />
+          )
         ) : (
           <ScrollView contentContainerStyle={styles.list}>
             {sorted.map((address, index) => (

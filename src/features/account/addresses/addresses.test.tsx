@@ -134,11 +134,15 @@ it('stays open while it deletes, so that the book lists no address that is gone'
   expect(navigation.getCurrentRoute()?.name).toBe('AddressForm');
 });
 
-it('says that a book could not be loaded, in words for shoppers', async () => {
-  serveApi({ 'GET /user/addresses': { status: 500 } });
+it('says that a book could not be loaded, in words for shoppers, and loads it again', async () => {
+  let response: { status: 500 } | (typeof book)['GET /user/addresses'] = { status: 500 };
+  serveApi({ 'GET /user/addresses': () => response });
   render(<AddressBook />, { route: 'AddressBook' });
-  await screen.findByText('Your Address Book is Empty');
   await screen.findByText('Oops, something went wrong!');
+  expect(screen.queryByText('Your Address Book is Empty')).toBeNull();
+  response = book['GET /user/addresses'];
+  fireEvent.press(screen.getByText('Try Again'));
+  await screen.findByText('9 Elm St');
 });
 
 it('counts a book with only a PayPal address as empty', async () => {

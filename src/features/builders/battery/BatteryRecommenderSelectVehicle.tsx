@@ -70,7 +70,7 @@ export function BatteryRecommenderSelectVehicle() {
             <VehicleGarage
               simplified
               vehicles={vehicles}
-              hasFailed={!!error}
+              error={error}
               bundleBuilderType="Battery Recommender"
               onCardPress={probe}
             />

@@ -50,16 +50,16 @@ test("every vehicle continues with the link's filters; of the returned ones only
 
 test('a garage that fails to load shows the error and the stored vehicles', async () => {
   await open({ status: 500, data: { name: 'GarageError', message: 'Not now' } });
-  await screen.findByText(/Not now/);
+  await screen.findByText('Oops, something went wrong!');
   await screen.findByText('2014 Toyota Camry');
 });
 
 test.each([
-  ['that is empty opens the wizard', { data: { vehicles: [] } }, 'VehicleWizard'],
-  ['that fails to load does not', { status: 500 }, 'OilBundleBuilderSelectVehicle'],
-])('a garage %s', async (_, garage, routeName) => {
+  ['that is empty opens the wizard', { data: { vehicles: [] } }, 'Your Garage is Empty', 'VehicleWizard'],
+  ['that fails to load does not', { status: 500 }, 'Try Again', 'OilBundleBuilderSelectVehicle'],
+])('a garage %s', async (_, garage, text, routeName) => {
   const { navigation } = await open(garage, []);
-  await screen.findByText('Your Garage is Empty', { includeHiddenElements: true });
+  await screen.findByText(text, { includeHiddenElements: true });
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(routeName));
 });
 

@@ -67,7 +67,7 @@ export function SelectVehicleContainer() {
           <VehicleGarage
             simplified
             vehicles={vehicles}
-            hasFailed={!!error}
+            error={error}
             onCardPress={choose}
             urlSelectedOilFilters={urlSelectedOilFilters}
             bundleBuilderType="Oil Bundle Builder"

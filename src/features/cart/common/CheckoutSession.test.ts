@@ -136,6 +136,20 @@ test.each([
   expect(sent()).toEqual([LOAD, LOCK]);
 });
 
+test.each([true, false])(
+  'a failed reload after a change is told to a shopper in front (%s)',
+  async (isFocused) => {
+    const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+    const { session, screen, responses } = await openSession();
+    screen.isFocused.mockReturnValue(isFocused);
+    responses[LOAD] = refusal();
+    CartService.refresh();
+    await settle();
+    expect(toast).toHaveBeenCalledTimes(isFocused ? 1 : 0);
+    expect(session.isBehind()).toBe(true);
+  },
+);
+
 test.each([
   ['nothing', false, false, []],
   ['another user has signed in', true, false, [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]],
@@ -472,7 +486,22 @@ describe('the fulfillment tray', () => {
   });
 });
 
-test('a saved product that reaches the cart leaves the saved list, even if the shopper has left', async () => {
+test('a shopper who leaves while the changed cart loads again gets the right number of items, too', async () => {
+  const load = heldBack({ data: fakeCart() });
+  const { close, responses } = await openSession();
+  Object.assign(responses, { [LOAD]: load.respond, [LOCK]: load.respond });
+  const count = jest.fn();
+  const counts = CartService.refreshPartialItems$.subscribe(count);
+  CartService.refresh();
+  close();
+  await settle();
+  expect(count).toHaveBeenCalledTimes(1);
+  counts.unsubscribe();
+});
+
+test('a saved product that reaches the cart leaves the saved list and is counted, even if the shopper has left', async () => {
+  const count = jest.fn();
+  const counts = CartService.refreshPartialItems$.subscribe(count);
   const { session, store, close, sent } = await openSession({
     'POST /cart/items': { data: { ...ok.data, items: [{}] } },
     'DELETE /user/savedProducts/5': ok,
@@ -484,6 +513,8 @@ test('a saved product that reaches the cart leaves the saved list, even if the s
   close();
   await settle();
   expect(sent()).toEqual(['POST /cart/items', 'DELETE /user/savedProducts/5']);
+  expect(count).toHaveBeenCalledTimes(1);
+  counts.unsubscribe();
 });
 
 describe('a line', () => {
@@ -530,6 +561,21 @@ describe('a line', () => {
     await settle();
     expect(sent().slice(2)).toEqual(later);
   });
+
+  test.each([refusal(), { status: 504 }])(
+    'whose removal fails with %j stays, and the shopper is told',
+    async (failure) => {
+      const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+      const partialOrderItems = [{ orderItemId: '98' }];
+      const { session } = await openSession({
+        [DELETE]: failure,
+        'GET /cart/partialItems': { data: { orderId: '111', partialOrderItems } },
+      });
+      createLineActions(session).onRemoveClick(fakeOrderItem());
+      await settle();
+      expect(toast.mock.calls).toEqual([['There was a problem removing the item from the cart.']]);
+    },
+  );
 
   test('that gets a new quantity stays at the store that was chosen just before', async () => {
     const { session, requests } = await openSession({ 'PATCH /cart/items/98': ok });

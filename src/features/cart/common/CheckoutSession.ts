@@ -145,6 +145,10 @@ export class CheckoutSession {
       },
     });
     this.onClose(this.settleGuardedChanges);
+    // A load that ends here would have brought the tab bar's number of items.
+    this.onClose(() => {
+      if (this.cart.state.get().isLoading) CartService.refresh();
+    });
     this.run(combineLatest([CartService.isChanging$, isGuestSigningIn$]), {
       next: (reasons) => this.state.set({ isCartChanging: reasons.includes(true) }),
     });
@@ -196,7 +200,7 @@ export class CheckoutSession {
       return concat(
         this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
         defer(this.cart.recalculateLockAndGetCartSafe).pipe(
-          this.reportUnloadedCart,
+          tap({ error: this.reportUnloadedCart }),
           warnAndContinue(LOCK_FAILED),
         ),
       ).pipe(this.state.during('isResettingCheckout'));
@@ -219,11 +223,10 @@ export class CheckoutSession {
   }
 
   /** Without it, a former cart would pass for the current one. */
-  private readonly reportUnloadedCart = tap<LightCart>({
-    error: (error) => {
-      if (this.cart.view !== emptyCartView) ToastService.showErrorToast(error);
-    },
-  });
+  private readonly reportUnloadedCart = (error: Error): void => {
+    this.cart.isOutdated = true;
+    if (this.cart.view !== emptyCartView && this.isInFront()) ToastService.showErrorToast(error);
+  };
 
   /** The profile is not set between two identities. */
   private readonly getUserId = () => UserStateRepositoryImpl.userProfile$.value?.userId ?? this.lastUserId;
@@ -243,10 +246,7 @@ export class CheckoutSession {
         if (options.promoCodeToTrack)
           trackAppliedPromotion(cart.view, options.promoCodeToTrack, screen.getCategoryPaths());
       },
-      error: (error) => {
-        logger.error('Error refreshing the cart', error);
-        cart.isOutdated = true;
-      },
+      error: this.reportUnloadedCart,
     });
   };
 
@@ -477,7 +477,7 @@ export class CheckoutSession {
         .recalculateLockAndGetCart()
         .pipe(
           warnAndContinue(LOCK_FAILED, this.cart.getCart()),
-          this.reportUnloadedCart,
+          tap({ error: this.reportUnloadedCart }),
           warnAndContinue(LOCK_FAILED),
         ),
     ).pipe(this.state.during('isResettingCheckout'));

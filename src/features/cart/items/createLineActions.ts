@@ -1,4 +1,3 @@
-import { BadRequestError } from '@client/contract/errors/typedErrors';
 import { catchError, EMPTY, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
@@ -45,8 +44,7 @@ export function createLineActions(session: CheckoutSession) {
     session.run(CartService.changeLines(deleteLine(line)).pipe(state.during('isRemovingItem')), {
       error: (error) => {
         logger.error('Error removing item from cart', error);
-        if (error instanceof BadRequestError)
-          ToastService.showErrorToast('There was a problem removing the item from the cart.');
+        ToastService.showErrorToast('There was a problem removing the item from the cart.');
       },
     });
   }

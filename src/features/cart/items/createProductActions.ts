@@ -45,7 +45,12 @@ export function createProductActions(session: CheckoutSession) {
       addToCartParams: { product, price, quantity: 1, fulfillment },
       trackingInformation: info,
     });
-    return toItsEnd(addition$.pipe(tap(() => shouldRemoveFromSavedForLater && removeSavedEntry(product.id))));
+    const finish = () => {
+      if (shouldRemoveFromSavedForLater) removeSavedEntry(product.id);
+      // The cart's own reload would count it, but a shopper who has left sees only the tab bar's number.
+      if (!session.isInFront()) CartService.refresh();
+    };
+    return toItsEnd(addition$.pipe(tap(finish)));
   }
 
   function removeSavedEntry(productId: string) {

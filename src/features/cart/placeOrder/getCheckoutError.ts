@@ -11,6 +11,7 @@ import {
 import { isRefusal } from '@client/core/streams/isRefusal';
 import { CheckoutErrorType } from '@/core/navigation/CheckoutErrorType';
 import type { CheckoutErrorDetails } from '@/core/navigation/routeParams';
+import { getMessageToShow } from '@/core/store/getMessage';
 import { UnconfirmedOrderError } from '@/features/checkout/common/CheckoutService';
 
 const typesByError = [
@@ -31,7 +32,7 @@ export function getCheckoutError(error: unknown, lockFailure?: unknown): Checkou
     return (
       getCheckoutError(lockFailure) ?? {
         type: CheckoutErrorType.CartChangeError,
-        message: lockFailure.message,
+        message: getMessageToShow(lockFailure),
       }
     );
   if (error instanceof InvalidCouponError)

@@ -90,6 +90,23 @@ describe.each(methods)('with %s', (_, payment, steps) => {
   });
 });
 
+test('a cart that could not be loaded again is loaded by the first press, and ordered by the next', async () => {
+  const { session, state, responses, sent, requests } = await openSession(working);
+  state.set(methods[1][1]);
+  const { [LOAD]: load, [LOCK]: lock } = responses;
+  Object.assign(responses, { [LOAD]: refusal(), [LOCK]: refusal() });
+  CartService.refresh();
+  await settle();
+  Object.assign(responses, { [LOAD]: load, [LOCK]: lock });
+  requests.length = 0;
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).not.toContain(ORDER);
+  submitOrder(session, context);
+  await settle();
+  expect(sent()).toContain(ORDER);
+});
+
 describe('when the shopper is led away from the cart', () => {
   const slowly = (response: object) => () =>
     new Promise<object>((resolve) => setTimeout(resolve, 5000, response));

@@ -32,6 +32,8 @@ export interface OrderContext {
 export function submitOrder(session: CheckoutSession, context: OrderContext): void {
   // A line may show a quantity that the cart doesn't have yet. It is saved first, and the new total takes another press.
   reportPendingQuantities();
+  // So does a change that is in the cart, but couldn't be loaded.
+  if (session.cart.isOutdated) session.refresh();
   const { order, orderItems } = session.cart.view;
   const state = session.state.get();
   const option = state.selectedPaymentOption;

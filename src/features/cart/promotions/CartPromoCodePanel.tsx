@@ -1,8 +1,8 @@
 import type { PromoCode } from '@client/contract/commerce/cart';
-import { isRefusal } from '@client/core/streams/isRefusal';
 import { memo, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCleanup } from '@/core/streams/useCleanup';
+import { isAboutRequest } from '@/core/texts/extractErrorMessage';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
@@ -50,9 +50,9 @@ export const CartPromoCodePanel = memo(function CartPromoCodePanel({
     const request = CartService.applyCode(code, { promoCodeToTrack: code }).subscribe({
       next: () => onApplied?.(),
       error: (error: Error) => {
-        if (isRefusal(error)) setErrorText(error.message);
-        // Nothing is known against the code.
-        else ToastService.showErrorToast(error);
+        // Without a reason, nothing is known against the code.
+        if (isAboutRequest(error)) ToastService.showErrorToast(error);
+        else setErrorText(error.message);
       },
     });
     request.add(() => running.current.delete(code));

@@ -98,7 +98,7 @@ describe('codes', () => {
     expect(track).not.toHaveBeenCalled();
   });
 
-  test('cards show discount and state, and a failed removal is only logged', async () => {
+  test('cards show discount and state, and a failed removal is told', async () => {
     serveApi({ 'DELETE /cart/promotion/SAVES15': refused });
     const idle = { ...code, code: 'bigSale_25', name: 'Big', amount: 0, active: false };
     render(<CartPromoCodePanel promoCodes={[code, idle]} onUpdateInitiated={pass} />);
@@ -112,6 +112,7 @@ describe('codes', () => {
     await waitFor(() =>
       expect(loggedMessages('warn')).toContain('An error occurred while removing promotion'),
     );
+    expect(screen.getByText(/^Oops, something went wrong!/)).toBeOnTheScreen();
     expect(refresh).not.toHaveBeenCalled();
   });
 

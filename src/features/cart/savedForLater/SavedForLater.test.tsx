@@ -1,7 +1,7 @@
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -87,7 +87,28 @@ test('a list that could not be loaded does not pass for an empty one', async () 
   serveApi({ 'GET /user/savedProducts': { status: 500, data: { name: 'BadStateError', message: 'Down' } } });
   await signIn();
   render(<SavedForLaterScreen />, { route: Routes.SavedForLater({}) });
-  await screen.findByText('No Saved for Later Items');
-  expect(screen.getByText('Oops, something went wrong! Down')).toBeOnTheScreen();
+  await screen.findByText('Try Again');
+  expect(screen.getByText('Oops, something went wrong!')).toBeOnTheScreen();
+  expect(screen.queryByText(/Empty|No Saved for Later Items/)).toBeNull();
   screen.unmount();
+});
+
+test('the button that loads missing products again is busy until they are there', async () => {
+  const late = heldBack({ data: { products: [fakeProduct()] } });
+  const responses: Parameters<typeof serveApi>[0] = {
+    'GET /user/savedProducts': { data: { items: entriesOf(['1']) } },
+    'GET /products': { status: 400, data: { name: 'BadStateError', message: 'Down' } },
+  };
+  serveApi(responses);
+  await signIn();
+  render(<SavedForLaterScreen />, { route: Routes.SavedForLater({}) });
+  const button = await screen.findByText('Try Again');
+  responses['GET /products'] = late.respond;
+  fireEvent.press(button);
+  // By then, the list itself has been loaded again.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByRole('button', { name: 'Try Again' })).toBeBusy();
+  late.release();
+  await screen.findByText('Brake Pads', { exact: false });
+  expect(screen.queryByText('Try Again')).toBeNull();
 });

@@ -15,11 +15,14 @@ import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
 import { Spacer } from '@/ui/screen/Spacer';
+import { TryAgain } from '@/ui/screen/TryAgain';
 
 interface Props {
   /** Counts the entries, even those whose product is not shown. */
   savedCount: number;
   isLoading: boolean;
+  /** Why the list isn't known, or its products. */
+  error: Error | undefined;
   products: readonly ProductWithOldPrice[];
   renderProduct: (product: ProductWithOldPrice) => ReactElement;
   trays: ReactNode;
@@ -28,9 +31,10 @@ interface Props {
 const getKey = ({ id }: ProductWithOldPrice) => id;
 
 /** The frame of the saved-for-later screen, with its loading and empty states. */
-export function SavedForLaterLayout({ savedCount, isLoading, products, renderProduct, trays }: Props) {
+export function SavedForLaterLayout({ savedCount, isLoading, error, products, renderProduct, trays }: Props) {
+  const isKnown = savedCount > 0 || (!isLoading && !error);
   return (
-    <ScreenLayout header={<Header savedCount={savedCount} />} popup={trays}>
+    <ScreenLayout header={<Header savedCount={isKnown ? savedCount : undefined} />} popup={trays}>
       <SkeletonLoading isLoading={isLoading} skeleton={<Skeleton />}>
         {products.length > 0 ? (
           <List
@@ -39,6 +43,8 @@ export function SavedForLaterLayout({ savedCount, isLoading, products, renderPro
             renderItem={({ item }) => renderProduct(item)}
             contentContainerStyle={styles.list}
           />
+        ) : error ? (
+          <TryAgain error={error} />
         ) : (
           <View style={styles.empty}>
             <Icon Image={BookmarkOutlineIcon} imageSize={scale(48)} />
@@ -50,7 +56,7 @@ export function SavedForLaterLayout({ savedCount, isLoading, products, renderPro
   );
 }
 
-const Header = ({ savedCount }: { savedCount: number }) => (
+const Header = ({ savedCount }: { savedCount: number | undefined }) => (
   <BaseHeaderLayout>
     <BackButton />
     <ScaledText
@@ -62,7 +68,7 @@ const Header = ({ savedCount }: { savedCount: number }) => (
     >
       {'Saved for Later '}
       <ScaledText maxFontSizeScaleFactor={1.2} style={[styles.count, savedCount === 0 && styles.noCount]}>
-        {`(${savedCount || 'Empty'})`}
+        {savedCount !== undefined && `(${savedCount || 'Empty'})`}
       </ScaledText>
     </ScaledText>
     <Spacer />

@@ -38,8 +38,12 @@ export function SavedForLaterScreen() {
   const [chosenStoreId, setChosenStoreId] = useState(defaultStoreId);
   const storeId = chosenStoreId ?? defaultStoreId;
 
-  const { savedForLaterItems: items, isLoadingSavedForLaterItems } = useSavedForLater(profile, showFailure);
-  const { productIds, products, shownProducts, isLoading } = useSavedProducts(
+  const {
+    savedForLaterItems: items,
+    isLoadingSavedForLaterItems,
+    error,
+  } = useSavedForLater(profile, showFailure);
+  const { productIds, products, shownProducts, isLoading, productsError } = useSavedProducts(
     items,
     isLoadingSavedForLaterItems,
     vehicle,
@@ -114,6 +118,7 @@ export function SavedForLaterScreen() {
     <SavedForLaterLayout
       savedCount={items.length}
       isLoading={isLoading}
+      error={productsError ?? error}
       products={shownProducts}
       trays={trays}
       renderProduct={(product) => (

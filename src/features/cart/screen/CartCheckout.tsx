@@ -3,17 +3,18 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { getIsCartEmpty } from '@/core/store/cart';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { useFDOShippingPolicy } from '@/features/fulfillment/addToCart/useFDOShippingPolicy';
 import { useSavedForLater } from '@/features/product/common/useSavedForLater';
 import { palette } from '@/ui/base/palette';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { emptyCartView } from '../common/cartView';
 import { CartCheckoutHeader } from './CartCheckoutHeader';
 import { CartList } from './CartList';
 import { CartPopups } from './CartPopups';
 import { EmptyCart } from './EmptyCart';
-import { UnloadedCart } from './UnloadedCart';
 import { useCartHeader } from './useCartHeader';
 import { useCartTracking } from './useCartTracking';
 import { useCheckout } from './useCheckout';
@@ -66,7 +67,8 @@ export function CartCheckout() {
         noUnmount
         noUnmountStyle={emptyUnmountStyle}
       >
-        {!state.isResettingCheckout && (hasLoaded ? content : <UnloadedCart onRetry={session.catchUp} />)}
+        {!state.isResettingCheckout &&
+          (hasLoaded ? content : <TryAgain message={defaultErrorMessage} onPress={session.catchUp} />)}
       </Loading>
     </ScreenLayout>
   );

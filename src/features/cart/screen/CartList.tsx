@@ -6,6 +6,7 @@ import { getDefaultStoreId } from '@/core/store/stores';
 import { CheckoutPickupPersonSection } from '@/features/checkout/pickupPerson/CheckoutPickupPersonSection';
 import type { FDOShippingPolicy } from '@/features/fulfillment/addToCart/useFDOShippingPolicy';
 import { CartSectionHeader } from '@/features/fulfillment/cartSections/CartSectionHeader';
+import { isSameDayDelivery } from '@/features/fulfillment/common/cartItemUtils';
 import { hasEnteredPayment } from '../common/checkoutState';
 import { OrderItemCard } from '../items/OrderItemCard';
 import { CartListFooter } from './CartListFooter';
@@ -48,6 +49,7 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
       factoryDirectOrderFulfillmentTitle={policy.fdoFulfillmentTitle}
       zipCodeForSameDayDelivery={cart.sameDayDeliveryZip}
       hasSddEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
+      isLoadingDeliveryInfo={delivery.isLoading}
       getProductDeliveryInfo={delivery.getProductDeliveryInfo}
       onUpdateInitiated={session.onUpdateInitiated}
     />,
@@ -59,7 +61,7 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
         showQuantityPicker
         // Otherwise the payment gate asks, and one question is enough.
         requestRemovalConfirmation={!hasEnteredPayment(state) && !state.giftCardPayment}
-        isLoadingDeliveryInfo={delivery.isLoading}
+        isLoadingDeliveryInfo={isSameDayDelivery(item) ? delivery.isSameDayUnknown : delivery.isLoading}
         getProductDeliveryInfo={delivery.getProductDeliveryInfo}
         deliveryEstimate={delivery.deliveryEstimate}
         hasSameDayDeliveryEligibleZip={delivery.hasSameDayDeliveryEligibleZip}

@@ -54,7 +54,7 @@ function CheckoutSections({ checkout, savedForLaterItems }: Props) {
       {cart.hasShippedItems && (
         <View collapsable={false} style={frozen}>
           <CheckoutAddressSection
-            disabled={status.hasIssueWithItems}
+            disabled={status.isAddressLocked}
             highlightMissingInformation={!status.hasIssueWithItems}
             isResettingCheckout={state.isResettingCheckout}
             sddZip={cart.sameDayDeliveryZip}

@@ -1,13 +1,15 @@
 import { useSelector } from 'react-redux';
 import { getDefaultVehicle } from '@/core/store/garage';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { CartSummary } from '@/features/checkout/summary/CartSummary';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { CartMessageList } from './CartMessageList';
 import type { CartSection } from './cartSections';
 import type { Checkout } from './useCheckout';
 
 /** The messages and the order summary above the lines. */
 export function CartListHeader({ checkout, sections }: { checkout: Checkout; sections: CartSection[] }) {
-  const { cart, state, status, products } = checkout;
+  const { cart, state, status, products, delivery } = checkout;
   const defaultVehicle = useSelector(getDefaultVehicle);
   return (
     <>
@@ -27,6 +29,7 @@ export function CartListHeader({ checkout, sections }: { checkout: Checkout; sec
         hasStandardDeliveryItems={sections.some(({ key }) => key === 'ship-to-home')}
         amountToQualifyForFreeShipping={cart.amountToQualifyForFreeShipping}
       />
+      {delivery.sameDayFailure && <TryAgain message={defaultErrorMessage} error={delivery.sameDayFailure} />}
       <CartSummary
         order={cart.order}
         orderItems={cart.orderItems}

@@ -15,9 +15,7 @@ export function CartPopups({ checkout }: { checkout: Checkout }) {
   const { session, state, cart, delivery, productActions } = checkout;
   const { fulfillmentTrayItem: trayItem, selectedItem } = state;
   const isTrayOpen = state.openTray === 'Fulfillment';
-  const openedLine = trayItem?.isEditing ? trayItem.product : undefined;
-  // A closing tray stays as it is.
-  const line = openedLine && isTrayOpen ? findCurrentLine(cart, openedLine) : openedLine;
+  const line = trayItem?.isEditing ? findCurrentLine(cart, trayItem.product) : undefined;
   const trayProduct = line ?? trayItem?.product;
   const hideTray = useCallback(() => session.state.set({ openTray: undefined }), [session]);
 
@@ -46,6 +44,7 @@ export function CartPopups({ checkout }: { checkout: Checkout }) {
           quantity={line?.quantity ?? 1}
           sddZip={cart.sameDayDeliveryZip}
           deliveryInfo={delivery.getProductDeliveryInfo(getProductId(trayProduct))}
+          isLoadingDeliveryInfo={delivery.isLoading}
           fulfillmentOption={getDefaultFulfillmentOption(
             trayProduct,
             line && getOrderItemSddAvailability(line, delivery.deliveryEstimate),

@@ -1,11 +1,16 @@
 import { fakeCart, fakeOrderItem } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { heldBack, serveApi } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
+import { setFlag } from '@test/setFlag';
+import { fakeBillingAddress, fakeWalletCard } from '@test/wallet';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Profiler as MockProfiler } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { CartService } from '@/core/thunks/CartService';
 import { updateCartState } from '@/core/thunks/cartActions';
+import { deliverable, heldSameDay, storeTimeZone } from '@/features/fulfillment/common/deliveryFixture';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, refusal } from '../common/sessionFixture';
 import { CartCheckout } from './CartCheckout';
 
@@ -83,6 +88,9 @@ test('a cart that could not be loaded offers another try, and is not called empt
   await wait(2);
   expect(screen.queryByText('Your Cart is Empty')).toBeNull();
   expectLogged('error', 'Failed cart action');
+  act(() => CartService.refresh());
+  await wait(2);
+  expect(screen.getAllByText(/^Oops/)).toHaveLength(1);
 
   responses[LOCK] = { data: fakeCart() };
   fireEvent.press(screen.getByText('Try Again'));
@@ -105,4 +113,69 @@ test('on a return after another screen has added products, the view of the new c
   act(() => navigation.goBack());
   await wait(3);
   expect(report.mock.calls.map(([{ orderItems }]) => orderItems[0]?.quantity)).toEqual([1, 5]);
+});
+
+test('a stored card that is chosen in a wallet without a default one pays for the order', async () => {
+  await signIn();
+  setFlag(LaunchDarklyFlags.EnableStoredPayments, true);
+  const wallets = [true, false].map((isDefault) => ({ data: { cards: [fakeWalletCard({ isDefault })] } }));
+  serveApi({
+    ...others,
+    [LOCK]: { data: fakeCart() },
+    'GET /cart/shippingAddress': { data: { addressId: 'home' } },
+    'GET /user/addresses': { data: { addresses: [fakeBillingAddress()] } },
+    'GET /user/addresses/home': { data: fakeBillingAddress() },
+    'GET /user/savedProducts': refusal(),
+    'GET /velmora/profile': refusal(),
+    'GET /wallet/cards': () => wallets.pop() ?? refusal(),
+    'PATCH /wallet/cards/visa': ok,
+  });
+  render(<CartCheckout />, { route: 'CartCheckout' });
+  await wait(3);
+  fireEvent.press(screen.getByText('Add a Credit or Debit Card'));
+  fireEvent.press(screen.getByLabelText('Credit card ending in 1 1 1 1'));
+  await wait(2);
+  expect(screen.getByRole('radio', { name: /^Pay with credit card ending in 1 1 1 1/ })).toBeSelected();
+});
+
+test.each([
+  [{ restrictedForSale: true }, "Restricted Item Can't be Purchased", true],
+  [{ isMissingFromUnbxd: true }, 'Attention Required', false],
+])(
+  'a cart with a line that is %j leaves its address open only if another would help',
+  async (fields, title, isOpen) => {
+    serveApi({
+      ...others,
+      [LOCK]: { data: fakeCart({ orderItems: [fakeOrderItem(fields)] }) },
+      'GET /cart/shippingAddress': { data: { addressId: 'home' } },
+      'GET /user/addresses': { data: { addresses: [fakeBillingAddress()] } },
+      'GET /user/addresses/home': { data: fakeBillingAddress() },
+      'POST /user/checkExistence': { data: { isRegistered: true } },
+    });
+    render(<CartCheckout />, { route: 'CartCheckout' });
+    await wait(3);
+    expect(screen.getByText(title)).toBeOnTheScreen();
+    const buttons = screen.getAllByRole('button', { name: /^Edit .*Gay Street/ });
+    for (const button of buttons) expect(button.props.accessibilityState?.disabled ?? false).toBe(!isOpen);
+  },
+);
+
+test.each([
+  ['refused', refusal('NotFoundError'), true],
+  ['lost', { status: 500, data: {} }, false],
+])('a same-day line whose estimate is %s', async (_, estimate, isUnavailable) => {
+  const item = fakeOrderItem({ productId: '1', fulfillment: heldSameDay(), availability: undefined });
+  const product = { ...deliverable, sku: '1', quantity: 1 };
+  serveApi({
+    ...others,
+    [LOCK]: { data: fakeCart({ orderItems: [item], zipCodeForSameDayDelivery: '27601' }) },
+    'POST /delivery/eligibility': { data: { deliveryEligibleProducts: [product], storeTimeZone } },
+    'POST /cart/estimate': estimate,
+  });
+  render(<CartCheckout />, { route: 'CartCheckout' });
+  await wait(20);
+  expect(screen.queryAllByText(/no longer available/)).toHaveLength(isUnavailable ? 1 : 0);
+  expect(screen.queryAllByText('Same Day Home Delivery Unavailable')).toHaveLength(isUnavailable ? 1 : 0);
+  expect(screen.queryAllByText('Try Again')).toHaveLength(isUnavailable ? 0 : 1);
+  expect(screen.getByText('Please See the Message at the Top')).toBeOnTheScreen();
 });

@@ -14,7 +14,8 @@ interface Facts {
   /** Stored payments are on, and there is a default card. */
   hasStoredCard: boolean;
   delivery: {
-    isLoading: boolean;
+    isSameDayUnknown: boolean;
+    sameDayFailure?: Error;
     hasSameDayDeliveryEligibleZip: boolean;
     deliveryEstimate?: DeliveryEstimate;
     getProductDeliveryInfo: (productId: string) => ProductDeliveryInfo | undefined;
@@ -27,8 +28,9 @@ export function getCheckoutStatus(facts: Facts) {
   const { selectedPaymentOption: option } = state;
 
   const hasItemsNoLongerAvailable = cart.hasItemsOutOfStock || hasSameDayDeliveryError(facts);
-  const hasIssueWithItems =
-    hasItemsNoLongerAvailable || cart.hasRestrictedItems || cart.hasMissingItems || cart.hasIncompatibleItems;
+  // A restricted item only has to go to another state, so it must leave the address open.
+  const isAddressLocked = hasItemsNoLongerAvailable || cart.hasMissingItems || cart.hasIncompatibleItems;
+  const hasIssueWithItems = isAddressLocked || cart.hasRestrictedItems || !!facts.delivery.sameDayFailure;
   const shippingAddressForZip = filterAddressByZip(facts.shippingAddress, cart.sameDayDeliveryZip);
   const hasMissingShippingAddress = cart.hasShippedItems && !shippingAddressForZip;
   const isReadyForPayment = !hasIssueWithItems && !hasMissingShippingAddress;
@@ -37,6 +39,7 @@ export function getCheckoutStatus(facts: Facts) {
   return {
     ...getActivity(state, isCartLoading),
     hasItemsNoLongerAvailable,
+    isAddressLocked,
     hasIssueWithItems,
     shippingAddressForZip,
     hasMissingShippingAddress,
@@ -50,7 +53,7 @@ export function getCheckoutStatus(facts: Facts) {
 }
 
 function hasSameDayDeliveryError({ cart, delivery }: Facts) {
-  if (delivery.isLoading) return false;
+  if (delivery.isSameDayUnknown) return false;
   return cart.sameDayDeliveryItems.some((line) =>
     hasSddError(
       cart.sameDayDeliveryZip,

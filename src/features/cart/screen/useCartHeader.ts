@@ -9,6 +9,7 @@ import { getPreviousRouteName } from '@/core/navigation/routeStack';
 import { useSwipeBack } from '@/core/navigation/useSwipeBack';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
+import { ToastService } from '@/core/toasts/ToastService';
 import { PaymentDeletionReason } from '@/features/checkout/common/checkoutTypes';
 import { phoneOS } from '@/platform/device/phone';
 import { hasEnteredPayment, isPayPalApproved } from '../common/checkoutState';
@@ -70,7 +71,10 @@ export function useCartHeader({
         if (phoneOS === 'android') AnalyticsService.trackShare('cart items details', ids);
         else if (success) AnalyticsService.trackShare('cart items details', ids, message);
       },
-      error: (error) => logger.error('Error sharing the cart', error),
+      error: (error) => {
+        logger.error('Error sharing the cart', error);
+        ToastService.showErrorToast(error);
+      },
     }),
   );
 

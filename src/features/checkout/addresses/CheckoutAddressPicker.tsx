@@ -1,6 +1,6 @@
 import type { Address } from '@client/contract/customer/address';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { catchError } from 'rxjs';
@@ -28,6 +28,7 @@ import { useToast } from '@/ui/modals/useToast';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { AddressSummary } from './AddressSummary';
 import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
 
@@ -50,7 +51,11 @@ export function CheckoutAddressPicker() {
   const [run, isSetting] = useTask();
   const isFocused = useIsFocused();
 
-  useToast(useSelector(getAddressFetchingError));
+  const fetchingError = useSelector(getAddressFetchingError);
+  // Until the first fetch has ended, the store's message is that of an earlier visit.
+  useToast(isFetching ? undefined : fetchingError);
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt is a request
   useEffect(() => {
     if (!isFocused) return;
     const request = store
@@ -59,7 +64,7 @@ export function CheckoutAddressPicker() {
       .pipe(manageIsLoadingFlag(setIsFetching), catchError(ignoreLoggedError))
       .subscribe();
     return () => request.unsubscribe();
-  }, [isFocused, store]);
+  }, [isFocused, store, attempt]);
   useEffect(() => {
     if (isFocused) setChosenId(undefined);
   }, [isFocused]);
@@ -96,6 +101,7 @@ export function CheckoutAddressPicker() {
                 onEdit={() => NavigationService.navigate(Routes.CheckoutAddressForm({ address, sddZip }))}
               />
             ))}
+            {addresses.length === 0 && !!fetchingError && <TryAgain onPress={tryAgain} />}
             <CheckoutAddressAddButton sddZip={sddZip} style={styles.add} />
           </View>
         </ScrollView>

@@ -4,6 +4,7 @@ import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { actions as addressActions } from '@/core/store/addresses';
 import { actions as checkoutActions, getShippingAddress } from '@/core/store/checkout';
 import { CartService } from '@/core/thunks/CartService';
 import { showAlert } from '@/platform/system/alert';
@@ -107,6 +108,30 @@ test('the picker lists the default first, and keeps the choice when setting it f
   fireEvent.press(await screen.findByRole('button', { name: 'Done', disabled: false }));
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
   expect(getShippingAddress(store.getState())).toEqual(other);
+});
+
+test('the picker loads the addresses again by a press', async () => {
+  await signIn();
+  const responses: object[] = [failure, { data: { addresses: book } }];
+  serveApi({ 'GET /user/addresses': () => responses.shift() ?? {} });
+  render(<CheckoutAddressPicker />, { route: Routes.CheckoutAddressPicker(), store: storeWithAddresses([]) });
+  fireEvent.press(await screen.findByText('Try Again'));
+  await screen.findByText('1 Main St');
+  expect(screen.queryByText('Try Again')).toBeNull();
+});
+
+test.each([
+  ['picker', <CheckoutAddressPicker key="" />, Routes.CheckoutAddressPicker()],
+  ['form', <CheckoutAddressFormScreen key="" />, Routes.CheckoutAddressForm({ address: other })],
+])('the %s says nothing of failures during an earlier visit', async (_, element, route) => {
+  await signIn();
+  serveApi({ 'GET /user/addresses': { data: { addresses: book } } });
+  const store = storeWithAddresses(book);
+  store.dispatch(addressActions.fetchAddresses.failure(new Error('Old')));
+  store.dispatch(addressActions.deleteAddress.failure(new Error('Old')));
+  render(element, { route, store });
+  await screen.findByText(/^(Done|Save)$/);
+  expect(screen.queryByText('Old')).toBeNull();
 });
 
 test('the picker keeps the choice when the connection is lost', async () => {

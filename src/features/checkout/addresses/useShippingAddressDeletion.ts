@@ -4,7 +4,7 @@ import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
-import { getAddressDeletionError, getUserAddresses } from '@/core/store/addresses';
+import { getUserAddresses } from '@/core/store/addresses';
 import { getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
@@ -14,7 +14,6 @@ import { setShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { getShippingAddressCandidate } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { showAlert } from '@/platform/system/alert';
-import { useToast } from '@/ui/modals/useToast';
 
 const actions = { deleteAddress, setShippingAddress };
 
@@ -26,7 +25,6 @@ export function useShippingAddressDeletion(addressId: string, sddZip?: string) {
   const isShippingAddress = useSelector(getShippingAddress)?.addressId === addressId;
   const isInFront = useFocusCheck();
   const [run, isDeleting] = useTask();
-  useToast(useSelector(getAddressDeletionError));
 
   const deleteAndReplace = (): Observable<unknown> => {
     const deletion$ = store.deleteAddress(addressId);

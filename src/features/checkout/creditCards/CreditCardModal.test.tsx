@@ -261,6 +261,7 @@ test.each([
 test('the typed card still pays after choosing a stored one failed', async () => {
   const { checkout, sent, paid } = await open({}, { 'PATCH /wallet/cards/other': refused });
   press('Credit card ending in 4 4 4 4');
+  await screen.findByText(/^Oops, something went wrong!/);
   await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
   expect(checkout.selectPaymentType).not.toHaveBeenCalled();
   expect(checkout.onClose).not.toHaveBeenCalled();

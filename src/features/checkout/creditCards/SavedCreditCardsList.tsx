@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Subscription } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { deleteWalletCard, updateWalletCard } from '@/core/thunks/walletActions';
@@ -65,7 +64,7 @@ function useDefaultCardChoice(onChosen: () => void) {
     const change = store
       .updateWalletCard({ cardId, isDefault: true })
       // After a failure the list goes on showing what the store holds.
-      .subscribe({ complete: onChosen, error: ignoreLoggedError });
+      .subscribe({ complete: onChosen, error: ToastService.showErrorToast });
     latest.current = { cardId, change };
   };
 }

@@ -253,6 +253,7 @@ describe('a gift card', () => {
     fireEvent.press(button('Remove Gift Card'));
     const again = await screen.findByRole('button', { name: 'Remove Gift Card' });
     expectLogged('warn', 'Could not remove the gift card');
+    expect(screen.getByText('Oops, something went wrong!')).toBeOnTheScreen();
     expect(props.onGiftCardPaymentChange).not.toHaveBeenCalled();
 
     serveApi({ 'DELETE /cart/paymentInstruction/g1': response });

@@ -6,6 +6,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
 import { useTask } from '@/core/streams/useTask';
+import { ToastService } from '@/core/toasts/ToastService';
 import { ownSize } from '@/ui/base/ownSize';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
@@ -61,7 +62,10 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
 
   const remove = () =>
     run(() => removePickupPerson(setPickupPerson), {
-      error: (error) => logger.warn('Error while removing pickup person', error),
+      error: (error) => {
+        logger.warn('Error while removing pickup person', error);
+        ToastService.showErrorToast(error);
+      },
     });
   return (
     <View style={styles.card}>

@@ -41,6 +41,17 @@ test.each([
   },
 );
 
+test('a person who cannot be removed stays, and the shopper is told', async () => {
+  serveApi({
+    'GET /cart/pickupPerson': { data: { pickupPerson } },
+    'DELETE /cart/pickupPerson': { status: 400, data: { name: 'BadRequestError', message: 'Too late' } },
+  });
+  render(<CheckoutPickupPersonSection />);
+  fireEvent.press(await screen.findByLabelText('Remove Pickup Person'));
+  await screen.findByText('Oops, something went wrong! Too late');
+  expect(screen.getByText('Bo Lee')).toBeOnTheScreen();
+});
+
 const lost = () => Promise.reject(new Error('Network request failed'));
 const conflict = { status: 409, data: { name: 'ConflictError', message: 'Taken' } };
 const stored = { ...pickupPerson, firstName: 'BO' };

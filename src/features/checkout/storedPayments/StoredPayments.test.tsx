@@ -5,6 +5,7 @@ import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getIsLoadingWalletCards } from '@/core/store/wallet';
+import { ToastService } from '@/core/toasts/ToastService';
 import * as alerts from '@/platform/system/alert';
 import { StoredPayments } from './StoredPayments';
 
@@ -55,6 +56,25 @@ test('an incomplete card hides neither the others nor the form for a new one', a
   await open({ 'GET /wallet/cards': { data: { cards: [incomplete, fakeWalletCard({ nickName: 'Old' })] } } });
   await screen.findByText('Old');
   expect(screen.getByPlaceholderText('Card Number')).toBeVisible();
+});
+
+test.each([
+  ['shows the cards', false],
+  ['says nothing to whoever has left', true],
+])('a press that loads the wallet again %s', async (_, leaves) => {
+  const failure = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'Down' } };
+  const second = heldBack(leaves ? failure : { data: { cards: [fakeWalletCard({ nickName: 'Old' })] } });
+  const showErrorToast = jest.spyOn(ToastService, 'showErrorToast').mockClear();
+  const { navigation } = await open({ 'GET /wallet/cards': failure });
+  const button = await screen.findByText('Try Again');
+  serveApi({ 'GET /user/addresses': { data: { addresses: [] } }, 'GET /wallet/cards': second.respond });
+  fireEvent.press(button);
+  if (leaves) act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
+  second.release();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.queryByText('Old') !== null).toBe(!leaves);
+  expect(screen.queryByText('Try Again')).toBeNull();
+  expect(showErrorToast).toHaveBeenCalledTimes(1);
 });
 
 test('a refused duplicate leaves the stored card and what was typed', async () => {

@@ -8,6 +8,7 @@ import { initialCreditCardPayment } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { getWalletCards } from '@/core/store/wallet';
 import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
+import { useCleanup } from '@/core/streams/useCleanup';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchWalletCards } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -17,6 +18,7 @@ import { scrollToTop } from '@/ui/controls/viewUtils';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { CheckoutBillingAddressFormWithPicker } from '../addresses/CheckoutBillingAddressFormWithPicker';
 import { cardLayoutStyle, cardStyles } from '../creditCards/CardModalStyles';
@@ -52,7 +54,8 @@ export function StoredPayments() {
     },
     onFailed: () => scrollToTop(body),
   });
-  const isLoading = useWalletAndAddresses() || isSaving;
+  const wallet = useWalletAndAddresses();
+  const isLoading = wallet.isLoading || isSaving;
   const canAddCard = cards.length < MAXIMUM_WALLET_CARDS_COUNT;
 
   return (
@@ -74,6 +77,7 @@ export function StoredPayments() {
     >
       <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount>
         <SavedCreditCardsList cards={cards} />
+        {wallet.hasFailed && cards.length === 0 && <TryAgain onPress={wallet.tryAgain} />}
         {canAddCard && !isLoading && (
           <>
             <ScaledText accessibilityRole="header" style={cardStyles.heading}>
@@ -95,22 +99,27 @@ export function StoredPayments() {
   );
 }
 
-/** Loads both into the store whenever the screen comes to the front, and returns whether it is doing so. */
+/** Loads both into the store whenever the screen comes to the front. */
 function useWalletAndAddresses() {
   const store = useActions(actions);
   const [isLoading, setIsLoading] = useState(true);
-  useScreenFocusEffect(
-    useCallback(() => {
-      // The thunks log a failure, which must not end the other request.
-      const loading = merge(
-        onErrorResumeNext(store.fetchAddresses()),
-        // Without the toast, the wallet would pass for an empty one.
-        onErrorResumeNext(store.fetchWalletCards().pipe(tap({ error: ToastService.showErrorToast }))),
-      )
-        .pipe(manageIsLoadingFlag(setIsLoading))
-        .subscribe();
-      return () => loading.unsubscribe();
-    }, [store]),
-  );
-  return isLoading;
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = useCallback(() => {
+    setHasFailed(false);
+    const showFailure = (error: Error) => {
+      setHasFailed(true);
+      ToastService.showErrorToast(error);
+    };
+    // The thunks log a failure, which must not end the other request.
+    const loading = merge(
+      onErrorResumeNext(store.fetchAddresses()),
+      onErrorResumeNext(store.fetchWalletCards().pipe(tap({ error: showFailure }))),
+    )
+      .pipe(manageIsLoadingFlag(setIsLoading))
+      .subscribe();
+    return () => loading.unsubscribe();
+  }, [store]);
+  useScreenFocusEffect(load);
+  const cleanup = useCleanup();
+  return { isLoading, hasFailed, tryAgain: () => cleanup.add(load()) };
 }

@@ -14,6 +14,7 @@ import { AdvicePage } from './AdvicePage';
 const pagePath = '/r/search?q=oil';
 const domain = websiteUrl.replace('https://', '');
 const unavailable = 'The page you are looking for is not yet available in the mobile app.';
+const failed = 'Oops, something went wrong!';
 
 const article = () => screen.getByTestId('article', { includeHiddenElements: true });
 const post = (message: unknown, url = websiteUrl + pagePath) => {
@@ -102,16 +103,19 @@ test.each(['contentProcessDidTerminate', 'renderProcessGone'])('after %s the art
   expect(article()).toHaveProp('source', { uri: websiteUrl + pagePath });
 });
 
+const failWith = (statusCode: number) => fireEvent(article(), 'httpError', { nativeEvent: { statusCode } });
+
 test.each([
-  ['Offline', () => fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } })],
-  ['Status 404', () => fireEvent(article(), 'httpError', { nativeEvent: { statusCode: 404 } })],
-  ['Timed out', () => wait(30_000)],
-])('%s: an apology replaces the overlay', async (reason, cause) => {
+  ['Offline', () => fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } }), failed],
+  ['Status 404', () => failWith(404), unavailable],
+  ['Status 500', () => failWith(500), failed],
+  ['Timed out', () => wait(30_000), failed],
+])('%s: a message replaces the overlay', async (reason, cause, message) => {
   open();
   await cause();
   await wait(500);
   await wait(500);
-  expect(screen.getByText(unavailable)).toBeVisible();
+  expect(screen.getByText(message)).toBeVisible();
   expect(screen.queryByLabelText('Loading')).toBeNull();
   expectLogged('error', 'Error loading advice page', { info: { page: '/r/search', reason } });
 });
@@ -128,12 +132,13 @@ test('an article that was left while it loaded has time again after the return, 
   await wait(29_000);
   leaveAndReturn();
   await wait(29_000);
-  expect(screen.queryByText(unavailable)).toBeNull();
+  expect(screen.queryByText(failed)).toBeNull();
 
   const bringNetworkBack = () => act(() => outdated$.next());
-  for (const tryAgain of [leaveAndReturn, bringNetworkBack]) {
+  const pressButton = () => fireEvent.press(screen.getByText('Try Again'));
+  for (const tryAgain of [leaveAndReturn, bringNetworkBack, pressButton]) {
     fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } });
-    expect(screen.getByText(unavailable)).toBeOnTheScreen();
+    expect(screen.getByText(failed)).toBeOnTheScreen();
     tryAgain();
   }
   post({ type: 'page loaded' });

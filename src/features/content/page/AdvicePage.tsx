@@ -6,6 +6,7 @@ import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking'
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
+import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { getSecureUrl, resolveUrl } from '@/core/texts/urlUtils';
 import { phoneOS } from '@/platform/device/phone';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
@@ -13,6 +14,7 @@ import { AppWebView } from '@/ui/display/AppWebView';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { useContentLinks } from '../common/useContentLinks';
 import { articleScript, readArticleMessage } from './articleScript';
 import { contentPadding, PageHeader, PageUnavailable } from './pageParts';
@@ -28,16 +30,16 @@ export function AdvicePage() {
   useComplexViewTracking({ screen: trackingId, campaignData });
   const { followAsIs } = useContentLinks();
 
-  const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const [status, setStatus] = useState<'loading' | 'shown' | 'failed' | 'missing'>('loading');
   const isLoading = status === 'loading';
   const fail = useCallback(
-    (reason: string) => {
+    (reason: string, outcome: 'failed' | 'missing' = 'failed') => {
       logger.error('Error loading advice page', { page: trackingId, reason });
-      setStatus('failed');
+      setStatus(outcome);
     },
     [trackingId],
   );
-  const tryAgain = useCallback(() => setStatus((last) => (last === 'failed' ? 'loading' : last)), []);
+  const tryAgain = useCallback(() => setStatus((last) => (last === 'shown' ? last : 'loading')), []);
   // An iPhone stops the page while the shopper is away, but the time runs on.
   const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
   useOnAppStateChangeEffect(['active'], () => {
@@ -78,10 +80,12 @@ export function AdvicePage() {
   return (
     <ScreenLayout header={<PageHeader />} style={{ container: commonStyles.pureBackground }}>
       <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.transparent}>
-        {status === 'failed' ? (
-          <View style={styles.failure}>
+        {status === 'missing' ? (
+          <View style={styles.missing}>
             <PageUnavailable />
           </View>
+        ) : status === 'failed' ? (
+          <TryAgain message={defaultErrorMessage} onPress={tryAgain} />
         ) : (
           <AppWebView
             key={round}
@@ -91,7 +95,9 @@ export function AdvicePage() {
             onMessage={receive}
             onShouldStartLoadWithRequest={shouldLoad}
             onError={({ nativeEvent }) => fail(nativeEvent.description)}
-            onHttpError={({ nativeEvent }) => fail(`Status ${nativeEvent.statusCode}`)}
+            onHttpError={({ nativeEvent: { statusCode } }) =>
+              fail(`Status ${statusCode}`, statusCode === 404 ? 'missing' : 'failed')
+            }
             onContentProcessDidTerminate={restart}
             onRenderProcessGone={restart}
             allowsFullscreenVideo
@@ -107,4 +113,4 @@ export function AdvicePage() {
 const isSearchSubmission = ({ url, loading, navigationType }: ShouldStartLoadRequest) =>
   isSearchUrl(url) && loading && (phoneOS === 'android' || navigationType === 'formsubmit');
 
-const styles = StyleSheet.create({ transparent: { opacity: 0 }, failure: { padding: contentPadding } });
+const styles = StyleSheet.create({ transparent: { opacity: 0 }, missing: { padding: contentPadding } });

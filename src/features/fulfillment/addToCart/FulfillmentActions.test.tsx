@@ -1,4 +1,5 @@
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { CancelError } from '@client/contract/errors/CancelError';
 import { BadRequestError, ItemNotShippableError } from '@client/contract/errors/typedErrors';
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
@@ -114,6 +115,15 @@ test('repeated presses save once, and "Added" shows for a moment', async () => {
   expect(screen.getByText('Added')).toBeOnTheScreen();
   await wait(1);
   expect(button('Add to Cart')).toBeEnabled();
+});
+
+test('a save that ends with the session shows no dialog beside the notice about that', async () => {
+  const { result$ } = renderActions();
+  fireEvent.press(button('Add to Cart'));
+  act(() => result$.error(new CancelError('Another user')));
+  expect(screen.getByText('Failed')).toBeOnTheScreen();
+  await wait(1500);
+  expect(screen.queryByText(/Oops|sorry/)).toBeNull();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { CancelError } from '@client/contract/errors/CancelError';
 import { ItemNotShippableError } from '@client/contract/errors/typedErrors';
 import { isRefusal } from '@client/core/streams/isRefusal';
 import { memo, useState } from 'react';
@@ -120,7 +121,10 @@ function FulfillmentActionsRow<Product extends Sellable>({
         if (storeId && storeId !== defaultStoreId) askToChangeStore(storeId, () => reportSaved(item));
         else reportSaved(item);
       },
-      onFailed: (error) => setFailure({ title: getErrorTitle(error), isVisible: true }),
+      onFailed: (error) => {
+        // The session has ended, which the app tells. The dialog would come up when the shopper returns from signing in.
+        if (!(error instanceof CancelError)) setFailure({ title: getErrorTitle(error), isVisible: true });
+      },
     });
   };
   const viewInCart = () => {

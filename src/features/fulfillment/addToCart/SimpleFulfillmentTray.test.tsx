@@ -14,7 +14,7 @@ import { LocationService } from '@/core/device/LocationService';
 import { PermissionService } from '@/core/device/PermissionService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
-import { cartLine, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
+import { cartLine, deliverable, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
 import { storePicks$ } from '../common/storePicks';
 import { SimpleFulfillmentTray } from './SimpleFulfillmentTray';
 
@@ -79,6 +79,22 @@ test.each<[string, Props, string[]]>([
 ])('the options of %s', async (_name, props, labels) => {
   renderTray(props);
   await expectOptions(labels);
+});
+
+test('a same-day line is called unavailable neither while its facts load nor while the tray closes', async () => {
+  const unavailable = 'Same Day Home Delivery Unavailable';
+  const item = fakeOrderItem({ fulfillment: heldSameDay() });
+  const { rerender, ...calls } = renderTray({ item, isLoadingDeliveryInfo: true });
+  await expectOptions(['Same Day', shipping]);
+  expect(screen.getByLabelText('Loading Indicator')).toBeOnTheScreen();
+  expect(screen.queryByText(unavailable)).toBeNull();
+
+  const tray = { item, hideTray: calls.hideTray, onFulfillmentOptionChange: calls.onFulfillmentOptionChange };
+  rerender(<SimpleFulfillmentTray isVisible {...tray} deliveryInfo={deliverable} />);
+  await screen.findByText('Get it today.');
+  rerender(<SimpleFulfillmentTray isVisible={false} {...tray} />);
+  expect(screen.getByText('Get it today.')).toBeOnTheScreen();
+  expect(screen.queryByText(unavailable)).toBeNull();
 });
 
 test('with the policy off, a factory-direct line has plain shipping with a warning', async () => {
@@ -158,13 +174,13 @@ test("a store whose stock is all in the cart can't be chosen", async () => {
 });
 
 test.each([
-  ['stock', undefined, false],
-  ['an answer about the stock', { status: 500 }, true],
-])('a search without %s says so', async (_, inventory, hasFailed) => {
+  ['stock', undefined, 'No stores near this address with your items in stock', false],
+  ['an answer about the stock', { status: 500 }, 'Try Again', true],
+])('a search without %s says so', async (_, inventory, text, hasFailed) => {
   renderTray({ quantity: 3 }, undefined, inventory);
   await expectOptions([pickup]);
   search('Cary');
-  await screen.findByText('No stores near this address with your items in stock');
+  await screen.findByText(text);
   expect(screen.queryAllByText(defaultErrorMessage).length > 0).toBe(hasFailed);
 });
 

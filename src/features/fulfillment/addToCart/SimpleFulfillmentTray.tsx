@@ -1,4 +1,5 @@
 import type { Product, ProductDeliveryInfo } from '@client/contract/catalog/product';
+import { memo } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { of } from 'rxjs';
 import { ProductService } from '@/core/catalog/ProductService';
@@ -28,6 +29,8 @@ interface OptionsProps {
   quantity?: number;
   sddZip?: string;
   deliveryInfo?: ProductDeliveryInfo;
+  /** `deliveryInfo` is still to come. */
+  isLoadingDeliveryInfo?: boolean;
   fulfillmentOption?: FulfillmentOption;
   onFulfillmentOptionChange: (option: FulfillmentOption) => void;
   hideTray: () => void;
@@ -43,15 +46,13 @@ interface Props extends OptionsProps {
 
 /** The tray in which the shopper changes how one item is fulfilled. It reports the choice; the caller saves it. */
 export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = false, ...options }: Props) {
-  const { item, deliveryInfo, hideTray } = options;
+  const { item, hideTray } = options;
   const { height } = useWindowDimensions();
   const isKeyboardShown = useIsKeyboardShown();
   const { data: messages, loading } = useLoaded(
     (id) => ProductService.getProductSpecificMessagesSafe(of(id)),
     getProductId(item),
   );
-  const isBuyable =
-    messages?.buyable && (item.storePickable || item.shippable || hasSameDayDelivery(deliveryInfo));
 
   return (
     <BottomRegularTray
@@ -65,12 +66,12 @@ export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = fa
       contentStyle={styles.content}
     >
       <ScrollView keyboardShouldPersistTaps="handled">
-        {loading && (
-          <View style={styles.loading}>
-            <LoadingIndicator visible />
-          </View>
-        )}
-        {!loading && (isBuyable ? <Options {...options} /> : <NotBuyableMessage />)}
+        <Content
+          isVisible={isVisible}
+          isLoading={loading}
+          isBuyable={!!messages?.buyable}
+          options={options}
+        />
       </ScrollView>
       {isSavingItem && (
         <View style={[StyleSheet.absoluteFill, styles.saving]}>
@@ -81,11 +82,36 @@ export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = fa
   );
 }
 
+interface ContentProps {
+  isVisible: boolean;
+  isLoading: boolean;
+  isBuyable: boolean;
+  options: OptionsProps;
+}
+
+/** Stays as it is while the tray closes: by then the choice may have changed the item, and with it the options. */
+const Content = memo(
+  function Content({ isLoading, isBuyable, options }: ContentProps) {
+    if (isLoading) {
+      return (
+        <View style={styles.loading}>
+          <LoadingIndicator visible />
+        </View>
+      );
+    }
+    const { item, deliveryInfo } = options;
+    const isOffered = item.storePickable || item.shippable || hasSameDayDelivery(deliveryInfo);
+    return isBuyable && isOffered ? <Options {...options} /> : <NotBuyableMessage />;
+  },
+  (_, { isVisible }) => !isVisible,
+);
+
 function Options({
   item,
   quantity = 1,
   sddZip,
   deliveryInfo,
+  isLoadingDeliveryInfo,
   hideTray,
   shouldUseQuantitiesInCart,
   ...choice
@@ -120,6 +146,7 @@ function Options({
           quantity={quantity}
           sddZip={sddZip}
           deliveryInfo={deliveryInfo}
+          isLoadingDeliveryInfo={isLoadingDeliveryInfo}
         />
       )}
       {cartLine?.shippable && (

@@ -68,6 +68,7 @@ function renderHeader(props: Props, responses: Responses = {}, store = storeWith
     <CartSectionHeader
       {...section(heldPickup())}
       hasSddEligibleZip
+      isLoadingDeliveryInfo={false}
       getProductDeliveryInfo={() => deliverable}
       onUpdateInitiated={(step) => step()}
       {...props}
@@ -179,6 +180,20 @@ describe('the same-day choice', () => {
       expect(sent('/cart/estimate')).toHaveLength(estimates);
     },
   );
+
+  test('is not called unavailable while its facts are loading', async () => {
+    const { update, sent } = renderHeader({
+      isLoadingDeliveryInfo: true,
+      getProductDeliveryInfo: () => undefined,
+    });
+    await press(/^Change ./);
+    await waitFor(() => expect(sent('/cart/estimate')).toHaveLength(1));
+    await act(async () => {});
+    expect(screen.getByLabelText('Loading Indicator')).toBeOnTheScreen();
+    expect(screen.queryByText('Unavailable')).toBeNull();
+    update({ isLoadingDeliveryInfo: false, getProductDeliveryInfo: () => deliverable });
+    await screen.findByText('Free Delivery to');
+  });
 
   async function changeZipCode(responses: Responses) {
     const header = renderHeader({}, responses);

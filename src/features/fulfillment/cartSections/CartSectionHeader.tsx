@@ -8,6 +8,7 @@ import { useStoreValueChange } from '@/core/store/useStoreValueChange';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { BrindlexIcon, ORVIcon } from '@/ui/icons/brandMarks';
 import { DeliveryTruckIcon, SameDayDeliveryIcon } from '@/ui/icons/fulfillmentIcons';
 import { DeliveryTrayState } from '@/ui/modals/trayKinds';
@@ -25,6 +26,7 @@ interface SectionProps {
   suggestedStoreFulfillment?: StoreFulfillment;
   zipCodeForSameDayDelivery?: string;
   hasSddEligibleZip: boolean;
+  isLoadingDeliveryInfo: boolean;
   getProductDeliveryInfo: GetProductDeliveryInfo;
   onUpdateInitiated: UpdateGate;
 }
@@ -58,6 +60,7 @@ function StorePickupSectionHeader({
 }: SectionProps & { fulfillment: StoreFulfillment }) {
   const { open, tray } = useSectionTray(section);
   const { branding, city, address } = fulfillment.options;
+  const isEnlarged = useFontSizeScaleFactor() > 1;
   return (
     <>
       <SectionHeading
@@ -68,7 +71,10 @@ function StorePickupSectionHeader({
           <View accessible style={styles.line}>
             <ScaledText style={typography.smallDemi}>Pickup Today</ScaledText>
             <ScaledText style={typography.small}>{' at '}</ScaledText>
-            <ScaledText numberOfLines={1} style={styles.address}>{`${city}, ${address}`}</ScaledText>
+            <ScaledText
+              numberOfLines={isEnlarged ? 2 : 1}
+              style={styles.address}
+            >{`${city}, ${address}`}</ScaledText>
           </View>
         }
       />

@@ -58,5 +58,6 @@ test('loads only for other ids; after a failure the stock is unknown until the s
 
   response = inventory;
   act(() => storePicks$.next());
+  expect(result.current.isLoading).toBe(true);
   await waitFor(() => expect(result.current.isProductAvailable(product, '8968', 1)).toBe(true));
 });

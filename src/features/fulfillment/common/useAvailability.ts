@@ -3,7 +3,7 @@ import { ProductAvailabilityStatus } from '@client/contract/catalog/availability
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { catchError } from 'rxjs';
+import { catchError, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getProductId, isOrderItem } from '@/core/orders/cartLines';
@@ -69,7 +69,8 @@ function useStock(productIds: Ids, storeIds: Ids, onError: (error: Error) => voi
       .pipe(
         catchError((error, load$) => {
           onError(error);
-          return retryOnStorePick(load$, undefined);
+          const retry$ = load$.pipe(tap({ subscribe: () => setResponse(undefined) }));
+          return retryOnStorePick(retry$, undefined);
         }),
       )
       .subscribe((stock) => setResponse({ products, stores, stock }));

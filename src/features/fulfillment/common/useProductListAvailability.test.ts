@@ -1,12 +1,20 @@
+import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement } from 'react';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { storePicks$ } from './storePicks';
 import { useProductListAvailability } from './useProductListAvailability';
 
 const products = { a: { quantity: 3, status: 'InStock' }, b: { quantity: 5, status: 'NotAtStore' } };
 const stores = ['1'];
+const productIds = ['a'];
+
+function List() {
+  useProductListAvailability(productIds, stores);
+  return null;
+}
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -100,6 +108,20 @@ test('after an hour away the stock is requested again, and shown as it was until
   rerender([['a'], stores]);
   expect(stock('a').maxAvailability).toBe(3);
   await waitFor(() => expect(stock('a').maxAvailability).toBe(1));
+});
+
+test('a list deep in the stack requests outdated stock once it is the next one', async () => {
+  const requests = serveApi({ 'GET /inventory': { data: { stores: {} } } });
+  const { navigation } = render(createElement(List), { route: 'CartCheckout', openedFrom: ['Home'] });
+  await waitFor(() => expect(requests).toHaveLength(1));
+  act(() => navigation.navigate('CoreChargeInfo'));
+  act(() => navigation.navigate('PurchaseTerms'));
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60 * 60 * 1000);
+  await act(async () => outdated$.next());
+  expect(requests).toHaveLength(1);
+  act(() => navigation.goBack());
+  await waitFor(() => expect(requests).toHaveLength(2));
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { ProductAvailabilityStatus } from '@client/contract/catalog/availability
 import { useCallback, useMemo } from 'react';
 import { catchError, map, merge, type Observable, of, switchScan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
+import { useOnceNear } from '@/core/navigation/useOnceNear';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { retryOnStorePick } from './storePicks';
@@ -35,11 +36,16 @@ const toKey = (storeId: string, productId: string) => `${storeId} ${productId}`;
  */
 export function useProductListAvailability(productIds: readonly string[], storeIds: readonly string[]) {
   const query = useMemo(() => ({ productIds, storeIds }), [productIds, storeIds]);
+  const onceNear = useOnceNear();
   const outcome = useValueObservable(
     (query$) =>
-      merge(query$, outdated$.pipe(map(() => query$.value))).pipe(
-        switchScan((last, next) => loadStock(keepIfValid(last, next), next), nothingKnown),
-      ),
+      merge(
+        query$,
+        outdated$.pipe(
+          onceNear,
+          map(() => query$.value),
+        ),
+      ).pipe(switchScan((last, next) => loadStock(keepIfValid(last, next), next), nothingKnown)),
     [query],
     nothingKnown,
   );

@@ -1,6 +1,7 @@
 import type { ProductDeliveryInfo } from '@client/contract/catalog/product';
 import type { DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
+import { isRefusal } from '@client/core/streams/isRefusal';
 import { useCallback, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { map, NEVER, type Observable, of, tap } from 'rxjs';
@@ -61,8 +62,14 @@ export function useProductsDeliveryInfo(
     [data, fallback],
   );
 
+  const isLoading = eligibility.loading || estimate.loading;
+  // Only a refusal means that there is no estimate.
+  const sameDayFailure = estimate.error && !isRefusal(estimate.error) ? estimate.error : undefined;
   return {
-    isLoading: eligibility.loading || estimate.loading,
+    isLoading,
+    /** Why nothing can be said about the lines in same-day delivery. */
+    sameDayFailure,
+    isSameDayUnknown: isLoading || !!sameDayFailure,
     hasSameDayDeliveryEligibleZip: data?.isZipEligibleForSdd ?? true,
     deliveryEstimate: estimate.data,
     getProductDeliveryInfo,

@@ -22,6 +22,8 @@ export interface DeliverySelectionInputs {
   selectedShipMode?: ShipMode;
   zipCodeForSameDayDelivery?: string;
   isInitialSdhdZipEligible: boolean;
+  /** What `getProductDeliveryInfo` knows is still to come. */
+  isLoadingDeliveryInfo: boolean;
   getProductDeliveryInfo: GetProductDeliveryInfo;
 }
 
@@ -32,6 +34,7 @@ export function useDeliverySelection({
   selectedShipMode,
   zipCodeForSameDayDelivery,
   isInitialSdhdZipEligible,
+  isLoadingDeliveryInfo,
   getProductDeliveryInfo,
 }: DeliverySelectionInputs) {
   const infos = orderItems.map(({ productId }) => getProductDeliveryInfo(productId));
@@ -75,7 +78,7 @@ export function useDeliverySelection({
     method,
     shipModeId,
     offer,
-    isLoadingEstimate: loading,
+    isLoadingEstimate: loading || (isVisible && isLoadingDeliveryInfo),
     /** The estimate to act on. That of `offer` lingers, so that a closing tray keeps its texts. */
     currentEstimate: isVisible ? deliveryEstimate : undefined,
     isUnchanged:

@@ -3,12 +3,14 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import { of, Subject } from 'rxjs';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
 import { LocationContext, type LocationState } from '@/core/device/LocationProvider';
 import { LocationService } from '@/core/device/LocationService';
 import { PermissionService } from '@/core/device/PermissionService';
 import { getIsAddressLoading } from '@/core/store/addresses';
+import * as phone from '@/platform/device/phone';
 import { ChangeZipCode } from './ChangeZipCode';
 
 const here = {
@@ -59,6 +61,18 @@ test.each([
   fireEvent.press(update());
   expect(updateZipCode.mock.calls).toEqual([['27601']]);
   expect(screen.queryByRole('combobox')).toBeNull();
+});
+
+test("a ZIP code counts as corrected when Android's back key hides the keyboard, which keeps the focus", () => {
+  const os = jest.replaceProperty(phone, 'phoneOS', 'android');
+  renderForm();
+  fireEvent.press(update());
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), '27601');
+  expect(update()).toBeDisabled();
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  expect(update()).toBeEnabled();
+  os.restore();
 });
 
 const locate = () =>

@@ -17,6 +17,7 @@ import { Icon } from '@/ui/controls/Icon';
 import type { FormField } from '@/ui/forms/FormField';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
+import { useIsKeyboardHidden } from '@/ui/forms/useIsKeyboardHidden';
 import { RedWarningIcon } from '@/ui/icons/commonIcons';
 import { DeliveryLocationIcon } from '@/ui/icons/fulfillmentIcons';
 import { isRequired, zipCodeInStateValidator } from '@/ui/validation/formValidators';
@@ -53,6 +54,8 @@ export function ChangeZipCode({
   const field = useField('zipCode', zipCodeChecks);
   const { isPinActive, locate } = useCurrentZipCode(field);
   const announcement = useAnnouncement(errorMessage);
+  const check = () => setErrorMessage(field.errors[0]);
+  useIsKeyboardHidden(field.focused, check);
 
   const update = () => {
     const [error] = field.errors;
@@ -84,7 +87,7 @@ export function ChangeZipCode({
         noMarginBottom
         highlightFieldOnExternalError={!!errorMessage}
         disabled={isLoading}
-        onBlur={() => setErrorMessage(field.errors[0])}
+        onBlur={check}
         containerStyle={styles.field}
         rightActionComponentStyle={styles.locationButton}
         rightActionComponent={

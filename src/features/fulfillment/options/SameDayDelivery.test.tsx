@@ -63,6 +63,11 @@ test.each([
     { data: fakeEstimate({ deliveryWindows: [{ ...openWindow, isExpired: true }] }) },
     false,
   ],
+  [
+    'Not enough quantity available',
+    { data: fakeEstimate({ items: [{ sku: '1', zip: '27601', quantity: 2, method: sddMethod(4) }] }) },
+    true,
+  ],
   ['Please try again later.', { data: fakeEstimate({ items: [] }) }, false],
   [unavailable, { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'None' } }, false],
   // A failure of no known kind must not promise "Get it today.".
@@ -87,7 +92,8 @@ test.each<[string, Props, number]>([
   ],
   ['Get it today.', { sddZip: undefined }, 0],
   ['Same Day Home Delivery Unavailable', { deliveryInfo: undefined }, 1],
-  ['Not enough quantity available', { fulfillmentOption: option(4) }, 1],
+  // The cart's own estimate was lost.
+  ['Delivers for free. Order by 3 pm.', { fulfillmentOption: option(0) }, 1],
 ])('the option reads "%s"', async (text, props, estimates) => {
   const { requests } = renderOption(props);
   await screen.findByText(text);

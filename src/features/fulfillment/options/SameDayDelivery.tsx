@@ -25,13 +25,12 @@ export function SameDayDelivery({ fulfillmentOption, CheckmarkIcon, selectedStyl
   const { orderItem, quantity, sddZip, deliveryInfo } = item;
   const { loading, data, fulfillmentError, changeZipCode } = useSameDayEstimate(item);
   const deliveryOptions = fulfillmentOption?.deliveryOptions;
-  const { isProductAvailable } = useSameDayDeliveryAvailability(deliveryOptions);
+  const { isProductAvailable } = useSameDayDeliveryAvailability(data ?? deliveryOptions);
   const [wantsToEdit, setWantsToEdit] = useState(false);
 
   const isEligible = hasSameDayDelivery(deliveryInfo);
   const selected = fulfillmentOption?.mode === FulfillmentMode.SameDayDelivery;
-  const disabled = !isEligible || !!fulfillmentError;
-  const isOffered = !disabled && !loading;
+  const isOffered = !loading && isEligible && !fulfillmentError;
   const isEditing = selected && wantsToEdit;
 
   const renderDelivery = () => {
@@ -60,7 +59,7 @@ export function SameDayDelivery({ fulfillmentOption, CheckmarkIcon, selectedStyl
         />
       }
       selected={selected}
-      disabled={disabled}
+      disabled={!loading && !isOffered}
       loading={loading}
       CheckmarkIcon={isOffered ? CheckmarkIcon : undefined}
       selectedStyle={selectedStyle}

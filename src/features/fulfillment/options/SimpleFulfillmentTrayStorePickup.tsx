@@ -63,11 +63,12 @@ export function SimpleFulfillmentTrayStorePickup({
     ToastService.showErrorToast,
   );
   const searchPhrase = search?.request.searchPhrase ?? '';
+  const stock = stores.map((store) => ({
+    store,
+    enabled: isProductAvailable(item, store.id, quantity, shouldUseQuantitiesInCart),
+  }));
   const entries = getPickupEntries(
-    stores.map((store) => ({
-      store,
-      enabled: !!isProductAvailable(item, store.id, quantity, shouldUseQuantitiesInCart),
-    })),
+    stock.map(({ store, enabled = false }) => ({ store, enabled })),
     currentStoreId,
     searchPhrase,
   );
@@ -86,6 +87,7 @@ export function SimpleFulfillmentTrayStorePickup({
   return (
     <StorePickupList
       isLoading={loading || isSearching || isLoadingStock}
+      hasFailed={!!data?.hasFailed || stock.some(({ enabled }) => enabled === undefined)}
       stores={entries}
       renderStore={(entry, index) => (
         <SimpleFulfillmentTrayCard

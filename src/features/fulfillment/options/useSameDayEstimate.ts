@@ -23,6 +23,8 @@ export interface SameDayItem {
   /** The cart's same-day ZIP code. */
   sddZip?: string;
   deliveryInfo?: ProductDeliveryInfo;
+  /** `deliveryInfo` is still to come. */
+  isLoadingDeliveryInfo?: boolean;
   /** Called after a change of the ZIP code, never for the first estimate. */
   onFulfillmentOptionChange: (option: FulfillmentOption) => void;
 }
@@ -31,9 +33,9 @@ type EstimateState = { loading?: boolean; data?: SameDayDeliveryData; fulfillmen
 
 const noEstimate: FulfillmentError = { type: FulfillmentErrorType.NoDeliveryEstimate };
 
-/** The same-day offer for a cart line: estimated once for the cart's ZIP code, and again for each new one. */
+/** The same-day offer for a cart line: estimated for the cart's ZIP code, and again for each new one. */
 export function useSameDayEstimate(item: SameDayItem) {
-  const { orderItem, quantity, sddZip, deliveryInfo, onFulfillmentOptionChange } = item;
+  const { orderItem, quantity, sddZip, deliveryInfo, isLoadingDeliveryInfo = false } = item;
   const [run] = useTask();
   const [state, setState] = useState<EstimateState>({ loading: !!sddZip });
 
@@ -60,11 +62,17 @@ export function useSameDayEstimate(item: SameDayItem) {
   const loadFirst = useStableCallback(() => {
     if (sddZip) load(sddZip);
   });
-  useEffect(() => loadFirst(), []);
+  useEffect(() => {
+    if (!isLoadingDeliveryInfo) loadFirst();
+  }, [isLoadingDeliveryInfo]);
 
   // Two requests run between "Update" and the report, and the cart may have reloaded meanwhile.
-  const report = useStableCallback(onFulfillmentOptionChange);
-  return { ...state, changeZipCode: (zipCode: string) => load(zipCode, report) };
+  const report = useStableCallback(item.onFulfillmentOptionChange);
+  return {
+    ...state,
+    loading: state.loading || isLoadingDeliveryInfo,
+    changeZipCode: (zipCode: string) => load(zipCode, report),
+  };
 }
 
 function estimate(

@@ -7,7 +7,7 @@ import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { getDefaultVehicleId, getVehicles } from '@/core/store/garage';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { ToastService } from '@/core/toasts/ToastService';
 import { FilterByVehicle } from '@/features/vehicle/garage/FilterByVehicle';
 import { trackVehicleFilter } from '@/features/vehicle/garage/trackVehicleFilter';
 import { useDefaultVehicleChoice } from '@/features/vehicle/garage/useDefaultVehicleChoice';
@@ -38,7 +38,10 @@ export function VehicleTray({ isVisible, hideTray }: Props) {
   }, [isVisible]);
 
   // After a failure the tray stays open for another try.
-  const setAsDefault = useDefaultVehicleChoice({ next: () => hideTray(), error: ignoreLoggedError });
+  const setAsDefault = useDefaultVehicleChoice({
+    next: () => hideTray(),
+    error: ToastService.showWarningToast,
+  });
 
   const [afterHiding, onHidden] = useAfterHiding();
   const close = (label: string, screen?: RouteTarget) => {

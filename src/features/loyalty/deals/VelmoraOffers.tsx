@@ -4,12 +4,13 @@ import { useDeals } from './useDeals';
 
 /** The body of the dashboard's offers section. */
 export function VelmoraOffers() {
-  const { data, loading } = useDeals(DealPageToken.Velmora);
+  const { data, loading, error } = useDeals(DealPageToken.Velmora);
   return (
     <DealList
       isEmbedded
       deals={data.deals}
       isLoading={loading}
+      error={error}
       accessibilityLabel="Velmora Offer Details"
       creativeName="vl offers"
       locationId="velmora dashboard"

@@ -7,9 +7,10 @@ const noDeals: DealsResponse = { deals: [], remarks: [] };
 
 /** Loads a page of deals, and again only when the token changes. A failed load counts as an empty page. */
 export function useDeals(pageToken: string | undefined) {
-  const { data = noDeals, loading } = useLoaded(
-    (token) => keepFresh(() => DealService.getDeals({ pageToken: token })),
-    pageToken,
-  );
-  return { data, loading };
+  const {
+    data = noDeals,
+    loading,
+    error,
+  } = useLoaded((token) => keepFresh(() => DealService.getDeals({ pageToken: token })), pageToken);
+  return { data, loading, error };
 }

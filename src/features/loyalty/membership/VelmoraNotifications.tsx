@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
@@ -9,16 +9,14 @@ import { useTask } from '@/core/streams/useTask';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { fetchVelmoraProfile, updateVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { scale } from '@/ui/base/scale';
-import { ActionButton } from '@/ui/controls/ActionButton';
 import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { getNewCommunicationPreference } from './communicationPreference';
-import { flowStyles } from './flowStyles';
 import { type NotificationValues, VelmoraNotificationsForm } from './VelmoraNotificationsForm';
 
 const actions = { fetchVelmoraProfile, updateVelmoraProfile };
@@ -27,6 +25,7 @@ const actions = { fetchVelmoraProfile, updateVelmoraProfile };
 export function VelmoraNotifications() {
   const { goBack } = useNavigation();
   const { member, status, retry } = useMember();
+  const failure = useSelector(getVelmoraError);
   const store = useActions(actions);
   const [run, isSaving] = useTask();
   const save = ({ phone, ...channels }: NotificationValues) =>
@@ -53,7 +52,7 @@ export function VelmoraNotifications() {
       style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
     >
       <LoadingScreen isLoading={status === 'fetching' || isSaving} mustFinish={isSaving} />
-      {status === 'failed' && <MissingPreferences onRetry={retry} />}
+      {status === 'failed' && <TryAgain message={failure ?? defaultErrorMessage} onPress={retry} />}
       {status === 'ready' && <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />}
     </ScreenLayout>
   );
@@ -73,18 +72,6 @@ function useMember() {
     return () => subscription.unsubscribe();
   }, [status, store]);
   return { member, status, retry: () => setStatus('fetching') };
-}
-
-function MissingPreferences({ onRetry }: { onRetry: () => void }) {
-  const errorMessage = useSelector(getVelmoraError) ?? defaultErrorMessage;
-  return (
-    <View style={flowStyles.content}>
-      <ErrorPlaceholder errorMessage={errorMessage} style={flowStyles.error} />
-      <ActionButton fullWidth onPress={onRetry}>
-        Try Again
-      </ActionButton>
-    </View>
-  );
 }
 
 function VelmoraNotificationsHeader() {

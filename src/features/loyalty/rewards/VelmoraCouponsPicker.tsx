@@ -24,6 +24,7 @@ import { Divider } from '@/ui/display/Divider';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { buildPromoCodeFromCoupon } from '../dashboard/velmoraUtils';
 import { formatCoupon } from './formatCoupon';
 import { getRefusalReason } from './getRefusalReason';
@@ -41,7 +42,7 @@ const useVelmoraCoupons = () =>
 export function VelmoraCouponsPicker() {
   const appliedCode = useRouteParams('VelmoraCouponsPicker').appliedVelmoraPromoCode?.code;
   const { goBack } = useNavigation();
-  const { data = [], loading } = useVelmoraCoupons();
+  const { data = [], loading, error: loadFailure } = useVelmoraCoupons();
   const [selectedCode, setSelectedCode] = useState(appliedCode);
   const [run, isApplying] = useTask();
   const coupons = getActiveCoupons(data);
@@ -82,7 +83,9 @@ export function VelmoraCouponsPicker() {
       }
     >
       <Loading isLoading={isBusy} mustFinish={isApplying}>
-        {coupons.length === 0 ? (
+        {loadFailure ? (
+          <TryAgain error={loadFailure} />
+        ) : coupons.length === 0 ? (
           <ScaledText style={styles.empty}>No Rewards Available</ScaledText>
         ) : (
           <ScrollView contentContainerStyle={styles.list}>

@@ -161,6 +161,7 @@ describe('the picker', () => {
     serveApi({ 'GET /velmora/coupons': { status: 400, data: { name: ErrorNames.BAD_REQUEST } } });
     open();
     await screen.findByText(/^Oops, something went wrong!/);
-    expect(screen.getByText('No Rewards Available')).toBeVisible();
+    expect(screen.getByText('Try Again')).toBeVisible();
+    expect(screen.queryByText('No Rewards Available')).toBeNull();
   });
 });

@@ -29,6 +29,7 @@ import { CircleErrorFilledIcon } from '@/ui/icons/commonIcons';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { getAllItems, type OrderInfo } from '../common/orderInfo';
 import type { DeliveryGroupItem } from './deliveryGroups';
 import { OrderCancellation } from './OrderCancellation';
@@ -117,7 +118,7 @@ export function OrderDetails() {
             />
           </>
         )}
-        {error && <LoadFailure message={getErrorText(error)} />}
+        {error && <LoadFailure error={error} />}
       </Loading>
     </ScreenLayout>
   );
@@ -156,12 +157,14 @@ function ShareOrderButton({ order: { orderId, billingAddress } }: { order: BaseO
   return <ShareIcon onPress={share} disabled={isSharing} containerStyle={styles.share} />;
 }
 
-function LoadFailure({ message }: { message: string }) {
+function LoadFailure({ error }: { error: Error }) {
+  const message = getErrorText(error);
   useAnnouncement(message);
   return (
     <View style={styles.failure}>
       <Icon Image={CircleErrorFilledIcon} imageSize={scale(40)} />
       <ScaledText style={styles.failureText}>{message}</ScaledText>
+      {message === defaultErrorMessage && <TryAgain error={error} />}
     </View>
   );
 }

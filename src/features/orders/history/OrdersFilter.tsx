@@ -26,9 +26,7 @@ export function OrdersFilter({ ordersCount, filter, setFilter, isLoading }: Prop
   const count = countOf(ordersCount, 'Order');
   return (
     <View style={styles.strip}>
-      <ScaledText accessibilityLabel={count} style={styles.text}>
-        {isLoading ? '' : count}
-      </ScaledText>
+      <ScaledText style={styles.text}>{isLoading ? '' : count}</ScaledText>
       <Picker
         items={periods}
         selected={filter}

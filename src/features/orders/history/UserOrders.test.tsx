@@ -67,15 +67,22 @@ test('a short gap in the connection does not lose the place in the list', async 
   expect(pages()).toHaveLength(1);
 });
 
-test('a failed first page shows a toast beside the empty message, and is not requested again', async () => {
-  const { pages } = await open({ status: 500 });
-  await screen.findByText('No Orders for These Dates');
-  expect(toasts$.value.size).toBe(1);
-  reachEnd();
-  expect(screen.getByText('No Orders for These Dates')).toBeOnTheScreen();
-  expect(pages()).toHaveLength(1);
-  expectLogged('error', 'Error while loading paginated data');
-});
+test.each([{ pendingDays: [] }, { pendingDays: [12] }])(
+  'a failed first page does not pass for an empty one, and is requested again by a press only: $pendingDays',
+  async ({ pendingDays }) => {
+    let response: ReturnType<typeof page> | { status: 500 } = { status: 500 };
+    const { pages } = await open(() => response, pendingDays);
+    await screen.findByText('Try Again');
+    expect(screen.queryByText(/No Orders|0 Orders/)).toBeNull();
+    expect(toasts$.value.size).toBe(1);
+    reachEnd();
+    expect(pages()).toHaveLength(1);
+    response = page([13], 1);
+    fireEvent.press(screen.getByText('Try Again'));
+    await screen.findByText('Order No: 13');
+    expectLogged('error', 'Error while loading paginated data');
+  },
+);
 
 test('a failed later page is silent and keeps the list', async () => {
   const { pages } = await open(({ params }) =>

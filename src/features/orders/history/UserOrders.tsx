@@ -11,6 +11,7 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { HeaderEyebrow } from '@/ui/screen/HeaderEyebrow';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { OrderHistoryCard } from './OrderHistoryCard';
 import { OrdersFilter } from './OrdersFilter';
 import { type OrderHistoryItem, useOrderHistory } from './useOrderHistory';
@@ -19,7 +20,7 @@ const renderItem = ({ item }: { item: OrderHistoryItem }) => <OrderHistoryCard o
 
 export function UserOrders() {
   const [timePeriod, setTimePeriod] = useState(OrderFilter.PastHalfYear);
-  const { entries, count, isLoading, loadMore } = useOrderHistory(timePeriod);
+  const { entries, count, isLoading, hasFailed, loadMore } = useOrderHistory(timePeriod);
   return (
     <ScreenLayout
       header={
@@ -30,7 +31,7 @@ export function UserOrders() {
               ordersCount={count}
               filter={timePeriod}
               setFilter={setTimePeriod}
-              isLoading={isLoading}
+              isLoading={isLoading || hasFailed}
             />
           </HeaderEyebrow>
         </>
@@ -54,7 +55,9 @@ export function UserOrders() {
           </ActionButton>
         }
         ListFooterComponent={
-          isLoading || entries.length > 0 ? (
+          hasFailed ? (
+            <TryAgain />
+          ) : isLoading || entries.length > 0 ? (
             <View style={styles.footer}>
               <LoadingIndicator visible={isLoading} />
             </View>

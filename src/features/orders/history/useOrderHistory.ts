@@ -59,6 +59,7 @@ export function useOrderHistory(timePeriod: OrderFilter) {
     totalItems = 0,
     loadMore,
     isLoading: isLoadingOrders,
+    hasFailed,
   } = useOrders(timePeriod, returns);
   const requests = useOrderCreationRequests(timePeriod, returns);
   const isLoading = isLoadingOrders || requests.loading;
@@ -69,5 +70,5 @@ export function useOrderHistory(timePeriod: OrderFilter) {
   const entries: OrderHistoryItem[] = [...pending, ...orders].sort((a, b) =>
     dayjs(b.placedDate).diff(a.placedDate),
   );
-  return { entries, count: totalItems + pending.length, isLoading, loadMore };
+  return { entries, count: totalItems + pending.length, isLoading, hasFailed, loadMore };
 }

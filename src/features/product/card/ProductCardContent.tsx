@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getIsGarageEmpty } from '@/core/store/garage';
 import { scale } from '@/ui/base/scale';
-import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { ProductFitment } from '../fitment/ProductFitment';
 import { ProductPromotionTeaser, ProductPromotionTeaserPlace } from '../promotions/ProductPromotionTeaser';
 import { ProductCardFacts } from './ProductCardFacts';
@@ -16,8 +15,6 @@ export function ProductCardContent(card: ProductCardContentProps) {
   const isGarageEmpty = useSelector(getIsGarageEmpty);
   const isPurchasable = product.shippable || product.storePickable;
   const discount = price.item?.promotion;
-  // The end of a name ("Front", "Rear") tells parts apart, so enlarged text gets more lines.
-  const nameLines = useFontSizeScaleFactor() > 1 ? 5 : 3;
   return (
     <View style={styles.content}>
       <ProductCardInfo
@@ -27,7 +24,7 @@ export function ProductCardContent(card: ProductCardContentProps) {
         productName={product.productName}
         partNumber={product.partNumber}
         thumbnail={product.thumbnail}
-        productNameLines={nameLines}
+        productNameLines={3}
         hidePartNumber={!isFreeGift}
         showFitment={showFitment}
         fitmentVehicle={fitmentVehicle}

@@ -2,6 +2,7 @@ import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { RouteTarget } from '@/core/navigation/Routes';
+import { FontSizeContext } from '@/ui/base/useFontSizeScaleFactor';
 import { ProductCardInfo } from './ProductCardInfo';
 
 const product = { productId: '1', manufacturerName: 'Pro', productName: 'Pads' };
@@ -54,4 +55,18 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(labels.length);
   expect(navigation.getCurrentRoute()?.name).toBe('Products');
   expect(track).not.toHaveBeenCalled();
+});
+
+test.each([
+  [1, {}, 2],
+  [1, { productNameLines: 3 }, 3],
+  [1.5, { productNameLines: 3 }, 5],
+  [1.5, { ensureEvenSpacing: true }, 2],
+])('text of %s times the size with %j gives the name %s lines', (size, props, lines) => {
+  render(
+    <FontSizeContext value={size}>
+      <ProductCardInfo {...product} {...props} />
+    </FontSizeContext>,
+  );
+  expect(screen.getByTestId('Product Name')).toHaveProp('numberOfLines', lines);
 });

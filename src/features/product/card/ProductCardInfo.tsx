@@ -22,6 +22,7 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Touchable } from '@/ui/controls/Touchable';
 import { RemoteImage } from '@/ui/display/RemoteImage';
@@ -46,6 +47,7 @@ interface Props extends DetailsLink {
   navigateToDetails?: (origin: Origin) => void;
   /** Called first on every press. */
   onPress?: () => void;
+  /** With enlarged text there may be more. */
   productNameLines?: number;
   hidePartNumber?: boolean;
   imageSize?: number;
@@ -69,6 +71,8 @@ export function ProductCardInfo(props: Props) {
   const { manufacturerName = '', productName = '', partNumber, withDetailsLink, ensureEvenSpacing } = props;
   const imageSize = props.imageSize || defaultImageSize;
   const size = { width: imageSize, height: imageSize };
+  // The end of a name ("Front", "Rear") tells parts apart, so enlarged text gets more lines, but not in a carousel's row.
+  const needsMoreLines = useFontSizeScaleFactor() > 1 && !ensureEvenSpacing;
 
   const isFocused = useFocusCheck();
   const press = (origin: Origin) => {
@@ -101,7 +105,7 @@ export function ProductCardInfo(props: Props) {
               accessibilityLabel={`Product ${manufacturerName} ${productName}`}
               accessibilityRole={withDetailsLink ? 'button' : undefined}
               testID="Product Name"
-              numberOfLines={props.productNameLines ?? 2}
+              numberOfLines={needsMoreLines ? 5 : (props.productNameLines ?? 2)}
               style={[styles.name, props.productNameTextStyle]}
             >
               {!!manufacturerName && <ScaledText style={styles.brand}>{`${manufacturerName} `}</ScaledText>}

@@ -1,8 +1,8 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
-import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
+import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
 import { describeProduct } from '../common/describeProduct';
 import type { ProductCardProps } from './ProductCardProps';
 
@@ -27,21 +27,22 @@ export function useItemListTracking(
   isLoading: boolean,
 ) {
   const fulfillmentStoreId = fulfillmentStore?.id;
-  const listItems = useMemo(
-    () =>
-      products.map((product) => ({
-        ...describeProduct(product, getPrice),
-        availability: getProductAvailabilityParams({
-          item: product,
-          fulfillmentStoreId,
-          quantity: defaultQuantity,
-          isProductAvailable: () =>
-            getProductAvailability(product, fulfillmentStoreId, defaultQuantity).isAvailable,
-        }),
-      })),
-    [products, getPrice, getProductAvailability, fulfillmentStoreId, defaultQuantity],
-  );
-  useViewItemListTracking({ isReady: products.length > 0 && !isLoading, listName, listId, listItems });
+  const describe = (product: ProductWithOldPrice) => ({
+    ...describeProduct(product, getPrice),
+    availability: getProductAvailabilityParams({
+      item: product,
+      fulfillmentStoreId,
+      quantity: defaultQuantity,
+      isProductAvailable: () =>
+        getProductAvailability(product, fulfillmentStoreId, defaultQuantity).isAvailable,
+    }),
+  });
+  // Not `useViewItemListTracking`, for which hundreds of products would be described with each change of the list.
+  useDelayedScreenFocus({
+    isReady: products.length > 0 && !isLoading,
+    operation: () =>
+      AnalyticsService.trackViewItemList({ listName, listId, listItems: products.map(describe) }),
+  });
 
   return useCallback(
     (product: ProductWithOldPrice) =>

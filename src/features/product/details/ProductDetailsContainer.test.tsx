@@ -1,18 +1,21 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { Garage } from '@client/contract/vehicles/garage';
+import { StackActions } from '@react-navigation/native';
 import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { signIn } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { AppState, Modal } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { actions as appLifecycleActions } from '@/core/store/appLifecycle';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storesActions } from '@/core/store/stores';
 import { ToastService } from '@/core/toasts/ToastService';
-import { type Responses, serveDetails } from './detailsFixture';
+import { pads, type Responses, serveDetails } from './detailsFixture';
 import { ProductDetailsContainer } from './ProductDetailsContainer';
 import { ProductDetailsTrayWrapper } from './ProductDetailsTrayWrapper';
 
@@ -53,6 +56,38 @@ describe('the details screen', () => {
     expect(screen.queryByText('Part #P1')).toBeNull();
     await screen.findByText('Part #P1');
     expect(sent('/products')).toMatchObject([{ vehicle: { id: '1' } }, { vehicle: { id: '2' } }]);
+  });
+
+  it('follows a new default vehicle deep in the stack only once it is the next screen', async () => {
+    const { store, navigation, sent } = await open({ fitmentVehicle: accord, showFitment: true });
+    await screen.findByText('Part #P1');
+    act(() => navigation.navigate('CoreChargeInfo'));
+    act(() => navigation.navigate('VehicleGarage'));
+    await act(async () => void store.dispatch(garageActions.getGarage.success(garageWith('2'))));
+    expect(sent('/products')).toHaveLength(1);
+    await act(async () => navigation.goBack());
+    expect(sent('/products')).toMatchObject([{ vehicle: { id: '1' } }, { vehicle: { id: '2' } }]);
+  });
+
+  it('reports no old price when the shopper jumps back from deep in the stack', async () => {
+    const prices = [{ data: { prices: [{ productId: '1' }] } }];
+    const track = jest.spyOn(AnalyticsService, 'trackView').mockImplementation();
+    const { store, navigation, sent } = await open(
+      {},
+      {
+        'GET /products': { data: { products: [{ ...pads, overwriteWithLatestMarketPrices: true }] } },
+        'GET /products/prices': () => prices.pop() ?? new Promise(() => {}),
+      },
+    );
+    AppState.currentState = 'active';
+    act(() => void store.dispatch(appLifecycleActions.hideSplash()));
+    await waitFor(() => expect(track).toHaveBeenCalledTimes(1));
+    act(() => navigation.navigate('CoreChargeInfo'));
+    act(() => navigation.navigate('VehicleGarage'));
+    await act(async () => announcePriceChange());
+    await act(async () => navigation.dispatch(StackActions.pop(2)));
+    expect(sent('/products/prices')).toHaveLength(2);
+    expect(track).toHaveBeenCalledTimes(1);
   });
 
   it('turns to the default vehicle when its own has been removed from the garage', async () => {
@@ -100,6 +135,20 @@ describe('the details screen', () => {
     expect(sent('/products')).toEqual([{ productIds: '1' }]);
   });
 
+  it('sells at once on return, before the server has named the store again', async () => {
+    const answers: object[] = [{ data: { defaultStoreId: '8968' } }];
+    const { navigation, sent } = await open(
+      {},
+      { 'GET /user/defaultStoreId': () => answers.pop() ?? new Promise(() => {}) },
+    );
+    const purchase = { name: 'Add to Cart', disabled: false };
+    await screen.findByRole('button', purchase);
+    act(() => navigation.navigate('CoreChargeInfo'));
+    await act(async () => navigation.goBack());
+    expect(sent('/user/defaultStoreId')).toHaveLength(2);
+    screen.getByRole('button', purchase);
+  });
+
   it('takes a default store that becomes known after the product, but no later one', async () => {
     const { store } = await open({}, { 'GET /user/defaultStoreId': () => new Promise(() => {}) });
     await screen.findByText(/Please Select a Store/);
@@ -110,13 +159,18 @@ describe('the details screen', () => {
   });
 
   it.each([
-    ['is unknown', { data: { products: [] } }, 0],
-    ['cannot be loaded', { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } }, 1],
-  ])("apologises when the product %s, and takes the opener's way back", async (_, response, toasts) => {
+    ['is unknown', { data: { products: [] } }, missing, 0],
+    [
+      'cannot be loaded',
+      { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } },
+      'Try Again',
+      1,
+    ],
+  ])("apologises when the product %s, and takes the opener's way back", async (_, response, text, toasts) => {
     const showErrorToast = jest.spyOn(ToastService, 'showErrorToast');
     const goBack = jest.fn();
     const { navigation } = await open({ goBack }, { 'GET /products': response });
-    await screen.findByText(missing);
+    await screen.findByText(text);
     expect(showErrorToast).toHaveBeenCalledTimes(toasts);
     fireEvent.press(screen.getByLabelText(/back/i));
     expect(goBack).toHaveBeenCalled();

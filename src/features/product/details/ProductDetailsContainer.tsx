@@ -7,8 +7,9 @@ import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { useNearValue } from '@/core/streams/useNearValue';
 import { getGarage } from '@/core/thunks/garageActions';
-import { getDefaultStoreId } from '@/core/thunks/storesActions';
+import { refreshDefaultStoreId } from '@/core/thunks/storesActions';
 import { ProductHeader } from '@/features/search/header/ProductHeader';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { palette } from '@/ui/base/palette';
@@ -23,7 +24,7 @@ import { MissingProductDetails } from './MissingProductDetails';
 import { ProductDetails } from './ProductDetails';
 import { useFitmentVehicle } from './useFitmentVehicle';
 
-const actions = { getDefaultStoreId, getGarage };
+const actions = { refreshDefaultStoreId, getGarage };
 const fitmentOptions = { provideAlternativeProducts: true, numberOfAlternativeProducts: 25 };
 
 /** The product details screen. */
@@ -41,8 +42,8 @@ function ProductDetailsScreen({
   ...options
 }: RouteParams['ProductDetails']) {
   useReloadStoreAndGarage();
-  const fitmentVehicle = useFitmentVehicle(initialVehicle);
-  const { data: product, loading } = useProduct(productId, fitmentVehicle);
+  const fitmentVehicle = useNearValue(useFitmentVehicle(initialVehicle));
+  const { data: product, loading, error } = useProduct(productId, fitmentVehicle);
   const products = useMemo(() => (product ? [product] : []), [product]);
   const productsToFit = useMemo(() => (options.showFitment ? products : []), [options.showFitment, products]);
   const prices = useProductPrices(products, { withDailyPromotion: true });
@@ -52,7 +53,7 @@ function ProductDetailsScreen({
     fitmentOptions,
   );
 
-  useDelayedScreenFocus({
+  const { isFocused } = useDelayedScreenFocus({
     isReady: !!product,
     operation: () => {
       if (product)
@@ -64,7 +65,7 @@ function ProductDetailsScreen({
     screen: 'ProductDetails',
     payload: () => product && { product, price: price.item },
     campaignData,
-    isScreenLoading: !product || prices.loading || price.loading,
+    isScreenLoading: !isFocused || !product || prices.loading || price.loading,
   });
 
   return (
@@ -86,7 +87,7 @@ function ProductDetailsScreen({
             addToCartActive
           />
         )}
-        {!product && !loading && <MissingProductDetails />}
+        {!product && !loading && <MissingProductDetails error={error} />}
       </Loading>
     </ScreenLayout>
   );
@@ -98,7 +99,7 @@ function useReloadStoreAndGarage() {
   useScreenFocusEffect(
     useCallback(() => {
       const subscription = merge(
-        store.getDefaultStoreId().pipe(catchError(ignoreLoggedError)),
+        store.refreshDefaultStoreId().pipe(catchError(ignoreLoggedError)),
         store.getGarage().pipe(catchError(ignoreLoggedError)),
       ).subscribe();
       return () => subscription.unsubscribe();

@@ -24,6 +24,8 @@ export interface ProductDetailsTrayProps {
   item?: ProductWithOldPrice;
   /** The opener is still loading the item. */
   loading?: boolean;
+  /** Why it couldn't be loaded. */
+  error?: Error;
   getPrice: (productId: string) => ProductPriceAsyncState;
   isIncludedInBundlePrice?: boolean;
   fitmentVehicle?: FitmentVehicle;
@@ -39,6 +41,7 @@ export function ProductDetailsTray({
   onTrayHide,
   item,
   loading = false,
+  error,
   ...rest
 }: ProductDetailsTrayProps) {
   const maxHeight = useWindowDimensions().height - reservedTop;
@@ -52,14 +55,15 @@ export function ProductDetailsTray({
     >
       <View style={[styles.panel, { maxHeight }]}>
         {loading && <LoadingIndicator visible style={styles.spinner} />}
-        {!loading && (item ? <TrayContent product={item} {...rest} /> : <MissingProductDetails />)}
+        {!loading &&
+          (item ? <TrayContent product={item} {...rest} /> : <MissingProductDetails error={error} />)}
       </View>
     </BottomRegularTray>
   );
 }
 
 interface ContentProps
-  extends Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | 'item' | 'loading'> {
+  extends Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | 'item' | 'loading' | 'error'> {
   product: ProductWithOldPrice;
 }
 

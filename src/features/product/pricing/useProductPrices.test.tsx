@@ -1,4 +1,5 @@
 import { fakeProduct } from '@test/fakes';
+import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
@@ -10,6 +11,12 @@ import { useProductPrices } from './useProductPrices';
 const listed = (id: string) => ({ ...fakeProduct({ id }), overwriteWithLatestMarketPrices: true });
 const [a, b, c] = [listed('1'), listed('2'), listed('3')];
 const promotion = { status: 'not-active' };
+
+const listedItems = [a];
+function List() {
+  useProductPrices(listedItems);
+  return null;
+}
 
 const servePrices = () =>
   serveApi({
@@ -54,6 +61,25 @@ test('new prices replace the old ones of every list, without a word from its scr
   act(announcePriceChange);
   await settle();
   expect(requests.map(({ params }) => params)).toEqual([{ productIds: '1,2' }, { productIds: '1,2' }]);
+});
+
+test('a list deep in the stack, where many may lie, waits until it is the next one', async () => {
+  const requests = servePrices();
+  const { navigation } = render(<List />, { route: 'CartCheckout', openedFrom: ['Home'] });
+  await waitFor(() => expect(requests).toHaveLength(1));
+
+  act(() => navigation.navigate('CoreChargeInfo'));
+  await act(async () => announcePriceChange());
+  expect(requests).toHaveLength(2);
+
+  act(() => navigation.navigate('PurchaseTerms'));
+  await act(async () => announcePriceChange());
+  await act(async () => announcePriceChange());
+  expect(requests).toHaveLength(2);
+  await act(async () => navigation.goBack());
+  expect(requests).toHaveLength(3);
+  await act(async () => navigation.goBack());
+  expect(requests).toHaveLength(3);
 });
 
 test('the promotion lasts as long as the prices it came with, and getPrice is stable while nothing changes', async () => {

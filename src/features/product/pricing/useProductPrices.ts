@@ -28,7 +28,7 @@ const getId = ({ id }: { id: string }) => id;
 /**
  * The current prices of the products that a screen shows; a list that grows requests only its new products.
  * Keep `items` stable between renders: every new list object starts a load. When the shopper returns to the app and the
- * prices have changed, they are all requested again, those of a covered screen too.
+ * prices have changed, they are all requested again, those of screens deep in the stack only when needed.
  */
 export function useProductPrices(
   items: readonly PricedProduct[] | undefined,
@@ -51,7 +51,7 @@ export function useProductPrices(
         }),
       ),
   });
-  usePriceChanges(reload);
+  usePriceChanges(reload, { canWait: true });
   return { prices: modelsByKey, loading, error, getPrice: getRelated, productPromotion };
 }
 

@@ -15,6 +15,7 @@ import { scale } from '@/ui/base/scale';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { ProductCategoryList } from './ProductCategoryList';
 
@@ -28,7 +29,7 @@ function trackScreenView() {
 
 /** "Shop All": the whole category tree. */
 export function ProductCategories() {
-  const { data, loading } = useObservable(() => APIClient.category.getHamburgerMenuCategories(), [], {
+  const { data, loading, error } = useObservable(() => APIClient.category.getHamburgerMenuCategories(), [], {
     retryOnScreenFocus: false,
     onError: (error) => {
       logger.error('Error loading the product categories', error);
@@ -48,7 +49,11 @@ export function ProductCategories() {
       }
     >
       <Loading isLoading={loading}>
-        <ProductCategoryList categories={data} contentStyle={styles.list} />
+        {error ? (
+          <TryAgain error={error} />
+        ) : (
+          <ProductCategoryList categories={data} contentStyle={styles.list} />
+        )}
       </Loading>
     </ScreenLayout>
   );

@@ -18,11 +18,12 @@ export function SearchResults({
   resultCount,
   onRefineClick,
 }: {
-  resultCount: number;
+  /** Undefined if it isn't known. */
+  resultCount: number | undefined;
   onRefineClick: () => void;
 }) {
   const isProductsRoute = useRoute().name === 'Products';
-  const count = countOf(resultCount, 'Result');
+  const count = resultCount === undefined ? '' : countOf(resultCount, 'Result');
   const refine = () => {
     if (isProductsRoute) {
       AnalyticsService.trackGAEvent({
@@ -35,7 +36,11 @@ export function SearchResults({
   };
   return (
     <View style={styles.bar}>
-      <Touchable accessibilityLabel={`${count}, Sort & Filter`} onPress={refine} style={styles.button}>
+      <Touchable
+        accessibilityLabel={[count, 'Sort & Filter'].filter(Boolean).join(', ')}
+        onPress={refine}
+        style={styles.button}
+      >
         <ScaledText testID="Search Results" numberOfLines={1} style={styles.count}>
           {count}
         </ScaledText>

@@ -69,6 +69,14 @@ it('places the facets around the categories, sorts the brands and leaves out an 
   expect(labelsOf('checkbox', /^Brand/)).toEqual(['Brand ace', 'Brand Bolt', 'Brand Zed']);
 });
 
+it('holds the rows of a garage only while its section is open', () => {
+  open();
+  const row = () => screen.queryByLabelText('2015 Camry', { includeHiddenElements: true });
+  expect(row()).toBeNull();
+  press('Selected Vehicle 2014 Accord');
+  expect(row()).not.toBeNull();
+});
+
 it('offers neither vehicles nor fitment with an empty garage', () => {
   open({}, []);
   expect(screen.queryByText(/Selected Vehicle|Fitment/)).toBeNull();

@@ -57,6 +57,7 @@ export function RefinementVehicles({
   return (
     <CustomCollapsible
       initiallyCollapsed
+      unmountChildrenWhenCollapsed
       title="Selected Vehicle"
       description={summary}
       accessibilityLabel={`Selected Vehicle ${summary}`}

@@ -1,19 +1,26 @@
 import type { ProductSearchResult } from '@client/contract/catalog/search';
 import { ProductSearchType } from '@client/contract/catalog/searchEnums';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
+import { StackActions } from '@react-navigation/native';
 import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { AppState } from 'react-native';
 import { NEVER, of, ReplaySubject, throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
 import { SearchService } from '@/core/catalog/SearchService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { actions as appLifecycleActions } from '@/core/store/appLifecycle';
+import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
+import { GarageService } from '@/core/thunks/GarageService';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
 import { storePicks$ } from '@/features/fulfillment/common/storePicks';
 import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
@@ -21,7 +28,16 @@ import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTra
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { StoresService } from '@/features/stores/search/StoresService';
 import { wunderkind } from '@/platform/vendors/wunderkind';
-import { fakeProducts, fakeRefinements, fakeResult, startWithGarage } from '../refinement/searchFixture';
+import { ProductListScreen } from '../categories/ProductListScreen';
+import {
+  accord,
+  camry,
+  fakeOption,
+  fakeProducts,
+  fakeRefinements,
+  fakeResult,
+  startWithGarage,
+} from '../refinement/searchFixture';
 import { ProductListContainer } from './ProductListContainer';
 import type { ProductListContainerProps } from './ProductListContainerProps';
 
@@ -37,12 +53,17 @@ const pickupAt = (storeId: string) => ({ mode: FulfillmentMode.StorePickup, opti
 async function open(
   props: Partial<ProductListContainerProps> = {},
   route?: RouteTarget,
-  { nearby = of({ stores: stores.slice(0, 2) }), ownStore = { data: stores[0] } as object } = {},
+  {
+    nearby = of({ stores: stores.slice(0, 2) }),
+    ownStore = { data: stores[0] } as object,
+    vehicles = [] as (typeof accord)[],
+    element = undefined as ReactElement | undefined,
+  } = {},
 ) {
-  const store = startWithGarage();
+  const store = startWithGarage(...vehicles);
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
   serveApi({
-    'GET /user/vehicles': { data: { vehicles: [] } },
+    'GET /user/vehicles': { data: { vehicles, defaultVehicleId: vehicles[0]?.id } },
     'GET /user/defaultStoreId': { data: { storeId: 'own' } },
     'GET /inventory': { data: { stores: { own: stock(1), near: stock(5), far: stock(9) } } },
     'GET /products/0/messages': { data: { buyable: true, messages: [] } },
@@ -54,7 +75,7 @@ async function open(
   const result$ = new ReplaySubject<ProductSearchResult>(1);
   const search = jest.spyOn(SearchService, 'search').mockClear().mockReturnValue(result$);
   const params = { searchPreferences: { searchPhrase: 'pads' }, refinementPreferences: fakeRefinements() };
-  const view = render(<ProductListContainer {...params} {...props} />, {
+  const view = render(element ?? <ProductListContainer {...params} {...props} />, {
     store,
     route: route ?? Routes.Products(params),
   });
@@ -110,6 +131,70 @@ it.each([
   expect(track.mock.calls).toEqual(
     Array(reports).fill([['0', '1'], expect.stringContaining('searchTerm=pads'), 'pads']),
   );
+});
+
+it.each([
+  ['with', [camry, accord], accord],
+  ['without', [camry], undefined],
+])("keeps its vehicle until another user's garage has loaded %s it", async (_, vehicles, expected) => {
+  const { respond, store } = await open({}, undefined, { vehicles: [accord] });
+  await respond({ usedVehicle: accord });
+  await act(async () => void store.dispatch(garageActions.cleanGarageState()));
+  expect(firstCard().fitmentVehicle).toEqual(accord);
+  await act(async () => void store.dispatch(garageActions.getGarage.success({ vehicles })));
+  expect(firstCard().fitmentVehicle).toEqual(expected);
+});
+
+it('judges by the vehicle that a phrase names, though the garage lacks it', async () => {
+  const { respond } = await open();
+  await respond({ usedVehicle: accord });
+  expect(firstCard().fitmentVehicle).toEqual(accord);
+});
+
+it('reports the refined results after a return from the refinement, and not those before', async () => {
+  const toMarketing = jest.spyOn(wunderkind, 'trackViewSearchEvent').mockClear();
+  const lists = jest.spyOn(AnalyticsService, 'trackViewItemList').mockClear().mockImplementation();
+  const { respond, search } = await open({}, undefined, { element: <ProductListScreen /> });
+  await respond();
+  await waitFor(() => expect(lists).toHaveBeenCalledTimes(1));
+
+  act(() => NavigationService.navigate(Routes.VehicleGarage()));
+  search.mockReturnValue(of(fakeResult({ products: fakeProducts(1, 7) })));
+  const params = {
+    searchPreferences: { searchPhrase: 'pads' },
+    refinementPreferences: fakeRefinements({ activeFacetFilters: [fakeOption('brand', 'Ace')] }),
+  };
+  await act(async () => NavigationService.navigate(Routes.Products(params)));
+  await waitFor(() => expect(lists).toHaveBeenCalledTimes(2));
+  expect(lists).toHaveBeenLastCalledWith(
+    expect.objectContaining({ listItems: [expect.objectContaining({ productId: '7' })] }),
+  );
+  expect(toMarketing.mock.calls.slice(1)).toEqual([[['7'], expect.stringContaining('brand:Ace'), 'pads']]);
+});
+
+it('reports nothing that it listed for the old vehicle when the shopper jumps back from deep in the stack', async () => {
+  const reports = [
+    jest.spyOn(wunderkind, 'trackViewSearchEvent'),
+    jest.spyOn(AnalyticsService, 'trackViewItemList').mockImplementation(),
+    jest.spyOn(AnalyticsService, 'trackView').mockImplementation(),
+  ];
+  const { respond, search, store, navigation } = await open({}, undefined, { vehicles: [accord, camry] });
+  AppState.currentState = 'active';
+  act(() => void store.dispatch(appLifecycleActions.hideSplash()));
+  await respond({ usedVehicle: accord });
+  for (const report of reports) await waitFor(() => expect(report).toHaveBeenCalled());
+  for (const report of reports) report.mockClear();
+
+  act(() => navigation.navigate('ProductDetails', { productId: '1' }));
+  act(() => navigation.navigate('VehicleGarage'));
+  const result$ = new ReplaySubject<ProductSearchResult>(1);
+  search.mockReturnValue(result$);
+  jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValue(of(camry.id));
+  act(() => void GarageService.setDefaultVehicleId({ vehicleId: camry.id }).subscribe());
+  await act(async () => navigation.dispatch(StackActions.pop(2)));
+  for (const report of reports) expect(report).not.toHaveBeenCalled();
+  await act(async () => result$.next(fakeResult({ usedVehicle: camry })));
+  for (const report of reports) await waitFor(() => expect(report).toHaveBeenCalledTimes(1));
 });
 
 describe('a part number', () => {

@@ -9,6 +9,7 @@ import { ProductListSkeleton } from '@/features/product/card/ProductListSkeleton
 import { ProductHeader } from '@/features/search/header/ProductHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { ProductListHeader } from '../header/ProductListHeader';
 import { stripHeight } from '../header/ResultsStrip';
 import { resultsBarHeight } from '../header/SearchResults';
@@ -91,7 +92,9 @@ export function ProductListContainer(props: ProductListContainerProps) {
       }
     >
       <SkeletonLoading isLoading={results.isLoadingFirstPage} skeleton={skeleton}>
-        {isEmpty ? (
+        {results.hasFailed ? (
+          <TryAgain />
+        ) : isEmpty ? (
           <ProductListEmpty
             showRecommendations
             searchCategory={searchPreferences.searchCategory}

@@ -1,8 +1,7 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { SetStateAction } from 'react';
-import { filter, type Observable, Subscription } from 'rxjs';
-import { APIClient } from '@/core/api/APIClient';
+import { BehaviorSubject, filter, type Observable, Subscription, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
 import type {
@@ -11,16 +10,28 @@ import type {
   SearchResultExtraData,
 } from '@/core/catalog/searchPreferences';
 import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
+import type { useOnceNear } from '@/core/navigation/useOnceNear';
 import { getDefaultVehicleId, getIsGarageLoaded } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
+import { getDefaultStoreId } from '@/core/store/stores';
 import { StateCell } from '@/core/streams/StateCell';
 import { GarageService } from '@/core/thunks/GarageService';
 import { ToastService } from '@/core/toasts/ToastService';
-import { loadProductPage, type PageRequest, type Preferences, type ProductPage } from './loadProductPage';
+import {
+  hasLostVehicle,
+  loadProductPage,
+  type PageRequest,
+  type Preferences,
+  type ProductPage,
+} from './loadProductPage';
 
 /** What is wanted now, and what has been found for it. */
 interface ProductPages extends Preferences {
+  /** What the screen's opener has asked for last. */
+  opened: Preferences;
   isLoading: boolean;
+  /** Whether the first page couldn't be loaded. */
+  hasFailed?: boolean;
   products: readonly ProductWithOldPrice[];
   /** The number of products in each loaded page. */
   productsPerPage: readonly number[];
@@ -32,6 +43,8 @@ interface ProductPages extends Preferences {
 interface Options extends Pick<PageRequest, 'allowRedirects' | 'reloadGarage' | 'onProductsFound'> {
   /** Keeps the selected filters when the default vehicle changes. */
   keepsFilters: boolean;
+  /** Starts over when the default store changes. */
+  followsStore: boolean;
 }
 
 const PAGE_SIZE = 10;
@@ -62,33 +75,48 @@ export class ProductPager {
   /** When the first page was last asked for. */
   private startedAt = 0;
   private restarts = 0;
+  /** The default store when the first page was last asked for, as far as it is known. */
+  private storeId?: string | null;
+  private readonly refinementsOpened$ = new BehaviorSubject<void>(undefined);
 
   constructor(
-    private opened: Preferences,
+    opened: Preferences,
     private readonly options: Options,
   ) {
-    this.pages = new StateCell<ProductPages>({ ...opened, ...noPages, isLoading: true });
+    this.pages = new StateCell<ProductPages>({ ...opened, ...noPages, opened, isLoading: true });
   }
 
   /**
-   * Loads, and follows the shopper's garage, until the returned function is called. Each `restart$` repeats a first page that
-   * has failed, and begins an outdated list anew.
+   * Loads, and follows the shopper's garage and default store, until the returned function is called. Each `restart$` repeats
+   * a first page that has failed, and begins an outdated list anew. `onceNear` holds back what happens to garage and store
+   * while the list lies deep in the stack.
    */
-  connect(restart$: Observable<unknown>): () => void {
+  connect(
+    restart$: Observable<unknown>,
+    storeId$: Observable<string | null | undefined>,
+    onceNear: ReturnType<typeof useOnceNear>,
+  ): () => void {
+    // What the screen's opener has asked for since is newer.
+    const untilOpened = <Id>(ids$: Observable<Id>) =>
+      this.refinementsOpened$.pipe(switchMap(() => ids$.pipe(onceNear)));
     const subscriptions = [
       restart$.subscribe(() => {
         if (this.total === undefined) this.loadMore();
         else if (Date.now() - this.startedAt >= LONGEST_USE) this.startOver();
       }),
-      APIClient.auth.identityDiff$
-        .pipe(filter(([previous, current]) => previous?.userId !== current?.userId))
-        .subscribe(() => this.forgetUsedVehicle()),
       GarageService.removedVehicleId$
-        .pipe(filter((id) => id === this.pages.get().refinementPreferences.activeVehicleIdFilter))
+        .pipe(
+          filter((id) => id === this.pages.get().refinementPreferences.activeVehicleIdFilter),
+          untilOpened,
+        )
         .subscribe((id) => this.leaveVehicle(id)),
       GarageService.defaultVehicleId$
-        .pipe(filter(() => !!readStore(getFilterByVehicle)?.enabled))
+        .pipe(
+          filter(() => !!readStore(getFilterByVehicle)?.enabled),
+          untilOpened,
+        )
         .subscribe((id) => this.followVehicle(id)),
+      storeId$.pipe(onceNear).subscribe((id) => this.followStore(id)),
     ];
     this.startOver();
     return () => {
@@ -99,9 +127,10 @@ export class ProductPager {
   /** Takes over those of the preferences that the screen's opener has replaced. */
   open(opened: Preferences): void {
     const { searchPreferences, refinementPreferences } = opened;
-    const before = this.opened;
-    this.opened = opened;
+    const before = this.pages.get().opened;
+    if (refinementPreferences !== before.refinementPreferences) this.refinementsOpened$.next();
     this.change({
+      opened,
       ...(searchPreferences !== before.searchPreferences && { searchPreferences }),
       ...(refinementPreferences !== before.refinementPreferences && { refinementPreferences }),
     });
@@ -119,7 +148,11 @@ export class ProductPager {
     if (reset) {
       this.restarts++;
       this.startOverIfOutdated();
-    } else if (!this.running && (this.total === undefined || this.offset < this.total)) this.load();
+    } else if (!this.running && (this.total === undefined || this.offset < this.total)) {
+      // Without its vehicle, the next page would be that of another search.
+      if (this.offset > 0 && hasLostVehicle(this.pages.get().refinementPreferences)) this.startOver();
+      else this.load();
+    }
   };
 
   private change(changes: Partial<ProductPages>): void {
@@ -157,6 +190,7 @@ export class ProductPager {
     this.asked = this.getQuery();
     this.redirectedSearch = undefined;
     this.startedAt = Date.now();
+    this.storeId = readStore(getDefaultStoreId);
     this.offset = 0;
     this.total = undefined;
     this.pages.set(noPages);
@@ -165,7 +199,7 @@ export class ProductPager {
 
   private load(): void {
     const { searchPreferences, refinementPreferences } = this.pages.get();
-    this.pages.set({ isLoading: true });
+    this.pages.set({ isLoading: true, hasFailed: false });
     const page$ = loadProductPage({
       ...this.options,
       offset: this.offset,
@@ -212,23 +246,24 @@ export class ProductPager {
 
   private fail(error: Error): void {
     logger.error('Error while loading paginated data', error);
-    // "Not found" is an answer. After any other failure, the empty view alone would say that we don't sell it.
+    // "Not found" is an answer.
     if (error instanceof NotFoundError) this.total = this.offset;
     else if (this.offset === 0) ToastService.showErrorToast(error);
     this.running = undefined;
-    this.change({ isLoading: false });
-  }
-
-  /** When it is no longer the shopper's. */
-  private forgetUsedVehicle(): void {
-    const { searchResultExtraData: data } = this.pages.get();
-    if (data) this.change({ searchResultExtraData: { ...data, usedVehicle: {} } });
+    this.change({ isLoading: false, hasFailed: this.total === undefined });
   }
 
   /** Without the removed vehicle, the next page would be that of another search. */
   private leaveVehicle(removedId: string): void {
     const defaultVehicleId = readStore(getDefaultVehicleId);
     this.followVehicle(defaultVehicleId === removedId ? undefined : defaultVehicleId);
+  }
+
+  /** Learning the default store isn't a change: the server searches with it whether or not the app has loaded it. */
+  private followStore(storeId: string | null | undefined): void {
+    if (this.storeId === undefined) this.storeId = storeId;
+    else if (this.options.followsStore && storeId !== undefined && storeId !== this.storeId)
+      this.loadMore(true);
   }
 
   private followVehicle(vehicleId: string | undefined): void {
@@ -243,7 +278,7 @@ export class ProductPager {
   }
 }
 
-/** Merges the refinements that a load used into the newest ones. A vehicle chosen since the load began stays. */
+/** Merges the refinements that a load used into the newest ones. A vehicle or filters chosen since it began stay. */
 const writeBack = (
   used: Partial<RefinementPreferences>,
   atStart: RefinementPreferences,
@@ -253,5 +288,8 @@ const writeBack = (
   ...used,
   ...(newest.activeVehicleIdFilter !== atStart.activeVehicleIdFilter && {
     activeVehicleIdFilter: newest.activeVehicleIdFilter,
+  }),
+  ...(newest.activeFacetFilters !== atStart.activeFacetFilters && {
+    activeFacetFilters: newest.activeFacetFilters,
   }),
 });

@@ -80,31 +80,46 @@ export function loadProductPage(request: PageRequest): Observable<ProductPage> {
       usedEntities: completedEntities ?? result.usedEntities,
       interchangeableItems: result.interchangeableParts ?? [],
     };
-    const usedRefinements = { ...redirect?.refinementPreferences, ...getUsedRefinements(result) };
+    const { activeFacetFilters } = refinements;
+    const usedRefinements = {
+      activeFacetFilters,
+      ...redirect?.refinementPreferences,
+      ...getUsedRefinements(result),
+    };
     const searched = redirect ?? { searchPreferences, refinementPreferences: refinements };
     return { result, firstPage: { extraData, usedRefinements, searched } };
   });
 }
+
+/** Whether a search would leave out the vehicle because the garage, perhaps another user's, no longer holds it. */
+export const hasLostVehicle = ({ activeVehicleIdFilter: id }: RefinementPreferences): boolean =>
+  !!id && !readStore((state) => getVehicle(state, id));
 
 /** In milliseconds. The search goes on with the garage as it is known. */
 const GARAGE_TIME_LIMIT = 3000;
 
 /** Reloads the garage, whose default vehicle may have been changed on another device. */
 function withCurrentVehicle({ refinementPreferences, reloadGarage }: PageRequest) {
+  const { awaitsGarage } = refinementPreferences;
   const isFilteredByVehicle = readStore(getFilterByVehicle)?.enabled;
   const knownVehicleId = readStore(getDefaultVehicleId);
   return defer(reloadGarage).pipe(
     map(({ defaultVehicleId }) => defaultVehicleId),
-    refinementPreferences.awaitsGarage ? identity : timeout(GARAGE_TIME_LIMIT),
+    awaitsGarage ? identity : timeout(GARAGE_TIME_LIMIT),
     catchError((error) => {
       logger.warn('Error fetching garage while searching for products', { error });
       // Without it, the list would offer parts that don't fit.
       return of(knownVehicleId);
     }),
     map((vehicleId) =>
-      isFilteredByVehicle && (refinementPreferences.awaitsGarage || vehicleId !== knownVehicleId)
+      isFilteredByVehicle &&
+      (awaitsGarage || vehicleId !== knownVehicleId || hasLostVehicle(refinementPreferences))
         ? new RefinementPreferencesBuilder(refinementPreferences)
             .updateActiveVehicleIdFilter(vehicleId)
+            // Nothing would pass them.
+            .tap((builder) => {
+              if (!vehicleId) builder.clearFitmentFacetFilters();
+            })
             .build()
         : refinementPreferences,
     ),

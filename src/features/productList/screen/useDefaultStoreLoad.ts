@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { refreshDefaultStoreId } from '@/core/thunks/storesActions';
 
 const actions = { refreshDefaultStoreId };
@@ -10,9 +10,7 @@ export function useDefaultStoreLoad(isNeeded: boolean) {
   const store = useActions(actions);
   useEffect(() => {
     if (!isNeeded) return;
-    const subscription = store.refreshDefaultStoreId().subscribe({
-      error: (error) => logger.warn('Error loading the default store for a product list', error),
-    });
+    const subscription = store.refreshDefaultStoreId().subscribe({ error: ignoreLoggedError });
     return () => subscription.unsubscribe();
   }, [isNeeded, store]);
 }

@@ -16,16 +16,7 @@ export function useListViewTracking(
   const cleanup = useCleanup();
   const isReady = useRoute().name === 'Products' && !results.isLoading;
 
-  useComplexViewTracking({
-    screen: 'Products',
-    campaignData,
-    isScreenLoading: !isReady || results.isLoadingPrices,
-    payload: () => ({
-      products: products.map((product) => ({ product, price: getPrice(product.id).item })),
-      searchType: searchPreferences.searchCategory ? 'Category' : 'Search',
-    }),
-  });
-  useDelayedScreenFocus({
+  const { isFocused } = useDelayedScreenFocus({
     isReady,
     operation: () =>
       cleanup.add(
@@ -33,6 +24,15 @@ export function useListViewTracking(
           reportToMarketing(url, results),
         ),
       ),
+  });
+  useComplexViewTracking({
+    screen: 'Products',
+    campaignData,
+    isScreenLoading: !isFocused || !isReady || results.isLoadingPrices,
+    payload: () => ({
+      products: products.map((product) => ({ product, price: getPrice(product.id).item })),
+      searchType: searchPreferences.searchCategory ? 'Category' : 'Search',
+    }),
   });
 }
 

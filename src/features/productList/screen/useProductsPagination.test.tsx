@@ -3,11 +3,19 @@ import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { Garage } from '@client/contract/vehicles/garage';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { firstValueFrom, NEVER, type Observable, of, Subject, throwError } from 'rxjs';
+import {
+  asapScheduler,
+  firstValueFrom,
+  NEVER,
+  type Observable,
+  observeOn,
+  of,
+  Subject,
+  throwError,
+} from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { SearchService } from '@/core/catalog/SearchService';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
@@ -74,21 +82,18 @@ async function open(
     return 'subscribe' in given ? given : of(fakeResult({ usedVehicle, ...given }));
   });
   const renders: ReturnType<typeof useScreen>[] = [];
-  render(<Probe options={options} renders={renders} />, { store });
+  const { navigation, rerender } = render(<Probe options={options} renders={renders} />, { store });
   await act(async () => {});
   const now = () => renders.at(-1) as ReturnType<typeof useScreen>;
   const refine = (fields: Partial<RefinementPreferences>) =>
     act(async () => now().setRefinementPreferences((current) => ({ ...current, ...fields })));
-  return { now, refine, renders, searches, store };
+  const openAnew = (refinementPreferences: RefinementPreferences) =>
+    rerender(<Probe options={{ ...options, refinementPreferences }} renders={renders} />);
+  return { now, refine, renders, searches, store, navigation, openAnew };
 }
 
 const track = jest.fn(() => of([]));
 beforeEach(() => {
-  serveApi({
-    'GET /user': ({ headers }) => ({
-      data: { userId: headers.Authorization?.slice(7), type: 'registered' },
-    }),
-  });
   track.mockClear();
   jest.spyOn(RecommendationService, 'trackEvent').mockImplementation(track);
 });
@@ -339,6 +344,11 @@ it.each([
   },
 );
 
+const chooseVehicle = (id: string) => {
+  jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValue(of(id));
+  return act(() => firstValueFrom(GarageService.setDefaultVehicleId({ vehicleId: id })));
+};
+
 it.each([
   [false, []],
   [true, [ace]],
@@ -347,15 +357,46 @@ it.each([
   async (skipDefaultVehicleChangeCleanup, filters) => {
     const { now, refine, searches } = await open(undefined, { skipDefaultVehicleChangeCleanup });
     await refine({ activeFacetFilters: [ace] });
-    jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValue(of(camry.id));
-    await act(() => firstValueFrom(GarageService.setDefaultVehicleId({ vehicleId: camry.id })));
+    await chooseVehicle(camry.id);
     expect(searches.at(-1)).toBe('pads camry 0');
     expect(now().refinementPreferences.activeFacetFilters).toEqual(filters);
   },
 );
 
-const logIn = (email: string) =>
-  firstValueFrom(APIClient.auth.loginRegisteredUser({ email, password: 'secret' }));
+it('searches deep in the stack only once it is the next screen, however often vehicle and store change', async () => {
+  const used = [accord, camry];
+  const { searches, store, navigation } = await open(() =>
+    of(fakeResult({ usedVehicle: used.shift() })).pipe(observeOn(asapScheduler)),
+  );
+  act(() => navigation.navigate('ProductDetails', { productId: '1' }));
+  act(() => navigation.navigate('VehicleGarage'));
+  for (const { id } of [camry, accord, camry]) {
+    await chooseVehicle(id);
+    await act(async () => store.dispatch(storeActions.setDefaultStoreId.success(`store of ${id}`)));
+  }
+  expect(searches).toEqual(['pads accord 0']);
+  await act(async () => navigation.goBack());
+  expect(searches.slice(1)).toEqual(['pads camry 0']);
+});
+
+it('searches at once below the wizard that adds a vehicle', async () => {
+  const { searches, navigation } = await open();
+  act(() => navigation.navigate('VehicleWizard', {}));
+  act(() => navigation.navigate('VehicleWizardYear', { vehicle: {} }));
+  await chooseVehicle(camry.id);
+  expect(searches.slice(1)).toEqual(['pads camry 0']);
+});
+
+it('keeps the filters that it is opened with again after the vehicle has changed', async () => {
+  const { now, navigation, openAnew } = await open();
+  act(() => navigation.navigate('ProductDetails', { productId: '1' }));
+  act(() => navigation.navigate('Search', {}));
+  await chooseVehicle(camry.id);
+  openAnew(fakeRefinements({ activeVehicleIdFilter: camry.id, activeFacetFilters: [ace] }));
+  await act(async () => navigation.goBack());
+  expect(now().refinementPreferences.activeFacetFilters).toEqual([ace]);
+});
+
 const remove = (id: string) => {
   jest.spyOn(APIClient.garage, 'removeVehicle').mockReturnValue(of(id));
   return firstValueFrom(GarageService.removeVehicle(id));
@@ -371,16 +412,25 @@ it.each([
   expect(now().searchResultExtraData?.usedVehicle).toEqual(next ?? {});
 });
 
+it('keeps the products and their vehicle when another one is removed', async () => {
+  const { now } = await open();
+  await act(async () => void (await remove(camry.id)));
+  expect(now().searchResultExtraData?.usedVehicle).toEqual(accord);
+  expect(now().products).toHaveLength(2);
+});
+
 it.each([
-  ['another is removed', () => remove(camry.id), accord],
-  ['another user signs in', () => logIn('bob'), {}],
-])(
-  'keeps the products, and the used vehicle only if it is still theirs, when %s',
-  async (_, change, expected) => {
-    await logIn('ann');
-    const { now } = await open();
-    await act(async () => void (await change()));
-    expect(now().searchResultExtraData?.usedVehicle).toEqual(expected);
-    expect(now().products).toHaveLength(2);
-  },
-);
+  ['asks for more', false],
+  ['starts over', true],
+])('searches once, without a fitment filter, when a new user without a vehicle %s', async (_, reset) => {
+  const { now, refine, searches, store } = await open(() => ({
+    products: fakeProducts(10),
+    numberOfProducts: 20,
+  }));
+  await refine({ activeFacetFilters: [fakeOption('isFitted_uFilter', 'Exact Fit'), ace] });
+  jest.spyOn(APIClient.garage, 'getGarage').mockReturnValue(of({ vehicles: [] }));
+  store.dispatch(garageActions.cleanGarageState());
+  await act(async () => now().loadMore(reset));
+  expect(searches.slice(2)).toEqual(['pads undefined 0']);
+  expect(now().refinementPreferences.activeFacetFilters).toEqual([ace]);
+});

@@ -1,9 +1,11 @@
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
+import { useOnceNear } from '@/core/navigation/useOnceNear';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
 import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
+import { useWatcher } from '@/core/streams/useWatcher';
 import { getGarage } from '@/core/thunks/garageActions';
 import { ProductPager } from './ProductPager';
 import { useRecommendationTracking } from './useRecommendationTracking';
@@ -37,40 +39,33 @@ export function useProductsPagination({
 }: Input) {
   const { getGarage: reloadGarage } = useActions(actions);
   const trackRecommendationEvent = useRecommendationTracking();
+  const opened = useMemo(
+    () => ({ searchPreferences, refinementPreferences }),
+    [searchPreferences, refinementPreferences],
+  );
   const [pager] = useState(
     () =>
-      new ProductPager(
-        { searchPreferences, refinementPreferences },
-        {
-          allowRedirects,
-          keepsFilters: skipDefaultVehicleChangeCleanup,
-          reloadGarage: () => reloadGarage(),
-          onProductsFound: (searched, vehicleId) =>
-            trackRecommendationEvent({ searchPreferences: searched, vehicleId }),
-        },
-      ),
+      new ProductPager(opened, {
+        allowRedirects,
+        keepsFilters: skipDefaultVehicleChangeCleanup,
+        followsStore: shouldReloadWhenDefaultStoreIdChanges,
+        reloadGarage: () => reloadGarage(),
+        onProductsFound: (searched, vehicleId) =>
+          trackRecommendationEvent({ searchPreferences: searched, vehicleId }),
+      }),
   );
   const pages = useSyncExternalStore(pager.pages.subscribe, pager.pages.get);
   const restart$ = useRestartOnFocus();
-  useEffect(() => pager.connect(restart$), [pager, restart$]);
+  const storeId$ = useWatcher(useSelector(getDefaultStoreId));
+  const onceNear = useOnceNear();
+  useEffect(() => pager.connect(restart$, storeId$, onceNear), [pager, restart$, storeId$, onceNear]);
   // Before the next frame, which would show the old products under the new search.
-  useLayoutEffect(
-    () => pager.open({ searchPreferences, refinementPreferences }),
-    [pager, searchPreferences, refinementPreferences],
-  );
-
-  // Learning the default store isn't a change: the server searches with it whether or not the app has loaded it.
-  const storeId = useSelector(getDefaultStoreId);
-  const knownStoreId = useRef(storeId);
-  useEffect(() => {
-    const isChange =
-      knownStoreId.current !== undefined && storeId !== undefined && storeId !== knownStoreId.current;
-    if (storeId !== undefined) knownStoreId.current = storeId;
-    if (isChange && shouldReloadWhenDefaultStoreIdChanges) pager.loadMore(true);
-  }, [pager, storeId, shouldReloadWhenDefaultStoreIdChanges]);
+  useLayoutEffect(() => pager.open(opened), [pager, opened]);
 
   return {
     ...pages,
+    // The effects of this render come before the next one. They must not report the old products as the new search's.
+    isLoading: pages.isLoading || pages.opened !== opened,
     setSearchPreferences: pager.setSearchPreferences,
     setRefinementPreferences: pager.setRefinementPreferences,
     loadMore: pager.loadMore,

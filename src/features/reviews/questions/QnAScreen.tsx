@@ -12,6 +12,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useForm } from '@/ui/forms/useForm';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { TitledScreen } from '../common/TitledScreen';
 import { QnAFooter } from './QnAFooter';
 import { QnAListItem } from './QnAListItem';
@@ -29,6 +30,7 @@ export function QnAScreen() {
   const searchField = useField('searchTerm');
   const {
     isLoading,
+    hasFailed,
     value: questions,
     loadMore,
   } = useQnA({ productId, searchTerm }, ToastService.showErrorToast);
@@ -73,6 +75,8 @@ export function QnAScreen() {
             <View style={styles.spinner}>
               <LoadingIndicator visible={isLoading} />
             </View>
+          ) : hasFailed ? (
+            <TryAgain />
           ) : (
             <NoResults />
           )

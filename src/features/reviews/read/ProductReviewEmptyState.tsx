@@ -3,15 +3,17 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { TryAgain } from '@/ui/screen/TryAgain';
 
 interface Props {
   isLoading: boolean;
+  hasFailed: boolean;
   areReviewsAvailable: boolean;
 }
 
 export const spinnerBlockHeight = scale(60);
 
-export function ProductReviewEmptyState({ isLoading, areReviewsAvailable }: Props) {
+export function ProductReviewEmptyState({ isLoading, hasFailed, areReviewsAvailable }: Props) {
   if (isLoading) {
     return (
       <View style={styles.spinner}>
@@ -19,7 +21,8 @@ export function ProductReviewEmptyState({ isLoading, areReviewsAvailable }: Prop
       </View>
     );
   }
-  return areReviewsAvailable ? null : <ScaledText style={typography.small}>No Reviews</ScaledText>;
+  if (areReviewsAvailable) return null;
+  return hasFailed ? <TryAgain /> : <ScaledText style={typography.small}>No Reviews</ScaledText>;
 }
 
 const styles = StyleSheet.create({ spinner: { height: spinnerBlockHeight } });

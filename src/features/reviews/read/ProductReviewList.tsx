@@ -8,12 +8,13 @@ import { ProductReviewEmptyState, spinnerBlockHeight } from './ProductReviewEmpt
 
 interface Props {
   isLoading: boolean;
+  hasFailed: boolean;
   reviews: readonly ProductReview[];
   loadMoreReviews: () => void;
   header: ReactElement;
 }
 
-export const ProductReviewList = ({ isLoading, reviews, loadMoreReviews, header }: Props) => (
+export const ProductReviewList = ({ isLoading, hasFailed, reviews, loadMoreReviews, header }: Props) => (
   <FlatList
     testID="Review List"
     data={reviews}
@@ -29,7 +30,11 @@ export const ProductReviewList = ({ isLoading, reviews, loadMoreReviews, header 
     onEndReachedThreshold={0.01}
     ListHeaderComponent={header}
     ListFooterComponent={
-      <ProductReviewEmptyState isLoading={isLoading} areReviewsAvailable={reviews.length > 0} />
+      <ProductReviewEmptyState
+        isLoading={isLoading}
+        hasFailed={hasFailed}
+        areReviewsAvailable={reviews.length > 0}
+      />
     }
     ListFooterComponentStyle={styles.footer}
     contentContainerStyle={styles.content}

@@ -53,7 +53,7 @@ test.each([
 ])('after a failed load "Read All" still leads on from %s', async (_, route, events) => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReset().mockImplementation();
   const { navigation, onNavigateAway } = await show('fails', 4, route);
-  expect(screen.getByText('No Reviews')).toBeOnTheScreen();
+  expect(screen.getByText('Try Again')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Read All 4 Reviews'));
   expect(track).toHaveBeenCalledTimes(events);
   expect(onNavigateAway).toHaveBeenCalled();
@@ -67,6 +67,11 @@ test('another order hides the reviews and the buttons until it has loaded', asyn
   expect(screen.queryByText(/Fine|Read All|Write a Review/, { includeHiddenElements: true })).toBeNull();
   await screen.findByText('Fine', { includeHiddenElements: true });
   expect(requests[1]?.params).toEqual({ sortBy: 'LowestRating', pageSize: 3 });
+});
+
+test('a single review is that of one customer', async () => {
+  await show([fakeReview('a')], 1);
+  expect(screen.getByText('Reviewed by 1 customer')).toBeOnTheScreen();
 });
 
 test("a picture closes the tray and takes its review's title and rating to the gallery", async () => {

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { Routes } from '@/core/navigation/Routes';
+import { countOf } from '@/core/texts/countOf';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
@@ -33,7 +34,7 @@ export function ProductReviewSection({
   const navigateAway = useNavigateAway();
   const [sortBy, setSortBy] = useState(defaultSorting);
   const request = useMemo(() => ({ productId, sortBy, pageSize: 3 }), [productId, sortBy]);
-  const { data, loading } = useProductReviews(request);
+  const { data, loading, error } = useProductReviews(request);
   const reviews = data?.reviews ?? [];
   const count = reviewSummary?.reviewsCount ?? 0;
 
@@ -64,15 +65,19 @@ export function ProductReviewSection({
       {count > 0 && (
         <>
           <ProductReviewSortPicker selected={sortBy} onSelect={setSortBy} />
-          <ScaledText style={styles.count}>{`Reviewed by ${count} customers`}</ScaledText>
+          <ScaledText style={styles.count}>{`Reviewed by ${countOf(count, 'customer')}`}</ScaledText>
         </>
       )}
       {reviews.map((review, index) => (
         <ProductReviewCard key={review.id} review={review} isLast={index === reviews.length - 1} />
       ))}
-      <ProductReviewEmptyState isLoading={loading} areReviewsAvailable={reviews.length > 0} />
+      <ProductReviewEmptyState
+        isLoading={loading}
+        hasFailed={!!error}
+        areReviewsAvailable={reviews.length > 0}
+      />
       {!loading && count > reviews.length && (
-        <BlockButton tone="light" label={`Read All ${count} Reviews`} onPress={readAll} />
+        <BlockButton tone="light" label={`Read All ${countOf(count, 'Review')}`} onPress={readAll} />
       )}
       {!loading && <BlockButton tone="dark" label="Write a Review" onPress={writeReview} />}
     </>

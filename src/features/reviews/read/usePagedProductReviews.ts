@@ -14,10 +14,10 @@ export function usePagedProductReviews({ productId, sortBy, offset, pageSize }: 
         .pipe(map(({ reviews, paging }) => ({ items: reviews, totalItems: paging.totalResults }))),
     [productId, sortBy],
   );
-  const { isLoading, items, loadMore } = usePagedList(loadPage, {
+  const { items, loadMore, ...list } = usePagedList(loadPage, {
     offset,
     pageSize,
     onFirstPageError: ToastService.showErrorToast,
   });
-  return { isLoading, reviews: items, loadMoreReviews: loadMore };
+  return { ...list, reviews: items, loadMoreReviews: loadMore };
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { cardShadow, scale } from '@/ui/base/scale';
@@ -38,8 +39,13 @@ export function HomeSearch({ onSearchPress, onBarcodeButtonPress }: Props) {
   );
 }
 
-// A component of its own, so that the app's first frame evaluates neither the list nor the default categories.
-function Pills({ categories = defaultCategories }: { categories: CategorySuggestions | undefined }) {
+// A component of its own, so that the app's first frame evaluates neither the list nor the default categories. Memoised,
+// because the home screen renders several times on each return.
+const Pills = memo(function Pills({
+  categories = defaultCategories,
+}: {
+  categories: CategorySuggestions | undefined;
+}) {
   const pills = categories.mostUsedCategorySuggestions;
   return (
     <Carousel
@@ -51,7 +57,7 @@ function Pills({ categories = defaultCategories }: { categories: CategorySuggest
       )}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   searchBox: { marginHorizontal: scale(16), marginBottom: scale(16) },

@@ -15,6 +15,7 @@ import { HomeTray } from '@/ui/modals/trayKinds';
 import { getStoreIcon } from './getStoreIcon';
 import { HomeSearch } from './HomeSearch';
 import { ProductHeader } from './ProductHeader';
+import { SearchCategorySuggestion } from './SearchCategorySuggestion';
 import { SearchHeader } from './SearchHeader';
 
 afterEach(() => jest.restoreAllMocks());
@@ -96,6 +97,14 @@ describe('HomeSearch', () => {
       'Search Parts',
       'Scan a Product Barcode',
     ]);
+  });
+
+  it('leaves its pills alone when the home screen renders', async () => {
+    const { rerender } = await open([{ name: 'Wipers', url: '/o/wipers', image: '/wiper.png' }]);
+    const getPill = () => screen.UNSAFE_getByType(SearchCategorySuggestion).props;
+    const before = getPill();
+    rerender(<HomeSearch onSearchPress={jest.fn()} onBarcodeButtonPress={jest.fn()} />);
+    expect(getPill()).toBe(before);
   });
 
   it('stays on the screen when a pill without an address is pressed', async () => {

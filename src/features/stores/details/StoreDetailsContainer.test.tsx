@@ -34,7 +34,7 @@ async function open(
     </LocationContext>,
     { route: Routes.StoreDetails({ storeId: '8968', ...params }), openedFrom },
   );
-  await screen.findByText(/^(Store Hours|Sorry, the store details were not found!)$/);
+  await screen.findByText(/^(Store Hours|Sorry, the store details were not found!|Try Again)$/);
   return rendered;
 }
 
@@ -59,11 +59,11 @@ it('takes a given distance of 0', async () => {
 });
 
 it.each([
-  ['0', false],
-  ['1', true],
-])('tells a store that is gone from a failed load (%s)', async (storeId, hasFailed) => {
+  ['0', 'Sorry, the store details were not found!', false],
+  ['1', 'Try Again', true],
+])('tells a store that is gone from a failed load (%s)', async (storeId, text, hasFailed) => {
   await open({}, { storeId });
-  expect(screen.getByText('Sorry, the store details were not found!')).toBeTruthy();
+  expect(screen.getByText(text)).toBeTruthy();
   // The toast logs its error.
   expect(loggedMessages('error').includes(defaultErrorMessage)).toBe(hasFailed);
 });

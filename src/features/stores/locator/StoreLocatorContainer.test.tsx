@@ -41,7 +41,7 @@ async function open(
     </LocationContext>,
     { route: Routes.StoreLocator({ storeDetailsOptions }) },
   );
-  await screen.findByText(/^(2 Main St|No stores in this area)$/);
+  await screen.findByText(/^(2 Main St|No stores in this area|Try Again)$/);
   return { ...rendered, requests };
 }
 
@@ -93,10 +93,9 @@ it('keeps the last of two quick choices, and says only that one', async () => {
   expect(announce.mock.calls).toEqual([['Store 2 selected']]);
 });
 
-it('does not leave the default store loading when it closes during a refresh', async () => {
-  const { store, unmount } = await open({ 'GET /user/defaultStoreId': heldBack({}).respond });
-  expect(getIsDefaultStoreLoading(store.getState())).toBe(true);
-  unmount();
+it('asks for the default store without a spinner on the products of the screens below', async () => {
+  const { store, requests } = await open({ 'GET /user/defaultStoreId': heldBack({}).respond });
+  expect(requests.some(({ url }) => url === '/user/defaultStoreId')).toBe(true);
   expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
 });
 
@@ -243,10 +242,11 @@ describe('when the position arrives late', () => {
   });
 });
 
-it('reports a failed search, which counts as one without stores', async () => {
+it('reports a failed search, which does not pass for one without stores', async () => {
   await open({ 'GET /stores': { status: 500 } });
+  expect(screen.getByText('Try Again')).toBeTruthy();
   expect(screen.getByText(/There was a problem while searching for stores/)).toBeTruthy();
   expectLogged('error', 'There was a problem while searching for stores');
   fireEvent.press(screen.getByLabelText('Show stores on a map'));
-  expect(screen.getByText('No stores near your location')).toBeTruthy();
+  expect(screen.queryByText(/^No stores/)).toBeNull();
 });

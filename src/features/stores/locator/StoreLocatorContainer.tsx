@@ -4,7 +4,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { getDefaultStoreId } from '@/core/thunks/storesActions';
+import { refreshDefaultStoreId } from '@/core/thunks/storesActions';
 import { scale } from '@/ui/base/scale';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
@@ -18,14 +18,14 @@ import { StoreList } from './StoreList';
 import { StoreLocatorMap } from './StoreLocatorMap';
 import { useLocatorSearch } from './useLocatorSearch';
 
-const actions = { getDefaultStoreId };
+const actions = { refreshDefaultStoreId };
 
 /** The "Store Finder" screen: stores around the device, a typed place or the map's area, as a list or a map. */
 export function StoreLocatorContainer() {
   const { storeDetailsOptions } = useRouteParams('StoreLocator');
   const [isList, setIsList] = useState(true);
   const { search, setSelectedRegion, ...startSearch } = useLocatorSearch();
-  const { stores, loading } = useNearestStores(search?.request);
+  const { stores, loading, error } = useNearestStores(search?.request);
   const { defaultStoreId, selectedStoreId, selectStore } = useStoreChoice(storeDetailsOptions);
   useDefaultStoreIdRefresh(stores);
 
@@ -35,7 +35,7 @@ export function StoreLocatorContainer() {
     selectedStoreId,
     selectStore,
     storeDetailsOptions,
-    showMissingStoresMessage: !!search && !loading && stores.length === 0,
+    showMissingStoresMessage: !!search && !loading && !error && stores.length === 0,
   };
   return (
     <ScreenLayout
@@ -55,7 +55,7 @@ export function StoreLocatorContainer() {
       />
       <Loading isLoading={loading && isList && !!searchPhrase} noUnmount>
         {isList ? (
-          <StoreList {...view} defaultStoreId={defaultStoreId} />
+          <StoreList {...view} error={error} defaultStoreId={defaultStoreId} />
         ) : (
           <StoreLocatorMap
             {...view}
@@ -74,7 +74,7 @@ function useDefaultStoreIdRefresh(stores: Store[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new list triggers a request
   useEffect(() => {
     // After a failure the stored id stays good enough.
-    const refresh = thunks.getDefaultStoreId().subscribe({ error: ignoreLoggedError });
+    const refresh = thunks.refreshDefaultStoreId().subscribe({ error: ignoreLoggedError });
     return () => refresh.unsubscribe();
   }, [thunks, stores]);
 }

@@ -80,9 +80,9 @@ it('searches around the last known position when there is no current one', async
 
 it('says when the search has failed', async () => {
   open({ status: 500 });
-  await screen.findByText('No stores near your location');
+  await screen.findByText('Try Again');
   await screen.findByText(/There was a problem while searching for stores/);
-  expectLogged('error', 'Error loading stores');
+  expectLogged('error', 'There was a problem while searching for stores');
 });
 
 it('stays open when a selection fails, and closes when one succeeds', async () => {

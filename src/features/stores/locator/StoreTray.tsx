@@ -20,7 +20,7 @@ import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { reportFailedChoice, type SelectStore, useStoreChoice } from '../details/useStoreChoice';
 import { PermissionRationaleModal } from '../search/PermissionRationaleModal';
 import { PERMISSION_RATIONALE } from '../search/permissionRationale';
-import { reportFailureAndFindNone, StoresService, toGeocodeLocation } from '../search/StoresService';
+import { reportSearchFailure, StoresService, toGeocodeLocation } from '../search/StoresService';
 import { NearbyStores } from './NearbyStores';
 import { StoreTrayItem } from './StoreTrayItem';
 
@@ -51,7 +51,7 @@ export function StoreTray({
   goToStoreLocator,
 }: Props) {
   const { enabled = false, location, askForLocation } = useLocation();
-  const { data = [], loading } = useNearbyStores(isVisible && enabled, location);
+  const { data = [], loading, error } = useNearbyStores(isVisible && enabled, location);
   const [run, isSelecting] = useTask();
   const [isAskingForLocation, setIsAskingForLocation] = useState(false);
 
@@ -90,6 +90,7 @@ export function StoreTray({
           <NearbyStores
             isLocationEnabled={enabled}
             isLoading={loading}
+            hasFailed={!!error}
             stores={data.filter(({ id }) => id !== selectedStore?.id).slice(0, SHOWN_COUNT)}
             selectStore={select}
             onEnableLocationPress={enableLocation}
@@ -128,7 +129,7 @@ const useNearbyStores = (isWanted: boolean, lastPosition: Position | undefined) 
         switchMap((wanted) => (wanted ? loadNearbyStores(lastPosition$).pipe(withLoading()) : EMPTY)),
       ),
     [isWanted, lastPosition],
-    { retryOnScreenFocus: false },
+    { retryOnScreenFocus: false, onError: reportSearchFailure },
   );
 
 const loadNearbyStores = (lastPosition: { readonly value?: Position }): Observable<Store[]> =>
@@ -146,7 +147,6 @@ const loadNearbyStores = (lastPosition: { readonly value?: Position }): Observab
         },
       );
     }),
-    reportFailureAndFindNone(),
     map(({ stores }) => stores),
   );
 

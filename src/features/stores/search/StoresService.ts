@@ -42,6 +42,8 @@ export interface LocationSearch {
 export interface PickupStores {
   suggestedStore: Store | undefined;
   stores: Store[];
+  /** Whether the search has failed, which leaves its stores out. */
+  hasFailed: boolean;
 }
 
 const SEARCH_FAILURE = 'There was a problem while searching for stores';
@@ -104,8 +106,11 @@ class StoresServiceImpl {
         };
         const request = { searchPhrase, geocodeLocation, radius, count: PICKUP_STORE_COUNT };
         return this.fetchNearestStoresWithDefaultValue(request).pipe(
-          reportFailureAndFindNone(),
-          map(({ stores }) => ({ userInitiatedSearch: !!search, stores })),
+          map(({ stores }) => ({ userInitiatedSearch: !!search, stores, hasFailed: false })),
+          catchError((error) => {
+            reportSearchFailure(error, 'Error loading stores');
+            return of({ userInitiatedSearch: !!search, stores: [], hasFailed: true });
+          }),
         );
       }),
     );
@@ -114,8 +119,9 @@ class StoresServiceImpl {
       loadStore(suggestedStoreId$, 'Error loading suggested store in FulfillmentTray'),
       found$,
     ]).pipe(
-      map(([defaultStore, suggestedStore, { userInitiatedSearch, stores }]) => ({
+      map(([defaultStore, suggestedStore, { userInitiatedSearch, stores, hasFailed }]) => ({
         suggestedStore,
+        hasFailed,
         stores: userInitiatedSearch ? stores : uniqueStores([suggestedStore, defaultStore, ...stores]),
       })),
       tap(() => setLoading(false)),
@@ -158,12 +164,6 @@ export function reportSearchFailure(error: unknown, logMessage = SEARCH_FAILURE)
   logger.error(logMessage, error);
   ToastService.showErrorToast(SEARCH_FAILURE);
 }
-
-export const reportFailureAndFindNone = () =>
-  catchError<GeoSearchResponse, Observable<GeoSearchResponse>>((error) => {
-    reportSearchFailure(error, 'Error loading stores');
-    return of(noStores);
-  });
 
 const uniqueStores = (stores: (Store | undefined)[]) =>
   stores

@@ -22,7 +22,7 @@ export function useNearestStores(request?: StoreSearchRequest): {
   const { data, loading, error } = useLoaded(
     (next) => StoresService.fetchNearestStoresWithDefaultValue(next),
     request,
-    (failure) => reportSearchFailure(failure),
+    reportSearchFailure,
   );
   const stores = useMemo(() => (data?.stores.length ? nearestFirst(data.stores) : noStores), [data]);
   return { stores, loading, error };

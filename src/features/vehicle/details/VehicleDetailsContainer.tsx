@@ -29,7 +29,7 @@ export function VehicleDetailsContainer() {
   const [run, isDeletionInProgress] = useTask();
   const navigation = useNavigation();
   const openGarage = () => {
-    if (navigation.isFocused()) NavigationService.navigate(Routes.VehicleGarage());
+    if (navigation.isFocused()) NavigationService.returnTo(Routes.VehicleGarage());
   };
   const deleteVehicle = () =>
     run(() => store.removeVehicle(vehicleId), {

@@ -8,6 +8,7 @@ import { scale, shadow } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
 import { AddIcon } from '@/ui/icons/vehicleIcons';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { VehicleType } from '../common/VehicleType';
 import { EmptyGarage } from './EmptyGarage';
 import { VehicleList, type VehicleListProps } from './VehicleList';
@@ -17,18 +18,12 @@ interface Props extends VehicleListProps {
   urlSelectedOilFilters?: OilUrlFilters;
   /** Name of the builder that needs a vehicle. Builders have no parts for motorcycles. */
   bundleBuilderType?: string;
-  /** The garage failed to load, so an empty list doesn't mean that the builder's shopper has no vehicle. */
-  hasFailed?: boolean;
+  /** Why the garage couldn't be loaded: an empty list then doesn't mean that the shopper has no vehicle. */
+  error?: Error;
 }
 
 /** The vehicle list with its "Add Vehicle" button; also the vehicle picker of the project builders. */
-export function VehicleGarage({
-  vehicles,
-  urlSelectedOilFilters,
-  bundleBuilderType,
-  hasFailed = false,
-  ...list
-}: Props) {
+export function VehicleGarage({ vehicles, urlSelectedOilFilters, bundleBuilderType, error, ...list }: Props) {
   const withMotorcycles = !bundleBuilderType;
   const shownVehicles = useMemo(
     () => (withMotorcycles ? vehicles : vehicles.filter(({ type }) => type !== VehicleType.Motorcycle)),
@@ -38,7 +33,7 @@ export function VehicleGarage({
     NavigationService.navigate(Routes.VehicleWizard({ withMotorcycles, urlSelectedOilFilters }));
 
   const addMissingVehicle = useRef(() => {
-    if (bundleBuilderType && !hasFailed && shownVehicles.length === 0) addVehicle();
+    if (bundleBuilderType && !error && shownVehicles.length === 0) addVehicle();
   });
   useEffect(() => addMissingVehicle.current(), []);
 
@@ -46,6 +41,8 @@ export function VehicleGarage({
     <View style={styles.garage}>
       {shownVehicles.length > 0 ? (
         <VehicleList {...list} vehicles={shownVehicles} />
+      ) : error ? (
+        <TryAgain error={error} />
       ) : (
         <EmptyGarage bundleBuilderType={bundleBuilderType} />
       )}

@@ -23,7 +23,7 @@ export function VehicleWizardEngineContainer() {
   const params = useRouteParams('VehicleWizardEngine');
   const vehicle = useVehicleInProgress(params.vehicle);
   const isEditing = !!vehicle.id;
-  const { options: vehicles, isLoading } = useVehicleOptions(loadVehicles, vehicle);
+  const { options: vehicles, isLoading, hasFailed } = useVehicleOptions(loadVehicles, vehicle);
   const engines = useMemo(() => vehicles.map(({ engine }) => engine), [vehicles]);
 
   const [run, isSaving] = useTask();
@@ -58,6 +58,7 @@ export function VehicleWizardEngineContainer() {
       currentStep={4}
       vehicle={vehicle}
       isLoading={isLoading}
+      hasFailed={hasFailed}
       disableButtons={isSaving || awaitingAutoSelect || isConfirmationVisible}
       disableBreadcrumb={awaitingAutoSelect}
       // Once the vehicle is saved, nothing shows between the spinner and the confirmation.

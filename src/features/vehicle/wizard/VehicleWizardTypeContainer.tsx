@@ -21,7 +21,7 @@ export function VehicleWizardTypeContainer() {
   const params = useRouteParams('VehicleWizard');
   const { usedEntities, urlSelectedOilFilters, withMotorcycles = true } = params;
   const vehicle = useVehicleInProgress(params.vehicle);
-  const { vehicleTypes, isLoadingTypes } = useVehicleTypes();
+  const { vehicleTypes, isLoadingTypes, error } = useVehicleTypes();
   const candidates = usedEntities?.type ?? noCandidates;
   const offeredTypes = useMemo(
     () => getOfferedTypes(vehicleTypes, candidates, withMotorcycles),
@@ -45,6 +45,7 @@ export function VehicleWizardTypeContainer() {
         <VehicleWizardType
           vehicleWizardParams={vehicle}
           vehicleTypes={offeredTypes}
+          hasFailed={!!error}
           onSelect={onSelect}
           disabled={onlyCandidate !== undefined}
         />

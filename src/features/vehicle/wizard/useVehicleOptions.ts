@@ -9,10 +9,14 @@ const none: never[] = [];
 export function useVehicleOptions<Option>(
   load: VehicleLoader<Option>,
   vehicle: VehicleInProgress,
-): { options: Option[]; isLoading: boolean } {
-  const { data: options = none, loading: isLoading } = usePlainObservable(load, [vehicle], {
+): { options: Option[]; isLoading: boolean; hasFailed: boolean } {
+  const {
+    data: options = none,
+    loading: isLoading,
+    error,
+  } = usePlainObservable(load, [vehicle], {
     retryOnScreenFocus: false,
     onError: ToastService.showErrorToast,
   });
-  return { options, isLoading };
+  return { options, isLoading, hasFailed: !!error };
 }

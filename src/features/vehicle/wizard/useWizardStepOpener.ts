@@ -12,7 +12,7 @@ export type WizardStep = keyof ReturnType<typeof createVehicleWizardNavigationMa
 export function useWizardStepOpener() {
   const { dispatch } = useNavigation();
   return (name: WizardStep, vehicle: VehicleInProgress) =>
-    NavigationService.navigate({ name, params: { vehicle, usedEntities: undefined } }, (action) =>
+    NavigationService.returnTo({ name, params: { vehicle, usedEntities: undefined } }, (action) =>
       dispatch({ ...action, payload: { ...action.payload, merge: true } }),
     );
 }
