@@ -33,7 +33,7 @@ class NavigationServiceImpl {
     return typeof target === 'string' ? { name: target, params: undefined } : target;
   }
 
-  /** Opens the screen. If it is already open, goes back to it with the new params. */
+  /** Opens the screen. If it is already open, goes back to it with the new params, unless the router lists it as a detour. */
   navigate(target: RouteTarget, dispatch = this.dispatch): void {
     const { name, params } = this.toActionPayload(target);
     dispatch(CommonActions.navigate(name, params));

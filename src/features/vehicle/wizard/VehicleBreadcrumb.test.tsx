@@ -27,6 +27,16 @@ it.each([
   expect(getScreen()).toEqual({ name, params: { ...kept, vehicle } });
 });
 
+it('closes all steps of an edit that began after the pressed one', () => {
+  const { getOpenScreens } = openVehicleScreen(
+    () => <VehicleBreadcrumb {...chosen} />,
+    Routes.VehicleWizardEngine({}),
+    [Routes.VehicleDetails({ vehicleId: '1' }), Routes.VehicleWizardMake({}), Routes.VehicleWizardModel({})],
+  );
+  fireEvent.press(screen.getByRole('button', { name: '2014' }));
+  expect(getOpenScreens()).toEqual(['Home', 'VehicleDetails', 'VehicleWizardYear']);
+});
+
 it.each([
   ['3', 'Car'],
   ['6', 'Motorcycle'],

@@ -8,7 +8,8 @@ import {
   vehicleWizardSequence,
 } from '@/core/navigation/routeSequences';
 
-const flow: readonly string[] = [
+/** The screens of the wizard and the searches. */
+export const vehicleFlow: readonly string[] = [
   ...vehicleWizardSequence,
   ...vehicleSearchByVinSequence,
   ...vehicleSearchByLicensePlateSequence,
@@ -23,7 +24,7 @@ export function useRouteBeforeVehicleFlow() {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   return useCallback(
     (extraParams?: object) => {
-      const route = navigation.getState().routes.findLast(({ name }) => !flow.includes(name));
+      const route = navigation.getState().routes.findLast(({ name }) => !vehicleFlow.includes(name));
       const params = { ...route?.params, ...extraParams };
       return { name: route?.name, params } as Exclude<RouteTarget, string>;
     },
