@@ -82,6 +82,8 @@ journey('PayPal is cancelled, then declined, then paid', async ({ shopper, sandb
         return button.textContent?.startsWith('Place Order Now for') && top > 0 && bottom <= innerHeight;
       }),
     );
+    // The app ignores taps while something is still moving.
+    await waitUntilIdle(page);
     await shopper.tap(/^Place Order Now for/);
   };
   await shopper.isSignedIn('club');
