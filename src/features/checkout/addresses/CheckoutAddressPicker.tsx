@@ -1,9 +1,8 @@
 import type { Address } from '@client/contract/customer/address';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { catchError } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -11,9 +10,9 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getAddressFetchingError, getUserAddresses } from '@/core/store/addresses';
 import { getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { useTask } from '@/core/streams/useTask';
+import { withLoading } from '@/core/streams/withLoading';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { setShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -47,24 +46,13 @@ export function CheckoutAddressPicker() {
   const [chosenId, setChosenId] = useState<string | undefined>(undefined);
   // The current address is unknown after a lost connection, and may be loaded late. A choice outlives both.
   const selectedId = chosenId ?? currentId;
-  const [isFetching, setIsFetching] = useState(true);
+  const { loading: isFetching } = usePlainObservable(() => store.fetchAddresses().pipe(withLoading()));
   const [run, isSetting] = useTask();
   const isFocused = useIsFocused();
 
   const fetchingError = useSelector(getAddressFetchingError);
   // Until the first fetch has ended, the store's message is that of an earlier visit.
   useToast(isFetching ? undefined : fetchingError);
-  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt is a request
-  useEffect(() => {
-    if (!isFocused) return;
-    const request = store
-      .fetchAddresses()
-      // A failure reaches the toast above through the store.
-      .pipe(manageIsLoadingFlag(setIsFetching), catchError(ignoreLoggedError))
-      .subscribe();
-    return () => request.unsubscribe();
-  }, [isFocused, store, attempt]);
   useEffect(() => {
     if (isFocused) setChosenId(undefined);
   }, [isFocused]);
@@ -101,7 +89,7 @@ export function CheckoutAddressPicker() {
                 onEdit={() => NavigationService.navigate(Routes.CheckoutAddressForm({ address, sddZip }))}
               />
             ))}
-            {addresses.length === 0 && !!fetchingError && <TryAgain onPress={tryAgain} />}
+            {addresses.length === 0 && !!fetchingError && <TryAgain />}
             <CheckoutAddressAddButton sddZip={sddZip} style={styles.add} />
           </View>
         </ScrollView>

@@ -5,12 +5,9 @@ import { DealService } from './DealService';
 
 const noDeals: DealsResponse = { deals: [], remarks: [] };
 
-/** Loads a page of deals, and again only when the token changes. A failed load counts as an empty page. */
+/** Loads a page of deals, and again only when the token changes. Without a result, `data` is an empty page. */
 export function useDeals(pageToken: string | undefined) {
-  const {
-    data = noDeals,
-    loading,
-    error,
-  } = useLoaded((token) => keepFresh(() => DealService.getDeals({ pageToken: token })), pageToken);
-  return { data, loading, error };
+  const load = (token?: string) => keepFresh(() => DealService.getDeals({ pageToken: token }));
+  const { data = noDeals, ...state } = useLoaded(load, pageToken);
+  return { ...state, data };
 }
