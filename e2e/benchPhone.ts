@@ -1,13 +1,12 @@
-import { chromium } from 'playwright-core';
 import { createSandbox } from '../sandbox/createSandbox';
-import { browserOptions } from '../scripts/lib/browser.mjs';
+import { launchBrowser } from './launchBrowser';
 import { createShopper } from './shopper';
 
 /** A new phone with a sandbox of its own, as in the journeys but without their checks, which would cost time. */
 export async function openBenchPhone() {
   const sandbox = createSandbox({ webRoot: 'dist/web', preview: process.env.PREVIEW });
   const origin = await sandbox.listen();
-  const browser = await chromium.launch(await browserOptions());
+  const browser = await launchBrowser();
   // With a finger: a resting mouse would hover every card that scrolls past.
   const screen = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
   const page = await browser.newPage({ baseURL: origin, ...screen });

@@ -1,11 +1,11 @@
 import { type TestContext, test } from 'node:test';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import type { Flag } from '@/core/flags/LaunchDarklyFlags';
 import { sandboxControl } from '../sandbox/control/sandboxControl';
 import { createSandbox } from '../sandbox/createSandbox';
-import { browserOptions } from '../scripts/lib/browser.mjs';
 import { watchAccessibility } from './accessibility';
 import { watchAnalytics } from './analytics';
+import { launchBrowser } from './launchBrowser';
 import { mark } from './marks';
 import type { Phone } from './preparation';
 import { createShopper, type Shopper } from './shopper';
@@ -39,7 +39,7 @@ const timeout = preview ? 30_000 : 20_000;
 const journeyTimeout = Number(process.env.JOURNEY_TIMEOUT ?? Infinity);
 
 /** A page lives for seconds, so optimising its code costs more than it saves. Hermes doesn't optimise either. */
-const browserFlags = ['--js-flags=--no-opt --no-maglev'];
+const browserFlags = '--js-flags=--no-opt --no-maglev';
 
 let browser: Browser | undefined;
 let queue = Promise.resolve();
@@ -65,8 +65,7 @@ export function journey(name: string, ...rest: [Walk] | [Options, Walk]) {
   const [options, walk]: [Options, Walk] = rest.length === 1 ? [{}, ...rest] : rest;
   const { screen = 'phone', textSize = 100, os = 'android', flags = {} } = options;
   enqueue(name, async (context) => {
-    if (!browser?.isConnected())
-      browser = await chromium.launch({ ...(await browserOptions()), args: browserFlags });
+    if (!browser?.isConnected()) browser = await launchBrowser(browserFlags);
     const server = createSandbox({ webRoot: 'dist/web', preview });
     context.after(() => server.close(), { timeout: journeyTimeout });
     const origin = await server.listen();

@@ -1,7 +1,6 @@
 // Measures how long a 15-field form takes to respond to a key press in a slow phone's browser.
-import { chromium } from 'playwright-core';
 import { createSandbox } from '../sandbox/createSandbox';
-import { browserOptions } from '../scripts/lib/browser.mjs';
+import { launchBrowser } from './launchBrowser';
 
 const runs = 3;
 const cpuSlowdown = 4;
@@ -12,7 +11,7 @@ void measure();
 async function measure() {
   const sandbox = createSandbox({ webRoot: 'dist/web' });
   const origin = await sandbox.listen();
-  const browser = await chromium.launch(await browserOptions());
+  const browser = await launchBrowser();
   const results = [];
   for (let run = 0; run < runs; run += 1) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });

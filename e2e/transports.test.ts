@@ -1,9 +1,9 @@
 import { after, before, test } from 'node:test';
 import { build } from 'esbuild';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { transportCases } from '../client/core/http/transportCases';
 import { startTransportServer } from '../client/core/http/transportServer';
-import { browserOptions } from '../scripts/lib/browser.mjs';
+import { launchBrowser } from './launchBrowser';
 
 // Phones and browsers use XMLHttpRequest, which the unit tests lack, so the same cases run again here.
 
@@ -31,8 +31,8 @@ before(async () => {
     write: false,
     format: 'iife',
   });
+  browser = await launchBrowser();
   server = await startTransportServer();
-  browser = await chromium.launch(await browserOptions());
   page = await browser.newPage();
   await page.addScriptTag({ content: bundle.outputFiles[0]?.text });
 });

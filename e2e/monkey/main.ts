@@ -1,9 +1,8 @@
 // The monkey uses the browser build at random, on an unreliable network. ARCHITECTURE.md says what it looks for.
 import { mkdirSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { chromium } from 'playwright-core';
 import { z } from 'zod';
-import { browserOptions } from '../../scripts/lib/browser.mjs';
+import { launchBrowser } from '../launchBrowser';
 import { Curiosity } from './Curiosity';
 import { Results } from './Results';
 import { makeVisit } from './visit';
@@ -38,7 +37,7 @@ async function main() {
   mkdirSync(folder, { recursive: true });
 
   // A simulated graphics card would take most of the processor time.
-  const browser = await chromium.launch({ ...(await browserOptions()), args: ['--disable-gpu'] });
+  const browser = await launchBrowser('--disable-gpu');
   const results = new Results();
   const run = { ...choices, folder, browser, results, curiosity: new Curiosity() };
   for (let visit = firstVisit; results.counts.actions < actions; visit += 1) {
