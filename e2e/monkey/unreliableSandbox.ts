@@ -70,7 +70,7 @@ interface Listeners {
   onCall: (call: JournalEntry) => void;
   /** An order has arrived before a change of the cart that was sent earlier. */
   onOvertaken: (change: JournalEntry) => void;
-  /** Something was added again whose response was lost, before the app has asked whether it is there. */
+  /** Something was added again whose response was lost, before the app has asked for it or deleted it. */
   onRepeated: (addition: JournalEntry) => void;
 }
 
@@ -90,8 +90,8 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
   let token = '';
   /** By path, whether the last call that loads something from there has failed. */
   const failedLoads = new Map<string, boolean>();
-  /** Additions whose response was lost, each with its area, until the app reads what is there. */
-  const unseenAdditions = new Map<string, string | undefined>();
+  /** Additions whose response was lost, each with its path, until the app reads what is there or deletes it. */
+  const unseenAdditions = new Map<string, string>();
   const disturbances = new WeakMap<FastifyRequest, Disturbance>();
   const callCounts = new Map<string, number>();
 
@@ -157,16 +157,17 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     if (call.method !== 'POST' || !additions.test(pathOf(call))) return;
     const addition = JSON.stringify([pathOf(call), call.body]);
     if (unseenAdditions.has(addition)) listeners.onRepeated(call);
-    if (disturbances.get(request) === lostResponse) unseenAdditions.set(addition, areaOf(pathOf(call)));
+    if (disturbances.get(request) === lostResponse) unseenAdditions.set(addition, pathOf(call));
   }
 
   function learnFrom(call: JournalEntry, statusCode: number) {
     const path = pathOf(call);
     const hasFailed = call.status === 'cut' || statusCode >= 400;
-    failedLoads.set(path, hasFailed);
+    if (!isChange(call)) failedLoads.set(path, hasFailed);
     if (hasFailed) return;
-    for (const [addition, area] of unseenAdditions)
-      if (area === areaOf(path)) unseenAdditions.delete(addition);
+    const isSettled = (added: string) =>
+      isChange(call) ? call.method === 'DELETE' && added === path : areaOf(added) === areaOf(path);
+    for (const [addition, added] of unseenAdditions) if (isSettled(added)) unseenAdditions.delete(addition);
   }
 
   const makeUnreliable = (addRoutes: (host: FastifyInstance) => void) => (host: FastifyInstance) => {
@@ -180,7 +181,7 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
       const call = request.journalEntry;
       listeners.onCall(call);
       await delay('response', request);
-      if (!isChange(call)) learnFrom(call, reply.statusCode);
+      learnFrom(call, reply.statusCode);
       if (underWay.delete(call)) lastCallAt = Date.now();
       return payload;
     });

@@ -97,6 +97,7 @@ describe('applying a gift card', () => {
   });
 
   const PAY = 'POST /cart/paymentInstruction';
+  const TAKE_BACK = 'DELETE /cart/paymentInstruction';
   const lost = () => Promise.reject(new Error('Network request failed'));
 
   test.each([
@@ -112,6 +113,25 @@ describe('applying a gift card', () => {
     expect(reset).not.toHaveBeenCalled();
     act(() => navigation.goBack());
     expect(reset).toHaveBeenCalledTimes(resets);
+  });
+
+  test('a try after a lost response first takes back what that may have paid', async () => {
+    const pay = jest.fn<Promise<object>, []>(lost);
+    const requests = serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: pay, [TAKE_BACK]: { data: {} } });
+    await enterCard();
+    fireEvent.press(applyButton());
+    await screen.findByText(/^Oops/);
+    pay.mockResolvedValue({ data: { paymentInstruction: { id: '7', amount: 20 } } });
+    await typePin('1234567');
+    fireEvent.press(applyButton());
+    await waitFor(() => expect(pay).toHaveBeenCalledTimes(2));
+    expect(requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`)).toEqual([
+      CHECK,
+      PAY,
+      CHECK,
+      TAKE_BACK,
+      PAY,
+    ]);
   });
 
   test('a sign-in on the way resets the cart at once, and not once the gift card is on it', async () => {

@@ -43,7 +43,10 @@ export function useGiftCardPayment(onFailure: () => void) {
   const [run, isLoading] = useTask();
   useHoldPriceChanges(isLoading);
 
-  /** The server may hold a payment whose response was lost. The checkout can't show it, so it must delete it. */
+  /**
+   * The server may hold a payment whose response was lost. The checkout can't show it, so it is deleted before the next
+   * try, or by the checkout.
+   */
   const isUnconfirmed = useRef<boolean>(false);
   const hasClosed = useRef<boolean>(false);
   const resetIfUnconfirmed = () => {
@@ -84,7 +87,9 @@ export function useGiftCardPayment(onFailure: () => void) {
     );
   const addPayment = (giftCardNumber: string, giftCardPin: string, address: Address) => {
     const { addressId } = address;
-    const payment$ = APIClient.checkout.addGiftCardPayment({ addressId, giftCardNumber, giftCardPin }).pipe(
+    const takeBack$ = isUnconfirmed.current ? APIClient.checkout.deletePaymentInstructions() : of(undefined);
+    const payment$ = takeBack$.pipe(
+      switchMap(() => APIClient.checkout.addGiftCardPayment({ addressId, giftCardNumber, giftCardPin })),
       tap({
         next: ({ paymentInstruction }) => {
           isUnconfirmed.current = false;
