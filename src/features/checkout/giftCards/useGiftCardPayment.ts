@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
-import { map, of, switchMap, tap } from 'rxjs';
+import { map, type Observable, of, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
@@ -87,7 +87,9 @@ export function useGiftCardPayment(onFailure: () => void) {
     );
   const addPayment = (giftCardNumber: string, giftCardPin: string, address: Address) => {
     const { addressId } = address;
-    const takeBack$ = isUnconfirmed.current ? APIClient.checkout.deletePaymentInstructions() : of(undefined);
+    const takeBack$: Observable<unknown> = isUnconfirmed.current
+      ? APIClient.checkout.deletePaymentInstructions()
+      : of(undefined);
     const payment$ = takeBack$.pipe(
       switchMap(() => APIClient.checkout.addGiftCardPayment({ addressId, giftCardNumber, giftCardPin })),
       tap({
