@@ -62,7 +62,7 @@ module.exports = {
         'Records carry the schema library, which the app does without, even on demand: `import type` them. Run-time values are in errors/ and in the ...Enums.ts files.',
       severity: 'error',
       from: {
-        path: '^(src|client/(core|services|Client\\.ts|AuthStrategy\\.ts))',
+        path: '^(src|client/(core|services|(Client|AuthStrategy|JWTMobile)\\.ts))',
         pathNot: '\\.test\\.tsx?$',
       },
       to: {
@@ -76,7 +76,7 @@ module.exports = {
       comment: 'Import the file that defines the thing: the bundler keeps whatever an index file names.',
       severity: 'error',
       from: { path: '^src/' },
-      to: { path: '^client/index\\.ts$' },
+      to: { path: '^client/(index|AuthStrategy)\\.ts$' },
     },
     {
       name: 'icons-live-in-the-kit',

@@ -48,7 +48,7 @@ module.exports = {
       // too.
       fakeTimers: { doNotFake: ['setImmediate'] },
       transformIgnorePatterns: [
-        '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer|marked|@native-html/|stringify-entities|character-entities))',
+        '/node_modules/(?!((jest-)?react-native|@react-native(-community)?/|expo|@expo/|@react-navigation/|@reduxjs/|react-redux|redux|immer|marked|@launchdarkly/react-native|@native-html/|stringify-entities|character-entities))',
       ],
     },
   ],

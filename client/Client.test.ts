@@ -1,5 +1,4 @@
 import { firstValueFrom } from 'rxjs';
-import type { MobileClient } from './AuthStrategy';
 import { AuthStrategy } from './AuthStrategy';
 import { Client, type ClientOptions } from './Client';
 import type { ApiOptions } from './core/http/Api';
@@ -10,6 +9,7 @@ import type { JwtMobileAuthentication } from './core/identity/JwtMobileAuthentic
 import { TemporaryUserStateRepository } from './core/identity/TemporaryUserStateRepository';
 import { LoggerService } from './core/logger/LoggerService';
 import { NoopLogger } from './core/logger/NoopLogger';
+import type { MobileClient } from './JWTMobile';
 
 type Options = ClientOptions<JwtMobileAuthentication<MobileClient>>;
 

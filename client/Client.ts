@@ -1,4 +1,3 @@
-import type { AuthStrategyBuilder } from './AuthStrategy';
 import { Api, type ApiHooks, type ApiOptions } from './core/http/Api';
 import type { HttpClientFactory } from './core/http/HttpClient';
 import { NetworkStateService, type NetworkStateSource } from './core/http/NetworkStateService';
@@ -86,6 +85,16 @@ export interface ShareRequests {
   savedForLater?: Switches<'getSavedForLater'>;
   selfServiceBundleBuilder?: Switches<'getConfigurations'>;
 }
+
+/** Creates the authentication for a client under construction. The client calls it once. */
+export type AuthStrategyBuilder<Auth extends AuthInterface> = (
+  api: Api,
+  /** Creates a client with the same options as this one, optionally with another auth strategy. */
+  createNewClient: (authStrategy?: AuthStrategyBuilder<Auth>) => Client<Auth>,
+  logger: Logger,
+  performanceTracker: PerformanceTrackerInterface,
+  cartWatcher: CartWatcherService,
+) => Auth;
 
 export interface ClientOptions<Auth extends AuthInterface> {
   api: ApiOptions;

@@ -1,7 +1,13 @@
 /** The client library of the retailer's commerce API, for programs other than this app: the app imports the files themselves. */
 
-export { AuthStrategy, type AuthStrategyBuilder, type MobileClient } from './AuthStrategy';
-export { Client, Client as default, type ClientOptions, type ShareRequests } from './Client';
+export { AuthStrategy } from './AuthStrategy';
+export {
+  type AuthStrategyBuilder,
+  Client,
+  Client as default,
+  type ClientOptions,
+  type ShareRequests,
+} from './Client';
 export * from './contract/catalog/availability';
 export * from './contract/catalog/availabilityEnums';
 export * from './contract/catalog/brakeBundle';
@@ -148,6 +154,7 @@ export * from './core/webAuth/CookieToken';
 export { GenericAuthentication } from './core/webAuth/GenericAuthentication';
 export { JwtAuthentication as JWTAuthentication } from './core/webAuth/JwtAuthentication';
 export { NullAuthentication } from './core/webAuth/NullAuthentication';
+export type { MobileClient } from './JWTMobile';
 export { CreditCardError } from './services/commerce/CreditCardError';
 export { CreditCardService } from './services/commerce/CreditCardService';
 export { CybersourceError } from './services/commerce/CybersourceError';

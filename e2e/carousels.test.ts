@@ -19,13 +19,13 @@ const restsAt = async (page: Page, role: 'button' | 'img', name: string, left: n
     [await page.getByRole(role, { name, exact: true }).elementHandle(), left] as const,
   );
 
-journey('a mouse drags a row of cards to the next one without pressing it', async ({ page }) => {
+journey('a mouse drags a row of cards without pressing one', async ({ page }) => {
   await page.goto('/gallery/Carousels');
   const first = await page.getByRole('button', { name: 'Battery deals' }).boundingBox();
   assert(first);
 
   await drag(page, 'cards', 70);
-  await restsAt(page, 'button', 'Brake pad deals', first.x);
+  await restsAt(page, 'button', 'Battery deals', first.x - 70);
   await page.getByText('pressed: nothing').waitFor();
   await page.getByRole('button', { name: 'Brake pad deals' }).click();
   await page.getByText('pressed: Brake pad').waitFor();

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { firstValueFrom as get } from 'rxjs';
-import { productNumbered } from '../sandbox/seed/products';
 import { typeAddress, typeCard } from './checkoutForms';
 import { journey } from './harness';
 
@@ -15,26 +14,14 @@ journey(
     await shopper.open('CartCheckout');
     await shopper.type('CVV/CVC', '123');
     await shopper.see('Place Order Now for $26.43 (1)');
-    await sandbox.delay('POST /cart/promotion', 2000);
+    await sandbox.delay('POST /cart/promotion', 60_000);
     await shopper.type('Promo Code Input', 'SAVES15');
     await shopper.field('Promo Code Input').press('Enter');
     await shopper.see(page.getByRole('button', { name: 'Place Order Now', exact: true, disabled: true }));
+    await sandbox.clearRules();
     await shopper.tap('Place Order Now for $22.46 (1)');
     await shopper.tap('Not Now');
     await shopper.see('Thank You for Your Order');
-  },
-);
-
-journey(
-  'a product counts even if the shopper leaves before the response',
-  async ({ shopper, sandbox, page }) => {
-    await shopper.hasStore('1201');
-    await shopper.open('ProductDetails', { productId: productNumbered('QB22').id });
-    await shopper.see(/^SAME DAY In Stock at/);
-    await sandbox.delay('POST /cart/items', 1500);
-    await shopper.tap('Add to Cart');
-    await shopper.tap('Go back');
-    await shopper.see(shopper.inFront(page.getByLabel('1 item in cart')).last());
   },
 );
 

@@ -25,7 +25,7 @@ journey(
     // 5 x $24.99 + $7.99.
     await shopper.see('$132.94');
 
-    await sandbox.fail('PATCH /cart/items/*');
+    await sandbox.fail('PATCH /cart/items/*', { status: 400 });
     await shopper.tap(blade.getByLabel('Quantity 5'));
     await page.keyboard.press('End');
     await page.keyboard.press('Backspace');
@@ -71,6 +71,8 @@ journey('codes and a reward are refused, typed, picked and removed', async ({ sh
   await shopper.tap('Promo Code Tray Open');
   await shopper.tap('Remove STOP20');
   await shopper.seeNo('No parts in cart apply');
+  // They have a vehicle, but Home has not loaded their garage.
+  await shopper.seeNo(/^Your cart has items that are vehicle specific/);
 
   await shopper.tap('Select a Velmora Reward');
   await shopper.tap(/^\$10\.00 Exp/);

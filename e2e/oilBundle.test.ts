@@ -131,7 +131,8 @@ journey(
 
     await sandbox.fail('GET /products', { times: 1 });
     await searchOils();
-    await shopper.see('Sorry, there are no available oils for the selected criteria.');
+    await shopper.tap('Try Again');
+    await shopper.see(card('OFS-0W20'));
     await shopper.tap('Clear Osterby Filter');
 
     await switchStore('MFS-0W20');

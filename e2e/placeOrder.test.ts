@@ -175,11 +175,12 @@ journey(
 
     await shopper.see('Please enter the CVV/CVC');
     await sandbox.clearJournal();
-    await sandbox.delay('POST /user/orders', 1500);
+    await sandbox.delay('POST /user/orders', 60_000);
     await shopper.type('CVV/CVC', '123');
     await shopper.tap(/^Place Order Now for/);
     const addPerson = { name: 'Authorize another person to pick up this order', disabled: true };
     await shopper.see(page.getByRole('button', addPerson));
+    await sandbox.clearRules();
     await shopper.tap('Not Now');
     await shopper.reach('OrderConfirmation');
     assert.equal((await sandbox.journal('/user/orders')).length, 1);

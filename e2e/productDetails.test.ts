@@ -28,13 +28,14 @@ journey(
     await shopper.isSignedIn('club');
     await shopper.hasStore('1201');
     await openList(shopper, ['KGD-35', 'QB22']);
-    await sandbox.delay(`/products/${idOf('KGD-35')}/messages`, 1500);
+    await sandbox.delay(`/products/${idOf('KGD-35')}/messages`, 60_000);
     await openCard(shopper, 'KGD-35');
 
     // The notices arrive late and leave the price where it is.
     await shopper.see('Total Cost');
     const total = shopper.text('Total Cost');
     const before = await total.boundingBox();
+    await sandbox.clearRules();
     await shopper.see('Show All');
     assert.equal((await total.boundingBox())?.y, before?.y);
 
@@ -222,9 +223,10 @@ journey(
     await shopper.hasStore('1201');
     await openList(shopper, ['QB22']);
     await openCard(shopper, 'QB22');
-    await sandbox.delay('POST /cart/items', 1500);
+    await sandbox.delay('POST /cart/items', 60_000);
     await shopper.tap('Add to Cart');
     await backToList(shopper);
+    await sandbox.clearRules();
     await shopper.see(shopper.control('View in Cart'));
     await shopper.see(shopper.inFront(page.getByLabel('1 item in cart')).last());
   },

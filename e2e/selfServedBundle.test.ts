@@ -5,6 +5,7 @@ import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
 import { productNumbered } from '../sandbox/seed/products';
 import { journey } from './harness';
+import { waitUntilIdle } from './requestRounds';
 import type { Shopper } from './shopper';
 
 const OVERVIEW = 'SelfServedBundleBuilderOverviewScreen';
@@ -136,10 +137,11 @@ journey('a builder that loads slowly does not open over where the shopper has go
   await shopper.hasVehicle();
   await shopper.follow('/web/SearchResults?searchTerm=brake%20pads');
   await shopper.see('Build Your Job');
-  await sandbox.delay('/selfServiceBuilders/*', 2000);
+  await sandbox.delay('/selfServiceBuilders/*', 60_000);
   await shopper.tap('Build Your Job');
   await shopper.tap('Cart');
   await shopper.reach('CartCheckout');
-  await page.waitForTimeout(2500);
+  await sandbox.clearRules();
+  await waitUntilIdle(page);
   await shopper.see('Cart & Checkout');
 });

@@ -79,7 +79,12 @@ journey(
     // The card belongs to the pin in the middle, also after a look at the store's details.
     const other = shopper.control(/^Store 1202/);
     await other.press('Enter');
-    await shopper.tap(shopper.text('1180 North High Street'));
+    const address = shopper.text('1180 North High Street');
+    assert.ok(
+      await address.evaluate((text) => text.scrollWidth <= text.clientWidth),
+      'The address is cut off',
+    );
+    await shopper.tap(address);
     await shopper.see('Store Hours');
     await shopper.tap('Navigate to Stores Screen');
     await other.tap({ trial: true });

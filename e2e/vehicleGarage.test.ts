@@ -67,9 +67,9 @@ journey('a vehicle survives every failure to save what is known of it', async ({
   for (const breakTheSave of [
     () => sandbox.fail('DELETE /user/vehicles/*', { body }),
     () => sandbox.cut('DELETE /user/vehicles/*', { midBody: true }),
-    // The addition is tried twice.
-    () => sandbox.fail('POST /user/vehicles', { body, times: 2 }),
-    () => sandbox.cut('POST /user/vehicles', { midBody: true, times: 2 }),
+    // The addition is tried again, and so is bringing the old vehicle back.
+    () => sandbox.fail('POST /user/vehicles', { body, times: 3 }),
+    () => sandbox.cut('POST /user/vehicles', { midBody: true, times: 3 }),
   ]) {
     await openDetails(shopper);
     await shopper.see(shopper.control('Clear Submodel'));

@@ -19,6 +19,7 @@ module.exports = {
       emit('dataSourceStatus', { state: 'VALID' });
       return { status: 'completed' };
     };
+    setConnectionMode = async () => {};
     boolVariationDetail = read;
     numberVariationDetail = read;
     stringVariationDetail = read;

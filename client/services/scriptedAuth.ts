@@ -25,7 +25,7 @@ export function scriptedAuth(script: Record<string, unknown> = {}) {
         const response = typeof entry === 'function' ? entry(request) : entry;
         if (isFailure(response)) return throwError(() => response);
         return (isObservable(response) ? response : of(response)).pipe(
-          map((data) => ({ data: data as Data, status: 200, statusText: '', headers: {}, config: request })),
+          map((data) => ({ data, status: 200, statusText: '', headers: {}, config: request })),
         );
       }),
   };

@@ -19,6 +19,12 @@ const label = view('RCTText', {}, raw('Go'));
 const cases: [string, View, ios: RegExp | null, android?: RegExp | null][] = [
   ['a button', view('RCTView', button, label), null],
   ['a button without a name', view('RCTView', button), /no name/],
+  [
+    'a button whose name is an element of its own',
+    view('RCTView', { ...button, accessibilityActions: [{}] }, view('RCTView', { accessible: true }, label)),
+    null,
+    /no name/,
+  ],
   ['a checkbox', view('RCTView', { ...button, accessibilityRole: 'checkbox' }, label), /checkbox/, null],
   ['a control without a role', view('RCTView', { accessible: true, onClick }, label), /undefined/],
   ['a button in a card that is read as one', view('RCTView', button, view('RCTView', button, label)), /lost/],

@@ -25,11 +25,15 @@ const holdsControl = (view: View): boolean =>
       ((isPressable(child) && !isDisabled(child) && isElement(child)) || holdsControl(child)),
   );
 
-function nameOf(view: View): string {
+/** Android leaves out of a name what it reads by itself. */
+function nameOf(view: View, os: Phone['os']): string {
   const { accessibilityLabel } = view.props;
   if (typeof accessibilityLabel === 'string' && accessibilityLabel) return accessibilityLabel;
   if (isText(view) || view.type === 'RCTVirtualText') return textOf(view).trim();
-  const names = view.children.filter((child) => !isHidden(child)).map(nameOf);
+  const named = view.children.filter(
+    (child) => !isHidden(child) && (os === 'ios' || child.props.accessible !== true),
+  );
+  const names = named.map((child) => nameOf(child, os));
   return names.filter(Boolean).join(', ');
 }
 
@@ -38,25 +42,26 @@ export function findSilentControls(root: View, os: Phone['os']): string[] {
   const found: string[] = [];
 
   function check(view: View, surrounding: View | undefined) {
-    const report = (fault: string) => found.push(`"${nameOf(view)}" (${view.type}) ${fault}`);
+    const report = (fault: string) => found.push(`"${nameOf(view, os)}" (${view.type}) ${fault}`);
     const role = view.props.role ?? view.props.accessibilityRole;
     if (surrounding) {
       const isLinkInText = isText(surrounding) && role === 'link';
       if (!isLinkInText && !surrounding.props.accessibilityActions) {
-        report(`is lost in "${nameOf(surrounding)}"`);
+        report(`is lost in "${nameOf(surrounding, os)}"`);
       }
     } else if (!isElement(view)) {
       if (view.props.focusable !== false || !holdsControl(view)) report('is no element for screen readers');
     } else {
-      if (!nameOf(view)) report('has no name');
+      if (!nameOf(view, os)) report('has no name');
       const isKnown = os === 'ios' ? iosRoles.includes(String(role)) : role;
-      if (!isField(view) && !isKnown) report(`can't be reached as ${role}`);
+      if (isPressable(view) && !isField(view) && !isKnown) report(`can't be reached as ${role}`);
     }
   }
 
   function visit(view: View, surrounding?: View) {
     if (isHidden(view)) return;
-    if ((isPressable(view) || isField(view)) && !isDisabled(view)) check(view, surrounding);
+    const isControl = isPressable(view) || isField(view) || !!view.props.accessibilityActions;
+    if (isControl && !isDisabled(view)) check(view, surrounding);
     for (const child of view.children) visit(child, surrounding ?? (isElement(view) ? view : undefined));
   }
   visit(root);

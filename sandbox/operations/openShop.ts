@@ -1,4 +1,4 @@
-import type { MobileClient } from '@client/AuthStrategy';
+import type { MobileClient } from '@client/JWTMobile';
 import type { FastifyInstance } from 'fastify';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { core, z } from 'zod';

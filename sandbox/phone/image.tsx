@@ -1,4 +1,4 @@
-import { Image as ExpoImage, type ImageProps } from 'expo-image';
+import { Image as ExpoImage, type ImageProps, type ImageSource } from 'expo-image';
 import { routeSource, toSandbox } from './addresses';
 
 export function Image({ source, ...rest }: ImageProps) {
@@ -7,3 +7,7 @@ export function Image({ source, ...rest }: ImageProps) {
 
 Image.prefetch = (urls: string[], cachePolicy: 'memory-disk') =>
   ExpoImage.prefetch(urls.map(toSandbox), cachePolicy);
+
+Image.configureCache = ExpoImage.configureCache;
+
+Image.loadAsync = (source: ImageSource) => ExpoImage.loadAsync(routeSource(source));

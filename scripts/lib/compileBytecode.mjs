@@ -14,7 +14,7 @@ export async function compileBytecode(exportFolder, platform) {
   const target = source.replace(/\.js$/, '.hbc');
   const compiler = startProgram(
     join(root, 'node_modules/hermes-compiler/hermesc', compilers[process.platform]),
-    // With a source map, the debug information stays out of the bytecode. See `withIosSourceMap` in app.config.js.
+    // With a source map, the debug information stays out of the bytecode. See `withSourceMap` in plugins/ios.js.
     ['-emit-binary', '-O', '-w', '-output-source-map', '-out', join(folder, target), join(folder, source)],
     { stdio: ['ignore', 'inherit', 'inherit'] },
   );

@@ -72,7 +72,7 @@ const commonHeaders = [
 const records = commonHeaders.map(([id, name, record, description, example]) =>
   commonHeaderRegistry.registerParameter(
     id,
-    (record as z.ZodType).meta({
+    record.meta({
       param: {
         in: 'header',
         name,

@@ -41,13 +41,23 @@ it.each<[body: unknown, type: unknown, fields: object]>([
   ],
   [{ name: 'TooManyRequestsError', message: 'Wait' }, errors.BadCommunicationError, { message: 'Wait' }],
   [{ name: 'TooManyRequestsError' }, UnknownResponseError, { status: 400 }],
-  [{ name: 'Other', message: 'Hm', data: [1] }, errors.BadCommunicationError, { message: 'Hm', data: [1] }],
+  [
+    { name: 'Other', message: 'Hm', data: [1] },
+    errors.BadCommunicationError,
+    { message: 'Hm', data: [1], status: 400 },
+  ],
+  [{ message: 'Forbidden' }, errors.BadCommunicationError, { message: 'Forbidden', status: 500 }],
   [{ name: 3, message: { text: 'Hm' } }, UnknownResponseError, {}],
   ['', UnknownResponseError, {}],
 ])('maps the body %j to a typed error', (body, type, fields) => {
   const error = handleHTTPError(refusal(body));
   expect(error).toBeInstanceOf(type);
   expect(error).toMatchObject(fields);
+});
+
+it('takes an unknown name for a refusal only if the server says so', () => {
+  const failure = refusal({ name: 'Other', message: 'Broken' }, 503);
+  expect(handleHTTPError(failure)).toMatchObject({ message: 'Broken', status: 500 });
 });
 
 it('names the request that got an unusable response, without the tokens in its headers', () => {

@@ -19,7 +19,10 @@ export function handleHTTPError(error: unknown): unknown {
   const options = { data: body.data, ...(message !== undefined && { message }) };
   const ErrorClass = getErrorClasses().get(body.name);
   if (ErrorClass) return new ErrorClass(options);
-  if (message) return new typedErrors.BadCommunicationError(options);
+  // A refusal that is newer than this client has done nothing, and its text is for the shopper, as with any other.
+  const { status = 500 } = error.response ?? {};
+  const refusal = typeof body.name === 'string' && status < 500 && { status };
+  if (message) return new typedErrors.BadCommunicationError({ ...options, ...refusal });
   return buildUnknownResponseError(error);
 }
 

@@ -40,7 +40,7 @@ export function scriptedTransport(
         data: parseJson(data),
       };
       const respond = async () => {
-        const { status = 200, data = {}, headers = {} } = await responder(request as ScriptedRequest);
+        const { status = 200, data = {}, headers = {} } = await responder(request);
         const body = typeof data === 'string' ? data : JSON.stringify(data);
         const response = { status, statusText: '', data: body, headers, config };
         if (status >= 200 && status < 300) return response;

@@ -58,6 +58,11 @@ export const transportCases: TransportCase[] = [
     { status: 200, data: { isHere: true } },
     { status: 200, data: '{"isHere":true}' },
   ),
+  responseCase(
+    'sends nothing to another host, whatever the path looks like',
+    { url: '//other.invalid/', expectJson: true },
+    { status: 200, data: { isHere: true } },
+  ),
   responseCase('gives a text when no JSON is expected', { url: '/text' }, { status: 200, data: 'It works' }),
   responseCase(
     'gives an empty answer as an empty text',

@@ -20,14 +20,19 @@ it('reports an order that this device did not start', () => {
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
-it('keeps no order id from a request that began before the last reset', () => {
+it.each<[string, (watcher: CartWatcherService) => void]>([
+  ['the last reset', (watcher) => watcher.reset()],
+  ['a change that is under way', (watcher) => watcher.pause()],
+  ['a change that has ended', (watcher) => watcher.pause()()],
+])('keeps no order id from a request that began before %s', (_, change) => {
   const watcher = new CartWatcherService();
   const listener = jest.fn();
   watcher.events.on('unexpected-order-change', listener);
   const late$ = new Subject<{ orderId: string }>();
 
+  watcher.onRequest('2');
   watcher.watch(late$).subscribe();
-  watcher.reset();
+  change(watcher);
   late$.next({ orderId: '1' });
   watcher.watch(of({ orderId: '2' })).subscribe();
   expect(listener).not.toHaveBeenCalled();

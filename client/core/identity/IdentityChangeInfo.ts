@@ -1,4 +1,4 @@
-import type { UserType } from '../../contract/customer/userEnums';
+import { UserType } from '../../contract/customer/userEnums';
 
 /** Why the client logged the user out automatically. */
 export interface IdentityChangeReason {
@@ -14,3 +14,7 @@ export interface IdentityChangeInfo {
   /** Only when a re-authentication ended as a guest. */
   reasonToChangeIdentity?: IdentityChangeReason;
 }
+
+/** Whether both are the same guest: one whose session has expired gets another id. */
+export const isRenewedGuest = (before?: IdentityChangeInfo, after?: IdentityChangeInfo): boolean =>
+  !!after?.isReAuthentication && [before, after].every((user) => user?.userType === UserType.GUEST);

@@ -570,7 +570,9 @@ describe('a re-authentication', () => {
     auth.reauthenticationInProgress$.subscribe((isInProgress) => progress.push(isInProgress));
     if (refusal) server.refuseNext('POST /auth', refusal);
 
+    server.requests.length = 0;
     expect(await run(auth.reAuthenticate())).toBe(outcome);
+    expect(server.requests[0]?.headers).toMatchObject({ 'orv-b2c-auth-source': 'system' });
     expect(progress).toEqual([true, false]);
     const isFailed = outcome === 'ServiceUnavailableError';
     expect(published).toEqual(

@@ -87,6 +87,7 @@ const BY_USER = { isReAuthentication: false, transferUserState: false };
 const BY_SYSTEM = { isReAuthentication: true, transferUserState: false };
 
 const PROFILE_RETRY_DELAY = 1000;
+const ONCE_MORE = { isRepeatable: true, retryRequestCount: 1 };
 const WITHOUT_PRICING = { authentication: 'not-required', pricingState: 'not-required' } as const;
 
 /**
@@ -208,7 +209,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       await this.step('logout#request', () =>
         waitFor(
           this.unauthenticatedRequest(request).pipe(
-            retryRepeatable(1),
+            retryRepeatable(request, ONCE_MORE),
             // An expired token means that the server has already logged the user out.
             catchAs(AuthenticationError, undefined),
           ),
@@ -402,7 +403,9 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     // Re-authenticating would wait for this same login, and deadlock.
     const options = { authRequestId: getAuthRequestId(request), canReauthenticate: false };
     // Sent twice, it does no more than once: nothing moves to the account.
-    const login$ = this.requestAccount<Identity>(config, false, options).pipe(retryRepeatable(1));
+    const login$ = this.requestAccount<Identity>(config, false, options).pipe(
+      retryRepeatable(config, ONCE_MORE),
+    );
     const transfer$ = this.requestAccount<Identity>(config, true, options).pipe(
       // An identity that is no longer valid has nothing to carry over.
       catchError((failure) => (failure instanceof AuthenticationError ? login$ : throwError(() => failure))),

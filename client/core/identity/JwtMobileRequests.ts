@@ -5,7 +5,6 @@ import {
   first,
   forkJoin,
   from,
-  identity,
   type MonoTypeOperatorFunction,
   map,
   type Observable,
@@ -15,7 +14,6 @@ import {
   tap,
 } from 'rxjs';
 import type { UserProfile } from '../../contract/customer/user';
-import { UserType } from '../../contract/customer/userEnums';
 import { AuthenticationError } from '../../contract/errors/typedErrors';
 import type { HttpConfig, HttpHeaders, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
@@ -25,7 +23,7 @@ import { retryIf } from '../streams/retryIf';
 import type { AuthRequestOptions } from './AuthInterface';
 import { AuthService } from './AuthService';
 import { createTokenHeaders } from './createTokenHeaders';
-import type { IdentityChangeInfo } from './IdentityChangeInfo';
+import { type IdentityChangeInfo, isRenewedGuest } from './IdentityChangeInfo';
 import type { LoginResult } from './LoginResult';
 import { PricingStateService } from './PricingStateService';
 import type { PricingStateStorage } from './PricingStateStorage';
@@ -131,7 +129,7 @@ export abstract class JwtMobileRequests extends AuthService {
             () => !!sender && sender === this.arriving,
           ),
           this.retryAuth(canReauthenticate, retryAuthCount),
-          isRepeatable ? retryRepeatable(retryRequestCount) : identity,
+          retryRepeatable(request, { isRepeatable, retryRequestCount }),
         );
       }),
       first(),
@@ -190,10 +188,9 @@ export abstract class JwtMobileRequests extends AuthService {
         filter(() => !isUpToDate()),
         map(([before, after]): RestartOrCancel | undefined => {
           if (before && before.userId === after?.userId) return isRepeatable ? 'restart' : undefined;
-          // A guest whose session has expired gets another id, and still waits for what they have opened.
-          const isRenewedGuest =
-            after?.isReAuthentication && [before, after].every((user) => user?.userType === UserType.GUEST);
-          return retryIfDifferentUser || (isRepeatable && isRenewedGuest) ? 'restart' : 'cancel';
+          // A renewed guest still waits for what they have opened.
+          const isRestarted = retryIfDifferentUser || (isRepeatable && isRenewedGuest(before, after));
+          return isRestarted ? 'restart' : 'cancel';
         }),
         filter((action) => action !== undefined),
       ),

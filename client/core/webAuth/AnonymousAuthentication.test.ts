@@ -55,6 +55,18 @@ describe.each([
       expect(sent).toHaveLength(times);
     },
   );
+
+  it('sends a read with a body again after a lost connection', async () => {
+    jest.useFakeTimers();
+    const { auth, sent } = setUp(() => {
+      if (sent.length === 1) throw new Error('Connection reset');
+      return {};
+    });
+    const response = auth.request({ ...get, method: 'POST' }, { ...forAll, isRepeatable: true });
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(await response).toMatchObject({ status: 200 });
+    jest.useRealTimers();
+  });
 });
 
 it('goes out without a token, pricing state or not', async () => {

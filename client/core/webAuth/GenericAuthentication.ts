@@ -4,11 +4,11 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import { handleHTTPError } from '../http/handleHTTPError';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
+import { retryRepeatable } from '../identity/retryRepeatable';
 import { mapError } from '../streams/mapError';
 import { AnonymousAuthentication } from './AnonymousAuthentication';
 import { clearAuthenticationCookies, cookiesAsToken } from './CookieToken';
 import { readCookieToken } from './readCookieToken';
-import { retryReads } from './retryReads';
 
 /** Where a program keeps the cookie token of its anonymous user. */
 export interface TokenStorage {
@@ -41,7 +41,7 @@ export class GenericAuthentication extends AnonymousAuthentication {
         const headers = { ...config.headers, 'x-auth-method': 'cookie-token', authorization };
         return this.api.request$<Data>({ ...config, headers }, { userType: 'generic' });
       }),
-      retryReads(config, options.retryRequestCount),
+      retryRepeatable(config, options),
       tap({
         next: (response) => this.handleCookieTokenInResponse(response),
         error: (failure: unknown) => {

@@ -15,12 +15,12 @@ import type { LoginResult } from '../identity/LoginResult';
 import { getAuthRequestId } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
 import type { PricingStateStorage } from '../identity/PricingStateStorage';
+import { retryRepeatable } from '../identity/retryRepeatable';
 import { BLOCKING_CALL_TIME_LIMIT } from '../identity/timeLimit';
 import type { IdentityTokens } from '../identity/UserStateRepository';
 import { observableFromAsync } from '../streams/observableFromAsync';
 import { retryIf } from '../streams/retryIf';
 import { readJwt } from '../util/readJwt';
-import { retryReads } from './retryReads';
 import { type DebugIdStorage, UserAuthentication } from './UserAuthentication';
 
 /** Where a program keeps the user's token. Without one the user is generic, and not even a guest. */
@@ -56,7 +56,7 @@ export class JwtAuthentication extends UserAuthentication {
           tap(({ headers }) => {
             this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
           }),
-          retryReads(config, options.retryRequestCount),
+          retryRepeatable(config, options),
         ),
       );
     });

@@ -3,9 +3,9 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import { handleHTTPError } from '../http/handleHTTPError';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
+import { retryRepeatable } from '../identity/retryRepeatable';
 import { mapError } from '../streams/mapError';
 import { AnonymousAuthentication } from './AnonymousAuthentication';
-import { retryReads } from './retryReads';
 
 /** For programs that only request public data. */
 export class NullAuthentication extends AnonymousAuthentication {
@@ -23,6 +23,6 @@ export class NullAuthentication extends AnonymousAuthentication {
     const headers = { ...config.headers, 'x-auth-method': 'json-web-token' };
     return this.api
       .request$<Data>({ ...config, headers }, { userType: 'generic' })
-      .pipe(retryReads(config, options.retryRequestCount), mapError(handleHTTPError));
+      .pipe(retryRepeatable(config, options), mapError(handleHTTPError));
   }
 }

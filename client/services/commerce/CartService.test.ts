@@ -142,3 +142,15 @@ it('sends only what it was given', async () => {
     {},
   ]);
 });
+
+it('sends new quantities and fulfillments again when the connection is lost, but adds nothing twice', async () => {
+  const { auth, cart } = setUp({
+    'PATCH /cart/items/2': added,
+    'PATCH /cart/items': added,
+    'POST /cart/items': added,
+  });
+  await lastValueFrom(cart.updateItem({ orderItemId: '2', quantity: 3 }));
+  await lastValueFrom(cart.updateItems([{ orderItemId: '2', quantity: 3 }]));
+  await lastValueFrom(cart.addItem(item));
+  expect(auth.requests.map(({ options }) => !!options.isRepeatable)).toEqual([true, true, false]);
+});

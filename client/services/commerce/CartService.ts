@@ -142,12 +142,20 @@ export class CartService {
     );
   }
 
+  // Later changes wait in the queue, so sending one of these again can't undo them.
+
   updateItem({ orderItemId, ...changes }: UpdateCartItemParams) {
-    return this.queue(this.api.patch<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`, changes));
+    return this.queue(
+      this.api.patch<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`, changes, {
+        isRepeatable: true,
+      }),
+    );
   }
 
   updateItems(items: UpdateCartItemParams[]) {
-    return this.queue(this.api.patch<UpdateCartItemResponse>('/cart/items', { items }));
+    return this.queue(
+      this.api.patch<UpdateCartItemResponse>('/cart/items', { items }, { isRepeatable: true }),
+    );
   }
 
   deleteItem(orderItemId: string) {

@@ -8,7 +8,7 @@ import type {
 import { CancelError } from '../../contract/errors/CancelError';
 import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { doneIfGone } from '../../core/streams/doneIfGone';
-import { isRefusal } from '../../core/streams/isRefusal';
+import { mayHaveWorked } from '../../core/streams/isRefusal';
 import { observableFromAsync } from '../../core/streams/observableFromAsync';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
 import { path } from '../path';
@@ -113,7 +113,7 @@ export class AddressService {
   /** Without a response, the list tells whether the address was saved. */
   private findSaved(address: AddressToSave, replacedId: string | undefined, failure: unknown) {
     const report$ = throwError(() => failure);
-    if (isRefusal(failure) || failure instanceof CancelError) return report$;
+    if (!mayHaveWorked(failure)) return report$;
     return this.fetchAddresses().pipe(
       map((addresses) => {
         const saved = addresses.find((other) => areAddressesEqual(other, address));
@@ -154,7 +154,7 @@ export class AddressService {
         this.runChanges(getDefaultAddressChanges({ before, now, newDefault, movedAddressId, kept }));
 
       let failure = await changeFrom(before);
-      if (failure && !isRefusal(failure) && !(failure instanceof CancelError)) {
+      if (failure && mayHaveWorked(failure)) {
         const now = await firstValueFrom(this.fetchAddresses()).catch(() => undefined);
         if (now) failure = await changeFrom(now);
       }
@@ -219,9 +219,7 @@ export class AddressService {
   }
 
   createAddress(input: AddressInput) {
-    return this.addNewAddress(input).pipe(
-      map((response) => ({ ...response, removedAddressIds: [] as string[] })),
-    );
+    return this.addNewAddress(input).pipe(map((response) => ({ ...response, removedAddressIds: [] })));
   }
 
   /** Picks the address's own phone, then the current default's, then the profile's, which may be absent. */

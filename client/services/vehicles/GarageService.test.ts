@@ -69,10 +69,13 @@ describe('replaceVehicle', () => {
   const added = { vehicleId: '8', specLink: replacement.specLink };
   const restored = { vehicleId: '7', specLink: replacement.oldSpecLink };
 
-  function start(script: Record<string, unknown>) {
+  function start(script: Record<string, unknown>, oldDefaultVehicleId?: string) {
     const auth = scriptedAuth({ [removal]: { vehicleId: '7' }, ...script });
     const sent = () => auth.requests.map(({ method, data }) => [method, data]);
-    return { sent, replace$: new GarageService(auth).replaceVehicle(replacement) };
+    return {
+      sent,
+      replace$: new GarageService(auth).replaceVehicle({ ...replacement, oldDefaultVehicleId }),
+    };
   }
 
   it('removes the old vehicle, then adds the new one', async () => {
@@ -123,13 +126,35 @@ describe('replaceVehicle', () => {
     ]);
   });
 
-  it.each([
-    ['which is enough', [noAnswer, added], '8', [added, added]],
-    ['or else brings the old one back', [noAnswer, noAnswer, restored], noAnswer, [added, added, restored]],
-  ])('adds the new vehicle again when the response is lost, %s', async (_, responses, outcome, additions) => {
+  it('sends each addition again when the connection is lost, or the vehicle would be gone', async () => {
+    const responses = [noAnswer, restored];
+    const auth = scriptedAuth({ [removal]: { vehicleId: '7' }, [addition]: () => responses.shift() });
+    await expect(firstValueFrom(new GarageService(auth).replaceVehicle(replacement))).rejects.toBe(noAnswer);
+    expect(auth.requests.slice(1).map(({ data, options }) => [data, options.isRepeatable])).toEqual([
+      [added, true],
+      [restored, true],
+    ]);
+  });
+
+  it('adds again when the garage itself fails, both the new vehicle and the old one', async () => {
+    const responses = [new GarageError(), new GarageError(), new GarageError(), restored];
     const { replace$, sent } = start({ [addition]: () => responses.shift() });
-    expect(await firstValueFrom(replace$).catch((failure) => failure)).toBe(outcome);
-    expect(sent()).toEqual([['DELETE', undefined], ...additions.map((data) => ['POST', data])]);
+    await expect(firstValueFrom(replace$)).rejects.toBeInstanceOf(GarageError);
+    expect(sent().map(([, data]) => data)).toEqual([undefined, added, added, restored, restored]);
+  });
+
+  it('leaves another default vehicle the default when it restores the old one', async () => {
+    const responses = [new NotFoundError(), restored];
+    const script = {
+      [addition]: () => responses.shift(),
+      'PUT /user/defaultVehicleId': { defaultVehicleId: '1' },
+    };
+    const { replace$, sent } = start(script, '1');
+    await expect(firstValueFrom(replace$)).rejects.toBeInstanceOf(NotFoundError);
+    expect(sent().slice(2)).toEqual([
+      ['POST', restored],
+      ['PUT', { vehicleId: '1' }],
+    ]);
   });
 
   it("leaves another user's garage alone", async () => {

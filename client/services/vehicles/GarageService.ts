@@ -1,6 +1,7 @@
 import { defer, firstValueFrom, map, type Observable, of, switchMap } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
 import {
+  GarageError,
   GenericUserNotAllowedError,
   InvalidVehicleIdGarageError,
   NotFoundError,
@@ -60,8 +61,14 @@ export class GarageService {
       .pipe(map(({ defaultVehicleId }) => defaultVehicleId));
   }
 
+  /** Adding a vehicle twice is harmless. */
   addVehicle(vehicle: AddVehicleRequest): Observable<AddVehicleResponse> {
-    return this.api.post('/user/vehicles', vehicle, { authentication: 'promote-to-guest' });
+    return this.api
+      .post<AddVehicleResponse>('/user/vehicles', vehicle, {
+        authentication: 'promote-to-guest',
+        isRepeatable: true,
+      })
+      .pipe(retryIf((failure) => failure instanceof GarageError, 1));
   }
 
   /** Succeeds also when the garage no longer holds the vehicle, as after an earlier try whose response was lost. */
@@ -89,10 +96,7 @@ export class GarageService {
       try {
         await firstValueFrom(this.removeVehicle(oldVehicleId));
         isRemoved = true;
-        // Adding a vehicle twice is harmless, so a lost response is worth another try.
-        const isLost = (failure: unknown) => !isRefusal(failure) && !(failure instanceof CancelError);
-        const addition$ = this.addVehicle(vehicle).pipe(retryIf(isLost, 1));
-        return (await firstValueFrom(addition$)).vehicleId;
+        return (await firstValueFrom(this.addVehicle(vehicle))).vehicleId;
       } catch (failure) {
         // Unless the removal was refused, the vehicle may be gone. Re-adding one that still exists is harmless.
         isRemoved ||= !isRefusal(failure);

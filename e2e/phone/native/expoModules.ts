@@ -94,7 +94,8 @@ export function createExpoModules(device: Device): ModulesByPackage {
       ExpoImage: {
         Image: SharedObject,
         prefetch: async () => true,
-        loadAsync: async () => ({ width: 800, height: 600 }),
+        configureCache: () => {},
+        loadAsync: async () => Object.assign(new SharedObject(), { width: 800, height: 600 }),
       },
     },
     'expo-image-picker': unused('ExponentImagePicker'),

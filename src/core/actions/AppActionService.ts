@@ -5,12 +5,8 @@ import type { AppAction } from './AppAction';
 import { Fallback } from './Fallback';
 import { IgnoreLink } from './IgnoreLink';
 import { OpenAdvicePage } from './OpenAdvicePage';
-import { OpenAllCategories } from './OpenAllCategories';
-import { OpenBatteryRecommender } from './OpenBatteryRecommender';
-import { OpenCouponsAndDeals } from './OpenCouponsAndDeals';
 import { OpenDynamicPage } from './OpenDynamicPage';
 import { OpenExternalApp } from './OpenExternalApp';
-import { OpenGiftCardsBalanceCheck } from './OpenGiftCardsBalanceCheck';
 import { OpenHomeScreen } from './OpenHomeScreen';
 import { OpenLoginScreen } from './OpenLoginScreen';
 import { OpenOilBundleBuilder } from './OpenOilBundleBuilder';
@@ -18,11 +14,17 @@ import { OpenOrderDetails } from './OpenOrderDetails';
 import { OpenPasswordReset } from './OpenPasswordReset';
 import { OpenProductDetails } from './OpenProductDetails';
 import { OpenProductList } from './OpenProductList';
-import { OpenRebatesAndSweepstakes } from './OpenRebatesAndSweepstakes';
 import { OpenSelfServedBundleBuilder } from './OpenSelfServedBundleBuilder';
-import { OpenStoreLocator } from './OpenStoreLocator';
-import { OpenVelmoraBonusPoints } from './OpenVelmoraBonusPoints';
 import { OpenVelmoraDashboard } from './OpenVelmoraDashboard';
+import {
+  OpenAllCategories,
+  OpenBatteryRecommender,
+  OpenCouponsAndDeals,
+  OpenGiftCardsBalanceCheck,
+  OpenRebatesAndSweepstakes,
+  OpenStoreLocator,
+  OpenVelmoraBonusPoints,
+} from './plainPages';
 import { SearchBrand } from './SearchBrand';
 import { SearchCategoryAction } from './SearchCategoryAction';
 

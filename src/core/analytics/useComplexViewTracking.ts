@@ -28,7 +28,7 @@ export function useComplexViewTracking<Screen extends string>({
     if (!navigation.isFocused() || !isAppActive()) isSent.current = false;
     else if (isSplashHidden && !isScreenLoading && !isSent.current) {
       isSent.current = true;
-      AnalyticsService.trackView(view as unknown as ScreenView<Screen>);
+      AnalyticsService.trackView(view as ScreenView<Screen>);
     }
   });
   useEffect(() => check());

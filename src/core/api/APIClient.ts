@@ -1,10 +1,10 @@
-import { AuthStrategy, type MobileClient } from '@client/AuthStrategy';
 import { Client, type ClientOptions } from '@client/Client';
 import type { HttpClientFactory } from '@client/core/http/HttpClient';
 import { PrimaryHttpClient } from '@client/core/http/PrimaryHttpClient';
 import { InMemoryPricingStateStorage } from '@client/core/identity/InMemoryPricingStateStorage';
 import type { LoggerService } from '@client/core/logger/LoggerService';
 import { NoopLogger } from '@client/core/logger/NoopLogger';
+import { JWTMobile, type MobileClient } from '@client/JWTMobile';
 import { NetworkStateSourceImpl } from '@/platform/device/NetworkStateSourceImpl';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { RIRI_URL } from '../config/RIRI_URL';
@@ -27,7 +27,7 @@ function createClient(replaced?: Replaceable): MobileClient {
       isBrowserClient: process.env.EXPO_OS === 'web',
       useLogger: true,
     },
-    authStrategy: AuthStrategy.JWTMobile(UserStateRepositoryImpl, new InMemoryPricingStateStorage()),
+    authStrategy: JWTMobile(UserStateRepositoryImpl, new InMemoryPricingStateStorage()),
     clientFactory: (settings) => new PrimaryHttpClient(settings),
     paymentService: { baseUrl: buildConfig('CYBERSOURCE_BASE_URL') ?? '' },
     shareRequests: {

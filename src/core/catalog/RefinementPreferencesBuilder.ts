@@ -2,8 +2,8 @@ import type { ProductSortingCriteria } from '@client/contract/catalog/product';
 import { sortingCriteriaOptions } from '@client/contract/catalog/productEnums';
 import { getDefaultVehicleId, getIsGarageLoaded } from '../store/garage';
 import { readStore } from '../store/readStore';
+import { getFilterByVehicle } from '../store/search';
 import type { CategoryFilterOption, FacetFilterOption, RefinementPreferences } from './searchPreferences';
-import { getFilterByVehicle } from './searchSelectors';
 
 export const defaultSortingCriteria: ProductSortingCriteria = sortingCriteriaOptions[0];
 

@@ -5,10 +5,9 @@ import { APIClient } from '../api/APIClient';
 import { getVehicle } from '../store/garage';
 import { readStore } from '../store/readStore';
 import { StateStoreHolder } from '../store/StateStoreHolder';
-import { actions } from '../store/search';
+import { actions, getFilterByVehicle } from '../store/search';
 import { RefinementService } from './RefinementService';
 import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
-import { getFilterByVehicle } from './searchSelectors';
 
 const CHECK_PERIOD = 5 * 60 * 1000;
 

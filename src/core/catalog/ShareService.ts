@@ -1,8 +1,9 @@
 import type { OrderLookupParams } from '@client/contract/commerce/order';
-import { defer, type Observable, switchMap } from 'rxjs';
+import { defer, type Observable, switchMap, takeUntil } from 'rxjs';
 import { phoneOS } from '@/platform/device/phone';
 import { openShareSheet, type ShareRequest, type ShareResult } from '@/platform/system/openShareSheet';
 import { APIClient } from '../api/APIClient';
+import { reportNewFront, tap$ } from '../navigation/strayTaps';
 import type { RefinementPreferences, SearchPreferences } from './searchPreferences';
 import { type LinkedProduct, WebsiteUrlBuilder } from './WebsiteUrlBuilder';
 
@@ -11,7 +12,14 @@ const CART_TITLE = 'Orvane Auto Parts Cart';
 const productShareText = (kind: 'detail' | 'list', isPlural = false): string =>
   `I've shared a link to the following product ${kind} page${isPlural ? 's' : ''} of Orvane Auto Parts that I think would interest you!`;
 
-const openShare = (request: ShareRequest): Observable<ShareResult> => defer(() => openShareSheet(request));
+const openShare = (request: ShareRequest): Observable<ShareResult> =>
+  defer(() => {
+    reportNewFront();
+    return openShareSheet(request);
+  }).pipe(
+    // An iPhone never answers if the sheet closes along with what was chosen in it. The next tap shows that it has gone.
+    takeUntil(tap$),
+  );
 
 /**
  * Lets the user send others a link to the website's page for what they see. Each stream opens the share sheet when

@@ -1,6 +1,7 @@
 import type { CategoryFilter } from '@client/contract/catalog/search';
 import { firstValueFrom } from 'rxjs';
 import { openShareSheet } from '@/platform/system/openShareSheet';
+import { isStrayTap } from '../navigation/strayTaps';
 import { startApp } from '../thunks/thunkFixture';
 import { RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';
 import { ShareService } from './ShareService';
@@ -84,4 +85,16 @@ it('shares links to what the user sees', async () => {
       message: `I've shared a link to my purchase from Orvane Auto parts for your reference. ${orderUrl}`,
     },
   ]);
+});
+
+it('waits for no answer once the user taps the app again, but for the second tap of a double tap', () => {
+  jest.mocked(openShareSheet).mockReturnValueOnce(new Promise(() => {}));
+  const complete = jest.fn();
+  const tap = (timestamp: number) => isStrayTap({ pageX: 0, pageY: 0, timestamp });
+  tap(1000);
+  ShareService.shareCartProductDetails({ products: [] }).subscribe({ complete });
+  tap(1200);
+  expect(complete).not.toHaveBeenCalled();
+  tap(5000);
+  expect(complete).toHaveBeenCalledTimes(1);
 });

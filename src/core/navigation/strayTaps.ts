@@ -1,3 +1,5 @@
+import { Subject } from 'rxjs';
+
 /** Two taps this close in time and place, in milliseconds and points, are one double tap. */
 const DOUBLE_TAP = { time: 500, distance: 40 };
 
@@ -6,6 +8,9 @@ type Tap = { pageX: number; pageY: number; timestamp: number };
 let frontId = 0;
 let lastTap: (Tap & { frontId: number }) | undefined;
 let movement: ReturnType<typeof setTimeout> | undefined;
+
+/** Emits when a tap reaches what it is meant for, so nothing of the phone's own covers the app. */
+export const tap$ = new Subject<void>();
 
 /** Whatever opens or closes over the app reports it here, with the milliseconds for which it moves. */
 export function reportNewFront(movesFor = 0): void {
@@ -28,6 +33,8 @@ export function isStrayTap({ pageX, pageY, timestamp }: Tap): boolean {
     lastTap.frontId !== frontId &&
     timestamp - lastTap.timestamp < DOUBLE_TAP.time &&
     Math.hypot(pageX - lastTap.pageX, pageY - lastTap.pageY) < DOUBLE_TAP.distance;
-  if (!isSecond) lastTap = { pageX, pageY, timestamp, frontId };
-  return isSecond;
+  if (isSecond) return true;
+  lastTap = { pageX, pageY, timestamp, frontId };
+  tap$.next();
+  return false;
 }

@@ -1,6 +1,6 @@
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { actions } from './cart';
+import { actions, getStoreShippedItemQuantities } from './cart';
 import { createAppStateStore } from './createAppStateStore';
 
 const line: PartialOrderItem = {
@@ -28,6 +28,18 @@ it('follows what the server says of the cart', () => {
 
   store.dispatch(actions.updateCartState({ partialOrderItems: [line], freeShippingThreshold: undefined }));
   expect(cart().freeShippingThreshold).toBeUndefined();
+});
+
+it('counts what it holds for pickup in each store', () => {
+  const store = createAppStateStore();
+  const pickup = (storeId: string, quantity: number): PartialOrderItem => ({
+    ...line,
+    quantity,
+    fulfillment: { mode: FulfillmentMode.StorePickup, options: { storeId, address: '', city: '' } },
+  });
+  const partialOrderItems = [line, pickup('35', 1), pickup('36', 4), pickup('35', 2)];
+  store.dispatch(actions.getPartialOrderItems.success({ partialOrderItems }));
+  expect(getStoreShippedItemQuantities(store.getState())).toEqual({ 35: { 2: 3 }, 36: { 2: 4 } });
 });
 
 it('has one type that ends as no other does', () => {

@@ -3,6 +3,7 @@ import { actions as addressesActions, initialAddress } from './addresses';
 import {
   actions,
   getDefaultPaymentMethod,
+  getIsShippingAddressUnknown,
   getSelectedShipMode,
   getShippingAddress,
   getShippingModes,
@@ -33,6 +34,19 @@ it('holds how and where to ship, and how to pay', () => {
   expect(getDefaultPaymentMethod(getState())).toBeUndefined();
 });
 
+it('does not know the address after a failure, until it is loaded or set', () => {
+  const { dispatch, getState } = createAppStateStore();
+  for (const success of [
+    actions.fetchShippingAddress.success(undefined),
+    actions.setShippingAddress.success(address),
+  ]) {
+    dispatch(actions.fetchShippingAddress.failure(new Error()));
+    expect(getIsShippingAddressUnknown(getState())).toBe(true);
+    dispatch(success);
+    expect(getIsShippingAddressUnknown(getState())).toBe(false);
+  }
+});
+
 it.each([
   [actions.fetchShippingAddress.success(undefined), undefined],
   [actions.fetchShippingAddress.failure(new Error()), undefined],
@@ -41,6 +55,10 @@ it.each([
   [addressesActions.saveAddressIfNeeded.success(savedAs('2', ['1'])), edited],
   [addressesActions.saveAddressIfNeeded.success(savedAs('2', [])), address],
   [addressesActions.replaceDefaultAddress.success(savedAs('2', [])), undefined],
+  [
+    addressesActions.replaceDefaultAddress.success({ ...savedAs('2', []), addresses: [edited, address] }),
+    address,
+  ],
 ])('ships to an address until %j', (action, expected) => {
   const { dispatch, getState } = createAppStateStore();
   dispatch(actions.setShippingAddress.success(address));

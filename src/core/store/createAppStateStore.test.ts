@@ -11,6 +11,7 @@ import { actions as garage, getDefaultVehicleId, getVehicles } from './garage';
 import { actions as identity } from './identity';
 import type { AppAction, RootState } from './RootState';
 import { actions as savedForLater } from './savedForLater';
+import { actions as search } from './search';
 import { fillingActions } from './storeFixture';
 import { getDefaultStoreId, actions as stores } from './stores';
 import { actions as velmora } from './velmora';
@@ -59,22 +60,34 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('persistence', () => {
   it('brings back what the last run has left', async () => {
-    const first = await start();
+    // Only older versions have filled a wishlist.
+    const wishlist = { productIdsPerUser: { ann: ['7'] } };
+    const first = await start(new MemoryStorage({ 'persist:wishlist': write(1, wishlist) }));
     for (const action of fillingActions) first.store.dispatch(action);
+    first.store.dispatch(search.updateFilterByVehicle({ enabled: false }));
     await jest.advanceTimersByTimeAsync(100);
     const { plain, secure } = first;
+    expect(new Set(Object.keys(secure.texts))).toEqual(new Set(['persist:identity', 'persist:velmora']));
     plain.writes = [];
     secure.writes = [];
 
     const { store } = await start(plain, secure);
-    const { garage, cart, velmora, appLifecycle, wallet } = store.getState();
     const before = first.store.getState();
-    expect(garage).toEqual({ ...before.garage, isLoaded: false });
-    expect(velmora).toEqual(before.velmora);
-    expect(cart.partialOrderItems).toEqual(before.cart.partialOrderItems);
-    expect(cart.freeShippingThreshold).toBeUndefined();
-    expect(appLifecycle.isFirstLaunch).toBe(false);
-    expect(wallet.wallet).toEqual([]);
+    const fresh = createAppStateStore().getState();
+    expect(store.getState()).toMatchObject({
+      ...fresh,
+      addresses: { ...fresh.addresses, addresses: before.addresses.addresses },
+      appLifecycle: { ...fresh.appLifecycle, isFirstLaunch: false, fontSizePercentage: 120 },
+      cart: { ...fresh.cart, partialOrderItems: before.cart.partialOrderItems },
+      checkout: { ...fresh.checkout, defaultPaymentMethod: before.checkout.defaultPaymentMethod },
+      garage: { ...before.garage, isLoaded: false },
+      recommendations: before.recommendations,
+      search: before.search,
+      statusTracking: before.statusTracking,
+      stores: before.stores,
+      velmora: before.velmora,
+      wishlist,
+    });
     expect([...plain.writes, ...secure.writes]).toEqual([]);
   });
 
@@ -111,6 +124,16 @@ describe('persistence', () => {
       version: 1,
       state: { defaultVehicleId: '7', vehicles: [vehicle] },
     });
+  });
+
+  it('stores a change that leads back to what the start has read', async () => {
+    const stored = write(1, { defaultVehicleId: '7', vehicles: [vehicle] });
+    const { store, plain } = await start(new MemoryStorage({ 'persist:garage': stored }));
+    for (const action of [garage.removeVehicle.success('7'), garage.addVehicle.success(vehicle)]) {
+      store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(100);
+    }
+    expect(read(plain.texts['persist:garage'])).toEqual(read(stored));
   });
 
   it('migrates older states and stores them again', async () => {

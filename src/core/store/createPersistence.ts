@@ -3,19 +3,24 @@ import { logger } from '../api/logger';
 import { addressesMigration, currentAddressesVersion } from './migrations/addressesMigration';
 import { appLifecycleMigration, currentAppLifecycleVersion } from './migrations/appLifecycleMigration';
 import { cartMigration, currentCartVersion } from './migrations/cartMigration';
-import { checkoutMigration, currentCheckoutVersion } from './migrations/checkoutMigration';
 import type { StoredState } from './migrations/createMigration';
-import { currentGarageVersion, garageMigration } from './migrations/garageMigration';
 import { currentIdentityVersion, identityMigration } from './migrations/identityMigration';
-import {
-  currentRecommendationsVersion,
-  recommendationsMigration,
-} from './migrations/recommendationsMigration';
 import { currentSearchVersion, searchMigration } from './migrations/searchMigration';
-import { currentStatusTrackingVersion, statusTrackingMigration } from './migrations/statusTrackingMigration';
-import { currentStoresVersion, storesMigration } from './migrations/storesMigration';
+import {
+  checkoutMigration,
+  currentCheckoutVersion,
+  currentGarageVersion,
+  currentRecommendationsVersion,
+  currentStatusTrackingVersion,
+  currentStoresVersion,
+  currentWishlistVersion,
+  garageMigration,
+  recommendationsMigration,
+  statusTrackingMigration,
+  storesMigration,
+  wishlistMigration,
+} from './migrations/unchangedSlices';
 import { currentVelmoraVersion, velmoraMigration } from './migrations/velmoraMigration';
-import { currentWishlistVersion, wishlistMigration } from './migrations/wishlistMigration';
 import type { RootState } from './RootState';
 import { withoutWritingBack } from './withoutWritingBack';
 

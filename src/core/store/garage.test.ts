@@ -48,6 +48,12 @@ it.each<[string, AppAction, UserVehicle[], string | undefined]>([
     '2',
   ],
   [
+    'replaces a vehicle by itself with another specification',
+    actions.updateVehicle.success({ oldVehicleId: '2', newVehicle: vehicle('2', { specLink: 'spec' }) }),
+    [vehicle('1'), vehicle('2', { specLink: 'spec' })],
+    '2',
+  ],
+  [
     'makes the new vehicle the default even if there was none to replace',
     actions.updateVehicle.success({ oldVehicleId: '5', newVehicle: vehicle('9') }),
     [vehicle('1'), vehicle('2')],

@@ -2,6 +2,7 @@ import { isEqual } from '@client/core/util/isEqual';
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { forgetMemberChoices } from './cleanUserLocalStorage';
 import { carrying } from './createActions';
+import type { RootState } from './RootState';
 
 /** What the user has searched for: a phrase, or a category that was suggested to them. */
 export type SearchHistoryItem =
@@ -50,3 +51,6 @@ export const searchReducer = createReducer(initialState, (builder) => {
       state.filterByVehicle = { enabled: true, timestamp: Date.now() };
     });
 });
+
+export const getSearchHistory = ({ search }: RootState) => search.searchHistory;
+export const getFilterByVehicle = ({ search }: RootState) => search.filterByVehicle;

@@ -10,5 +10,5 @@ export function combine<Values extends Record<string, unknown>>(
     [Name in keyof Values]: Observable<Values[Name]>;
   },
 ): Observable<Values> {
-  return combineLatest(streams) as Observable<Values>;
+  return combineLatest(streams);
 }

@@ -1,5 +1,4 @@
-import { CancelError } from '@client/contract/errors/CancelError';
-import { isRefusal } from '@client/core/streams/isRefusal';
+import { mayHaveWorked } from '@client/core/streams/isRefusal';
 import { defer, map, type Observable, tap } from 'rxjs';
 import { logger } from '../api/logger';
 
@@ -38,7 +37,7 @@ export function createChoice<Result>() {
         tap({
           next: () => yieldToLatest(own),
           error: (failure) => {
-            if (!isRefusal(failure) && !(failure instanceof CancelError)) yieldToLatest(own);
+            if (mayHaveWorked(failure)) yieldToLatest(own);
           },
         }),
       );

@@ -6,8 +6,8 @@ import { outdated$ } from './useRestartOnFocus';
 const LONGEST_USE = 60 * 60 * 1000;
 
 /**
- * For a load of a screen that stays open while the shopper is away (`keepOnReturn`): repeats it on their return if its
- * result is old by then. If that fails, the shopper keeps what there is.
+ * For a load of a screen that stays as it is while the shopper is away: repeats it on their return if its result is old by
+ * then. If that fails, the shopper keeps what there is.
  *
  *     useLoaded((id) => keepFresh(() => APIClient.order.getOrder(id)), orderId);
  */

@@ -72,6 +72,13 @@ it('takes a guest whose session was renewed for the same one', () => {
   expect(log).toEqual(['done: a', 'heard: a']);
 });
 
+it('goes on when the first user of this start becomes known', () => {
+  start();
+  identify('guest-1', UserType.GUEST);
+  change$.next('a');
+  expect(log).toEqual(['done: a', 'heard: a']);
+});
+
 it('lets a change that signs somebody in go on', () => {
   identify('guest-1', UserType.GUEST);
   start({ changesUser: true });

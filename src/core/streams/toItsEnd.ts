@@ -1,5 +1,4 @@
-import { UserType } from '@client/contract/customer/userEnums';
-import type { IdentityChangeInfo } from '@client/core/identity/IdentityChangeInfo';
+import { isRenewedGuest } from '@client/core/identity/IdentityChangeInfo';
 import { restartOrCancelWhen } from '@client/core/streams/restartOrCancelWhen';
 import {
   BehaviorSubject,
@@ -67,12 +66,9 @@ export const toItsEnd = <Value>(
 export const cancelForAnotherUser = <Value>(): MonoTypeOperatorFunction<Value> =>
   restartOrCancelWhen(
     APIClient.auth.identityDiff$.pipe(
-      filter(([before, after]) => !!before && !isSameUser(before, after)),
+      filter(
+        ([before, after]) => !!before && before.userId !== after?.userId && !isRenewedGuest(before, after),
+      ),
       map(() => 'cancel' as const),
     ),
   );
-
-/** A guest whose session has expired gets another id, and stays who they are. */
-const isSameUser = (before: IdentityChangeInfo, after?: IdentityChangeInfo) =>
-  before.userId === after?.userId ||
-  (!!after?.isReAuthentication && before.userType === UserType.GUEST && after.userType === UserType.GUEST);

@@ -33,5 +33,5 @@ export function useWatchers<Values extends readonly unknown[]>(
     [subjects],
   );
 
-  return subjects as unknown as Watchers<Values>;
+  return subjects as Watchers<Values>;
 }

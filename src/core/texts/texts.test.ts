@@ -9,6 +9,7 @@ import {
 import { handleHTTPError } from '@client/core/http/handleHTTPError';
 import { InvalidResponseFormatError } from '@client/core/http/InvalidResponseFormatError';
 import { getAccessibilityLabelForPrice, readBySymbols } from './accessibilityUtils';
+import { breakableEmail } from './breakableEmail';
 import { convertCurrencyToString, DollarSignPosition } from './convertCurrencyToString';
 import { extractErrorMessage, getActualWaitTimeForNextAuthentication } from './extractErrorMessage';
 import { toUpperSnakeCase } from './toUpperSnakeCase';
@@ -55,6 +56,7 @@ it.each([
   [convertCurrencyToString(7, POSTFIX, false, 1), '7.0$'],
   [getAccessibilityLabelForPrice(12.5), '$12.50'], // the tests run on an iPhone
   [readBySymbols('123'), '1 2 3'],
+  [breakableEmail('ann@example.com'), 'ann\u200b@example.com'],
   [toUpperSnakeCase('summer/deals2024'), 'SUMMER_DEALS_2024'],
   [
     toUpperSnakeCase("Driver's Brake Pads & Café-Racer shoeTrees"),

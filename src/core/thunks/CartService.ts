@@ -106,22 +106,28 @@ class CartServiceImpl {
     code: string,
     { onApplied, ...refresh }: RefreshOptions & { onApplied?: () => void } = {},
   ): Observable<unknown> => {
-    // The server keeps codes in capitals, however they were typed.
-    const isApplied = (promotion?: { code: string }) => promotion?.code.toLowerCase() === code.toLowerCase();
     return this.change<unknown>(
       APIClient.promo.applyCode(code).pipe(
-        rereadIfLost<unknown, LightCart>(
-          () => APIClient.cart.getLightCartWithoutRecalculate(),
-          (cart) =>
-            [cart.appliedVelmoraPromoCode, ...cart.allAddedPromoCodes, ...cart.orderItemsLevelPromos].find(
-              isApplied,
-            ),
+        rereadIfLost<unknown, LightCart>(APIClient.cart.getLightCartWithoutRecalculate, (cart) =>
+          findPromotion(cart, code),
         ),
         tap(() => onApplied?.()),
       ),
       refresh,
     );
   };
+
+  /** Removes a code, or a reward by its coupon type. If the response was lost and the cart lacks it, it counts as removed. */
+  cancelCode = (code: string): Observable<unknown> =>
+    this.change(
+      APIClient.promo
+        .cancelCode(code)
+        .pipe(
+          rereadIfLost<unknown, LightCart>(APIClient.cart.getLightCartWithoutRecalculate, (cart) =>
+            findPromotion(cart, code) ? undefined : cart,
+          ),
+        ),
+    );
 
   addItemToCart = (request: AddToCartRequest): Observable<{ orderId: string }> =>
     this.add([request], APIClient.cart.addItem(toCartItem(request)), true);
@@ -173,6 +179,15 @@ class CartServiceImpl {
     this.additionsSubject$.next();
     if (refreshPartialItems) this.refreshPartialItemsSubject$.next(true);
   }
+}
+
+function findPromotion(cart: LightCart, code: string) {
+  const { appliedVelmoraPromoCode: reward, allAddedPromoCodes, orderItemsLevelPromos } = cart;
+  // The server keeps codes in capitals, however they were typed.
+  const isIt = (promotion?: { code: string }) => promotion?.code.toLowerCase() === code.toLowerCase();
+  return reward?.couponType === code
+    ? reward
+    : [reward, ...allAddedPromoCodes, ...orderItemsLevelPromos].find(isIt);
 }
 
 const toCartItem = ({ addToCartParams }: AddToCartRequest): AddCartItemParams => ({

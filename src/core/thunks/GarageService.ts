@@ -7,6 +7,7 @@ import { getDefaultVehicleId, getVehicle, getVehicles } from '../store/garage';
 import { readStore } from '../store/readStore';
 import { createChoice } from '../streams/createChoice';
 import { createFreshRead } from '../streams/createFreshRead';
+import { onceOnline } from '../streams/onceOnline';
 
 /**
  * The garage's API calls. Changes are announced before the store is updated, so that screens can compare them with the
@@ -125,6 +126,7 @@ class GarageServiceImpl {
     );
   }
 
+  /** If the network goes after the first of its steps, the server has lost the vehicle until it is back. */
   private replaceVehicle(request: ReplaceVehicleRequest): Observable<string> {
     return defer(() =>
       APIClient.garage.replaceVehicle({
@@ -132,7 +134,7 @@ class GarageServiceImpl {
         oldSpecLink: readStore((state) => getVehicle(state, request.oldVehicleId))?.specLink,
         oldDefaultVehicleId: readStore(getDefaultVehicleId),
       }),
-    );
+    ).pipe(onceOnline());
   }
 
   private onDefaultVehicleIdChange(vehicleId: string | undefined): void {

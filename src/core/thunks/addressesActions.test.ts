@@ -1,4 +1,8 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
+import { setReachable } from '@test/setReachable';
+import { throwError } from 'rxjs';
+import { APIClient } from '../api/APIClient';
 import { actions as addressesActions, initialAddress } from '../store/addresses';
 import { actions as checkoutActions } from '../store/checkout';
 import {
@@ -111,3 +115,26 @@ it.each([
     expect(await app.run(deleteAddress('3')).catch(({ message }) => message)).toBe(outcome);
   },
 );
+
+it('completes a new default address that the network has cut off, or the former one would be gone', async () => {
+  const app = await startApp();
+  const former = { ...saved, addressId: '2', addressLine1: '9 Elm St', isDefaultUserAddress: true };
+  const now = { ...saved, isDefaultUserAddress: true };
+  app.respond({ 'GET /user/addresses': { addresses: [former] } });
+  app.respond({ 'POST /user/replaceAddress': { addressId: '3' } });
+  const offline = throwError(() => new NetworkUnreachableError());
+  const addition = jest.spyOn(APIClient.address, 'addNewAddress').mockImplementationOnce(() => {
+    setReachable(false);
+    jest.spyOn(APIClient.address, 'getAddresses').mockReturnValueOnce(offline);
+    return offline;
+  });
+  const change = app.run(replaceDefaultAddress(form));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+
+  for (const _ of [1, 2]) app.respond({ 'GET /user/addresses': { addresses: [now] } });
+  app.respond({ 'POST /user/addresses': { addressId: '4' } });
+  setReachable(true);
+  await change;
+  expect(addition).toHaveBeenLastCalledWith(expect.objectContaining({ addressLine1: '9 Elm St' }));
+  expect(addition).toHaveBeenCalledTimes(2);
+});

@@ -8,6 +8,7 @@ import { actions, getUserDefaultAddress } from '../store/addresses';
 import { getShippingAddress } from '../store/checkout';
 import type { AppThunk, RootState } from '../store/RootState';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
+import { onceOnline } from '../streams/onceOnline';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { CartService } from './CartService';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
@@ -52,7 +53,8 @@ export const replaceDefaultAddress = createChangeThunk(
   actions.replaceDefaultAddress,
   (address, getState, dispatch) =>
     changeAddress(
-      APIClient.address.replaceDefaultAddress(address),
+      // If the network goes between its steps, the next call saves the former default again.
+      APIClient.address.replaceDefaultAddress(address).pipe(onceOnline()),
       getState(),
       address.addressId,
       getUserDefaultAddress(getState())?.addressId,

@@ -1,7 +1,9 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import type { Garage } from '@client/contract/vehicles/garage';
 import { fakeVehicle } from '@test/fakes';
-import { firstValueFrom, type Observable, Subject } from 'rxjs';
+import { setReachable } from '@test/setReachable';
+import { firstValueFrom, type Observable, Subject, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { actions } from '../store/garage';
 import type { AppThunk } from '../store/RootState';
@@ -251,7 +253,8 @@ it.each<[string, AppThunk<Observable<unknown>>, string, Garage, unknown]>([
 ])('learns of %s from the garage when the response is lost', async (_, thunk, operation, garage, result) => {
   for (const isMade of [true, false]) {
     const { app } = await startWithGarage();
-    app.server.refuseNext(operation, ErrorNames.BAD_COMMUNICATION, 502);
+    // An addition is sent three times.
+    for (let time = 0; time < 3; time++) app.server.refuseNext(operation, ErrorNames.BAD_COMMUNICATION, 502);
     const now = isMade ? garage : { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' };
     app.respond({ 'GET /vehicles/3': vehicle('3'), 'GET /user/vehicles': now });
     const outcome = app.run(thunk);
@@ -277,4 +280,31 @@ it("changes a vehicle's link and leaves the default vehicle unchanged", async ()
     'PUT /user/defaultVehicleId',
   ]);
   expect(received).toEqual([]);
+});
+
+it('completes a replacement that the network has cut off, or the vehicle would be gone', async () => {
+  const { app } = await startWithGarage();
+  const removed = { 'DELETE /user/vehicles/2': { vehicleId: '2' } };
+  const offline = throwError(() => new NetworkUnreachableError({}));
+  // The new one, and the old one in its place.
+  jest.spyOn(APIClient.garage, 'addVehicle').mockReturnValueOnce(offline).mockReturnValueOnce(offline);
+  setReachable(false);
+  app.respond(removed);
+  const change = firstValueFrom(
+    GarageService.updateSpecLink({ vehicleId: '2', specLink: 'https://a.example' }),
+  );
+  await new Promise((resolve) => setTimeout(resolve, 10));
+
+  app.respond({
+    ...removed,
+    'POST /user/vehicles': { vehicleId: '2' },
+    'PUT /user/defaultVehicleId': { defaultVehicleId: '1' },
+  });
+  setReachable(true);
+  await change;
+  expect(app.sent().slice(1)).toEqual([
+    'DELETE /user/vehicles/2',
+    'POST /user/vehicles',
+    'PUT /user/defaultVehicleId',
+  ]);
 });

@@ -10,6 +10,7 @@ import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { toItsEnd } from '../streams/toItsEnd';
 import { toasts$ } from '../toasts/Toast';
 import { CartService } from './CartService';
+import { setDefaultPaymentMethod } from './checkoutActions';
 import { getGarage } from './garageActions';
 import {
   checkUserExistence,
@@ -162,6 +163,7 @@ it.each([
   app.respond({ 'GET /user/vehicles': { vehicles } });
   await app.run(getGarage());
   app.dispatch(cart.updateCartState({ partialOrderItems: [], freeShippingThreshold: threshold }));
+  app.dispatch(setDefaultPaymentMethod({ type: 'credit card', cardId: '7' }));
   await firstValueFrom(repository.writeUserCredentials(ann));
   if (!nextUserId) app.server.respondNext('POST /logout', { status: 500, data: 'out of order' });
 
@@ -177,6 +179,7 @@ it.each([
   expect(app.getState()).toMatchObject({
     garage: { vehicles: [] },
     cart: { freeShippingThreshold: threshold },
+    checkout: { defaultPaymentMethod: undefined },
   });
 });
 
@@ -205,6 +208,8 @@ it('lets a one-time code set a new password before it signs the user in', async 
   app.respond({ 'POST /user/challengeResponse/42': { ...app.server.issueToken('ann'), userId: 'ann' } });
   const { resetPassword, login } = await app.run(loginUsingCode(code));
   expect(app.server.requests[0]?.data).toEqual({ validationCode: '1234', logonId: ann.email });
+  // The server moves what this guest has gathered.
+  expect(app.server.received).toContain('POST /user/challengeResponse/42 by guest-1');
 
   await firstValueFrom(resetPassword({ logonPassword: 'new', logonPasswordVerify: 'new' } as never));
   expect(app.server.received).toContain('PUT /user/passwordReset/code by ann');

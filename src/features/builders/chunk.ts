@@ -5,7 +5,7 @@ export { BatteryRecommenderSecondaryQuestionnaire } from './batteryQuestions/Bat
 export { SelectAddons } from './oilProducts/SelectAddons';
 export { SelectOilBundleContainer } from './oilProducts/SelectOilBundleContainer';
 export { SelectOilFilter } from './oilProducts/SelectOilFilter';
-export { Review } from './oilWizard/Review';
+export { Review } from './oilReview/Review';
 export { SelectOilBundleRefinement } from './oilWizard/SelectOilBundleRefinement';
 export { SelectVehicleContainer } from './oilWizard/SelectVehicleContainer';
 export { SelfServedBundleBuilderOverview } from './selfServed/SelfServedBundleBuilderOverview';

@@ -1,17 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Whether the phone's keyboard covers part of the screen. Always false in a browser. */
-export function useIsKeyboardShown(): boolean {
-  const [isShown, setIsShown] = useState(() => Keyboard.isVisible());
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
-  return isShown;
+/** Calls back whenever the phone's keyboard has risen or gone, until the returned function is called. */
+export function onKeyboardChange(listener: () => void): () => void {
+  const rising = Keyboard.addListener('keyboardDidShow', listener);
+  const hiding = Keyboard.addListener('keyboardDidHide', listener);
+  return () => {
+    rising.remove();
+    hiding.remove();
+  };
 }
+
+const isShown = () => Keyboard.isVisible();
+
+/** Whether the phone's keyboard covers part of the screen. Always false in a browser. */
+export const useIsKeyboardShown = (): boolean => useSyncExternalStore(onKeyboardChange, isShown);

@@ -45,7 +45,7 @@ export function DebugDashboard() {
 const Tool = ({ tool, onPress }: { tool: DebugTool; onPress: () => void }) => (
   <>
     <Divider />
-    <Touchable accessibilityRole="button" onPress={onPress} style={styles.tool}>
+    <Touchable onPress={onPress} style={styles.tool}>
       <ScaledText style={styles.title}>{tool.title}</ScaledText>
       <ScaledText style={styles.description}>{tool.description}</ScaledText>
     </Touchable>

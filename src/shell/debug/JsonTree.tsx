@@ -30,7 +30,7 @@ function Member({ name, value }: { name: string; value: unknown }) {
   }
   return (
     <>
-      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
+      <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
         <ScaledText style={styles.line}>{`${isOpen ? '▾' : '▸'} ${name}`}</ScaledText>
       </Touchable>
       {isOpen && (

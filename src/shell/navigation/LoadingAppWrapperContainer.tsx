@@ -16,11 +16,11 @@ import { Loading } from '@/ui/screen/Loading';
 import { AccountLocked } from '../notices/AccountLocked';
 import { ExpiredPassword } from '../notices/ExpiredPassword';
 import { ReleaseNotesInAppMessage } from '../notices/ReleaseNotesInAppMessage';
-import { useAppShortcuts } from '../notices/useAppShortcuts';
-import { useSimpleViewTracking } from '../notices/useSimpleViewTracking';
+import { useAppShortcuts } from '../start/useAppShortcuts';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { RootNavigator } from './RootNavigator';
 import { useScreenChange } from './useScreenChange';
+import { useSimpleViewTracking } from './useSimpleViewTracking';
 
 const actions = { fetchFreeShippingThreshold };
 

@@ -22,6 +22,8 @@ it("a screen's late goBack() closes that screen and no other, once", () => {
 
 it.each([
   Routes.Search({ initialPhrase: 'oil' }),
+  { name: 'ProductBarcodeScanner' as const },
+  { name: 'Scanner' as const },
   Routes.StoreLocator(),
   Routes.StoreDetails({ storeId: '1' }),
   Routes.VehicleWizard({}),

@@ -7,12 +7,14 @@ import {
 } from '@/core/navigation/routeSequences';
 
 /**
- * Shoppers search, look for a store, open their garage, or follow a link to another product or builder in the middle of
+ * Shoppers search, scan, look for a store, open their garage, or follow a link to another product or builder in the middle of
  * something else, to which they want to return: these open above an older one, which may lie far below and be about another
  * product.
  */
 const detours: readonly string[] = [
   'Search',
+  'ProductBarcodeScanner',
+  'Scanner',
   'StoreLocator',
   'StoreDetails',
   'ProductGallery',

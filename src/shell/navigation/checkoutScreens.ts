@@ -4,16 +4,16 @@ import { ordersScreens } from '@/features/orders/screens';
 import { createScreenTable } from './createScreenTable';
 
 export const checkoutScreens = createScreenTable({
-  CartCheckout: { component: cartScreens.CartCheckout, keepOnReturn: true },
-  CheckoutAddressPicker: { component: checkout.CheckoutAddressPicker, keepOnReturn: true },
-  CheckoutAddressForm: { component: checkout.CheckoutAddressForm, keepOnReturn: true },
-  CheckoutGiftCardForm: { component: checkout.CheckoutGiftCardForm, keepOnReturn: true },
-  CheckoutPickupPerson: { component: checkout.CheckoutPickupPerson, keepOnReturn: true },
+  CartCheckout: { component: cartScreens.CartCheckout },
+  CheckoutAddressPicker: { component: checkout.CheckoutAddressPicker },
+  CheckoutAddressForm: { component: checkout.CheckoutAddressForm },
+  CheckoutGiftCardForm: { component: checkout.CheckoutGiftCardForm },
+  CheckoutPickupPerson: { component: checkout.CheckoutPickupPerson },
   // A swipe back would skip the cart's reset.
-  CheckoutError: { component: cartScreens.CheckoutError, screenOptions: { gestureEnabled: false } },
-  OrderConfirmation: {
-    component: ordersScreens.OrderConfirmation,
-    keepOnReturn: true,
+  CheckoutError: {
+    component: cartScreens.CheckoutError,
+    reopenOnReturn: true,
     screenOptions: { gestureEnabled: false },
   },
+  OrderConfirmation: { component: ordersScreens.OrderConfirmation, screenOptions: { gestureEnabled: false } },
 });

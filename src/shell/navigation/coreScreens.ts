@@ -11,29 +11,23 @@ import { storesScreens } from '@/features/stores/screens';
 import { createScreenTable } from './createScreenTable';
 
 export const coreScreens = createScreenTable({
-  CoreChargeInfo: { component: productScreens.CoreChargeInfo },
-  Refinement: { component: productListScreens.Refinement, keepOnReturn: true },
-  Search: { component: searchScreens.Search, keepOnReturn: true },
-  StoreDetails: { component: storesScreens.StoreDetails },
-  Home: { component: homeScreens.Home },
-  StoreLocator: { component: storesScreens.StoreLocator, keepOnReturn: true },
-  DynamicPage: { component: contentScreens.DynamicPage },
-  AdvicePage: {
-    component: contentScreens.AdvicePage,
-    keepOnReturn: true,
-    screenOptions: { animation: 'none' },
-  },
-  RebatesAndSweepstakes: { component: loyaltyScreens.RebatesAndSweepstakes },
-  GiftCardsBalanceCheck: { component: checkoutScreens.GiftCardsBalanceCheck, keepOnReturn: true },
+  CoreChargeInfo: { component: productScreens.CoreChargeInfo, reopenOnReturn: true },
+  Refinement: { component: productListScreens.Refinement },
+  Search: { component: searchScreens.Search },
+  StoreDetails: { component: storesScreens.StoreDetails, reopenOnReturn: true },
+  Home: { component: homeScreens.Home, reopenOnReturn: true },
+  StoreLocator: { component: storesScreens.StoreLocator },
+  DynamicPage: { component: contentScreens.DynamicPage, reopenOnReturn: true },
+  AdvicePage: { component: contentScreens.AdvicePage, screenOptions: { animation: 'none' } },
+  RebatesAndSweepstakes: { component: loyaltyScreens.RebatesAndSweepstakes, reopenOnReturn: true },
+  GiftCardsBalanceCheck: { component: checkoutScreens.GiftCardsBalanceCheck },
   SavedForLater: {
     component: cartScreens.SavedForLater,
+    reopenOnReturn: true,
     identityProtected: true,
     getIdentityProtectedOptions: ({ params }) => ({ authNavigationType: params?.authNavigationType }),
   },
-  Scanner: { component: searchScreens.Scanner },
-  SelfServedBundleBuilderOverviewScreen: {
-    component: buildersScreens.SelfServedBundleBuilderOverviewScreen,
-    keepOnReturn: true,
-  },
-  SelfServedBundleBuilderStep: { component: buildersScreens.SelfServedBundleBuilderStep, keepOnReturn: true },
+  Scanner: { component: searchScreens.Scanner, reopenOnReturn: true },
+  SelfServedBundleBuilderOverviewScreen: { component: buildersScreens.SelfServedBundleBuilderOverviewScreen },
+  SelfServedBundleBuilderStep: { component: buildersScreens.SelfServedBundleBuilderStep },
 });

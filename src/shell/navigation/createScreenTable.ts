@@ -16,10 +16,10 @@ export interface ScreenEntry<Name extends RouteName = RouteName> {
   name: Name;
   component: ComponentType;
   /**
-   * The screen holds what the shopper has typed or chosen, or is reading. When the app comes back with new prices, or after
-   * a long time, it is neither covered nor opened anew, but reloads in place.
+   * When the app comes back with new prices, or after a long time, the screen is covered and opened anew. Without it, it
+   * reloads in place, and keeps what the shopper has typed, chosen or scrolled to.
    */
-  keepOnReturn?: boolean;
+  reopenOnReturn?: boolean;
   /** The screen is for registered users. */
   identityProtected?: boolean;
   getIdentityProtectedOptions?(route: Pick<RouteProp<RouteParams, Name>, 'params'>): IdentityProtectedOptions;

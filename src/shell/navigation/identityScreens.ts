@@ -2,18 +2,12 @@ import { accountScreens } from '@/features/account/screens';
 import { createScreenTable } from './createScreenTable';
 
 export const identityScreens = createScreenTable({
-  Login: { component: accountScreens.Login, keepOnReturn: true },
-  SignUp: { component: accountScreens.SignUp, keepOnReturn: true },
-  PasswordReset: { component: accountScreens.PasswordReset, keepOnReturn: true },
-  PasswordResetCheckEmail: { component: accountScreens.PasswordResetCheckEmail, keepOnReturn: true },
-  PasswordResetChooseMethod: { component: accountScreens.PasswordResetChooseMethod, keepOnReturn: true },
-  PasswordResetEnterCode: { component: accountScreens.PasswordResetEnterCode, keepOnReturn: true },
-  PasswordResetByCodeFillInForm: {
-    component: accountScreens.PasswordResetByCodeFillInForm,
-    keepOnReturn: true,
-  },
-  PasswordResetByEmailFillInForm: {
-    component: accountScreens.PasswordResetByEmailFillInForm,
-    keepOnReturn: true,
-  },
+  Login: { component: accountScreens.Login },
+  SignUp: { component: accountScreens.SignUp },
+  PasswordReset: { component: accountScreens.PasswordReset },
+  PasswordResetCheckEmail: { component: accountScreens.PasswordResetCheckEmail },
+  PasswordResetChooseMethod: { component: accountScreens.PasswordResetChooseMethod },
+  PasswordResetEnterCode: { component: accountScreens.PasswordResetEnterCode },
+  PasswordResetByCodeFillInForm: { component: accountScreens.PasswordResetByCodeFillInForm },
+  PasswordResetByEmailFillInForm: { component: accountScreens.PasswordResetByEmailFillInForm },
 });

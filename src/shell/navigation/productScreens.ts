@@ -4,13 +4,21 @@ import { searchScreens } from '@/features/search/screens';
 import { createScreenTable } from './createScreenTable';
 
 export const productScreens = createScreenTable({
-  ProductDetails: { component: product.ProductDetails, keepOnReturn: true },
-  ProductGallery: { component: product.ProductGallery, screenOptions: { animation: 'none' } },
-  ProductBarcodeScanner: { component: searchScreens.ProductBarcodeScanner },
-  ProductReviews: { component: reviewsScreens.ProductReviews, keepOnReturn: true },
-  ReviewGallery: { component: reviewsScreens.ReviewGallery, screenOptions: { animation: 'none' } },
-  WriteProductReview: { component: reviewsScreens.WriteProductReview, keepOnReturn: true },
-  QnA: { component: reviewsScreens.QnA, keepOnReturn: true },
-  AskQuestion: { component: reviewsScreens.AskQuestion, keepOnReturn: true },
-  AddAnswer: { component: reviewsScreens.AddAnswer, keepOnReturn: true },
+  ProductDetails: { component: product.ProductDetails },
+  ProductGallery: {
+    component: product.ProductGallery,
+    reopenOnReturn: true,
+    screenOptions: { animation: 'none' },
+  },
+  ProductBarcodeScanner: { component: searchScreens.ProductBarcodeScanner, reopenOnReturn: true },
+  ProductReviews: { component: reviewsScreens.ProductReviews },
+  ReviewGallery: {
+    component: reviewsScreens.ReviewGallery,
+    reopenOnReturn: true,
+    screenOptions: { animation: 'none' },
+  },
+  WriteProductReview: { component: reviewsScreens.WriteProductReview },
+  QnA: { component: reviewsScreens.QnA },
+  AskQuestion: { component: reviewsScreens.AskQuestion },
+  AddAnswer: { component: reviewsScreens.AddAnswer },
 });

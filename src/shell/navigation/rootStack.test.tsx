@@ -54,6 +54,17 @@ it('ignores the second tap of a double tap, on a new screen and on one that is u
   expect(cancel).toHaveBeenCalledTimes(1);
 });
 
+it('lets a swipe back begin only at the edge', () => {
+  render(
+    <NavigationContainer>
+      <Stack.Navigator {...rootStackProps}>
+        <Stack.Screen name="Overview" component={Overview} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(screen.UNSAFE_getByType(ScreenStackItem).props.fullScreenSwipeEnabled).toBe(false);
+});
+
 /** Opens a tray and moves the focus to a field in it. */
 function Form() {
   const [isOpen, setIsOpen] = useState(false);

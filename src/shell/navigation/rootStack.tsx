@@ -9,7 +9,14 @@ export const createRootStack = <Routes extends ParamListBase>() => createNativeS
 
 export const rootStackProps = {
   UNSTABLE_router: appRouter,
-  screenOptions: { headerShown: false, animation: 'fade', orientation: 'portrait' },
+  screenOptions: {
+    headerShown: false,
+    animation: 'fade',
+    orientation: 'portrait',
+    // Since iOS 26, a swipe back can by default begin anywhere. Dragging the store map or a video's progress could close
+    // the screen.
+    fullScreenGestureEnabled: false,
+  },
   screenLayout: ({ children }: { children: ReactNode }) => <Screen>{children}</Screen>,
 } as const;
 

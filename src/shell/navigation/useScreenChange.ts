@@ -1,8 +1,8 @@
 import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { quantumMetric } from '@/platform/vendors/quantumMetric';
-import { ScreenshotService } from '../notices/ScreenshotService';
 import { DiagnosticService } from '../start/DiagnosticService';
+import { ScreenshotService } from './ScreenshotService';
 
 interface ScreenNames {
   currentRouteName?: string;

@@ -2,16 +2,16 @@ import { vehicleScreens as screens } from '@/features/vehicle/screens';
 import { createScreenTable } from './createScreenTable';
 
 export const vehicleScreens = createScreenTable({
-  VehicleDetails: { component: screens.VehicleDetails, keepOnReturn: true },
-  VehicleDetailsPrompt: { component: screens.VehicleDetailsPrompt, keepOnReturn: true },
-  VehicleScanVin: { component: screens.VehicleScanVin, keepOnReturn: true },
-  VehicleSearchByVin: { component: screens.VehicleSearchByVin, keepOnReturn: true },
-  VehicleSearchByLicensePlate: { component: screens.VehicleSearchByLicensePlate, keepOnReturn: true },
-  VehicleSearchResult: { component: screens.VehicleSearchResult, keepOnReturn: true },
-  VehicleWizard: { component: screens.VehicleWizard, keepOnReturn: true },
-  VehicleWizardEngine: { component: screens.VehicleWizardEngine, keepOnReturn: true },
-  VehicleWizardMake: { component: screens.VehicleWizardMake, keepOnReturn: true },
-  VehicleWizardModel: { component: screens.VehicleWizardModel, keepOnReturn: true },
-  VehicleWizardYear: { component: screens.VehicleWizardYear, keepOnReturn: true },
-  VehicleGarage: { component: screens.VehicleGarage },
+  VehicleDetails: { component: screens.VehicleDetails },
+  VehicleDetailsPrompt: { component: screens.VehicleDetailsPrompt },
+  VehicleScanVin: { component: screens.VehicleScanVin },
+  VehicleSearchByVin: { component: screens.VehicleSearchByVin },
+  VehicleSearchByLicensePlate: { component: screens.VehicleSearchByLicensePlate },
+  VehicleSearchResult: { component: screens.VehicleSearchResult },
+  VehicleWizard: { component: screens.VehicleWizard },
+  VehicleWizardEngine: { component: screens.VehicleWizardEngine },
+  VehicleWizardMake: { component: screens.VehicleWizardMake },
+  VehicleWizardModel: { component: screens.VehicleWizardModel },
+  VehicleWizardYear: { component: screens.VehicleWizardYear },
+  VehicleGarage: { component: screens.VehicleGarage, reopenOnReturn: true },
 });

@@ -8,15 +8,14 @@ import { useActions } from '@/core/store/useActions';
 import { setLockedOutUserEmail } from '@/core/thunks/identityActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import {
-  AccountNotFoundError,
-  MissingPhoneNumberError,
+  getMessageForUser,
   PasswordResetService,
   VerificationMethod,
 } from '@/features/account/passwordReset/PasswordResetService';
 import { AccountDisabledErrorMessage } from '@/features/account/signIn/AccountDisabledErrorMessage';
 import { scale } from '@/ui/base/scale';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
-import { useLatest } from './useLatest';
+import { useWasEver } from '@/ui/modals/useWasEver';
 
 const actions = { setLockedOutUserEmail };
 
@@ -39,14 +38,13 @@ export function AccountLocked() {
     ).subscribe({
       complete: close,
       error: (error) => {
-        const isForUser = error instanceof AccountNotFoundError || error instanceof MissingPhoneNumberError;
         logger.warn('Could not initiate password reset', error);
-        ToastService.showErrorToast(isForUser ? error.message : 'Something went wrong');
+        ToastService.showErrorToast(getMessageForUser(error) ?? 'Something went wrong');
         close();
       },
     });
   };
-  if (!useLatest(email)) return null;
+  if (!useWasEver(!!email)) return null;
   return (
     <InformativeModal
       isVisible={!!email}

@@ -6,7 +6,7 @@ import { useActions } from '@/core/store/useActions';
 import { setIsUserPasswordExpired } from '@/core/thunks/identityActions';
 import { RedWarningIcon } from '@/ui/icons/commonIcons';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
-import { useLatest } from './useLatest';
+import { useWasEver } from '@/ui/modals/useWasEver';
 
 const actions = { setIsUserPasswordExpired };
 
@@ -14,9 +14,7 @@ const actions = { setIsUserPasswordExpired };
 export function ExpiredPassword() {
   const isExpired = useSelector(getIsUserPasswordExpired);
   const { setIsUserPasswordExpired } = useActions(actions);
-  // Keeps the modal's code out of start-up.
-  const wasEverExpired = useLatest(isExpired || undefined);
-  if (!wasEverExpired) return null;
+  if (!useWasEver(isExpired)) return null;
 
   const resetPassword = () => {
     setIsUserPasswordExpired(false);

@@ -8,7 +8,7 @@ import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { UpdateIcon } from '@/ui/icons/supportIcons';
 import { SafeAreaLayout } from '@/ui/modals/SafeAreaLayout';
 import { statusBarBackground } from '@/ui/screen/BaseHeaderLayout.styles';
-import { useSimpleViewTracking } from './useSimpleViewTracking';
+import { useSimpleViewTracking } from '../navigation/useSimpleViewTracking';
 
 /** Replaces the app when its version is too old for the server. */
 export function ForcedUpdate() {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppActionService } from '@/core/actions/AppActionService';
+import { useLastKnown } from '@/core/streams/useLastKnown';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { backdropOpacity, scale } from '@/ui/base/scale';
@@ -9,7 +10,8 @@ import { ORVIconGray } from '@/ui/icons/brandMarks';
 import { Dialog } from '@/ui/modals/Dialog';
 
 interface Props {
-  url: string;
+  /** Undefined once the dialog is closing, which keeps its text until it has gone. */
+  url?: string;
   isVisible: boolean;
   onAccept: () => void;
   onCancel: () => void;
@@ -18,7 +20,7 @@ interface Props {
 
 /** The view of `RedirectModal`. */
 export function RedirectDialog({ url, isVisible, onAccept, onCancel, onModalHide }: Props) {
-  const isWebsite = AppActionService.matchDomain(url);
+  const isWebsite = AppActionService.matchDomain(useLastKnown(url) ?? '');
   const title = isWebsite ? 'Go to Website?' : 'Open Link?';
   return (
     <Dialog

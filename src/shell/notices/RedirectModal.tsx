@@ -8,8 +8,8 @@ import { actions, getIsSplashHidden, getRedirectUrl } from '@/core/store/appLife
 import { useActions } from '@/core/store/useActions';
 import { redactUrl } from '@/core/texts/redactUrl';
 import { resolveUrl } from '@/core/texts/urlUtils';
+import { useWasEver } from '@/ui/modals/useWasEver';
 import { RedirectDialog } from './RedirectDialog';
-import { useLatest } from './useLatest';
 
 /** Asks the user before a link leaves the app. */
 export function RedirectModal() {
@@ -36,11 +36,10 @@ export function RedirectModal() {
     LinkingService.openUrl(url).catch((error) => logger.warn('Error opening a link', error));
   };
 
-  const shownUrl = useLatest(redirectUrl);
-  if (!shownUrl) return null;
+  if (!useWasEver(!!redirectUrl)) return null;
   return (
     <RedirectDialog
-      url={shownUrl}
+      url={redirectUrl}
       isVisible={isSplashHidden && !!redirectUrl}
       onAccept={accept}
       onCancel={clearRedirectUrl}

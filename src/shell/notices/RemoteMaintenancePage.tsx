@@ -16,7 +16,7 @@ import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { ORVIcon } from '@/ui/icons/brandMarks';
 import { MaintenanceIcon } from '@/ui/icons/supportIcons';
-import { useSimpleViewTracking } from './useSimpleViewTracking';
+import { useSimpleViewTracking } from '../navigation/useSimpleViewTracking';
 
 const explanation = "We're performing scheduled maintenance. We should be back online shortly.";
 

@@ -8,7 +8,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ORVLogo } from '@/ui/icons/brandMarks';
-import { useSimpleViewTracking } from './useSimpleViewTracking';
+import { useSimpleViewTracking } from '../navigation/useSimpleViewTracking';
 
 /** Replaces the app while the server isn't responding properly. */
 export const ServiceMaintenancePage = memo(() => {

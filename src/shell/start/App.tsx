@@ -23,14 +23,14 @@ import { AlertHost } from '@/ui/modals/AlertHost';
 import { PermissionRationaleProvider } from '@/ui/modals/PermissionRationaleProvider';
 import { ToastHost } from '@/ui/modals/ToastHost';
 import { AppRenderer } from '../navigation/AppRenderer';
-import { NoNetworkModal } from '../navigation/NoNetworkModal';
+import { NoNetworkModal } from '../notices/NoNetworkModal';
 import { RedirectModal } from '../notices/RedirectModal';
-import { defineShortcuts } from '../notices/useAppShortcuts';
 import { TabTraysProvider } from '../tabBar/TabTraysProvider';
 import { AppErrorBoundary } from './AppErrorBoundary';
 import { AppInitializer } from './AppInitializer';
 import { AppLifecycleManager } from './AppLifecycleManager';
 import { Splash } from './Splash';
+import { defineShortcuts } from './useAppShortcuts';
 
 setUnhandledErrorHandler((error, isFatal) => {
   logger.error(`Global unhandled ${isFatal ? 'fatal error' : 'error'}`, error);

@@ -16,8 +16,8 @@ import { getServerStatus, setRemoteMaintenance, setServiceMaintenance } from '@/
 import { phoneOS } from '@/platform/device/phone';
 import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { ModalQueueContext } from '@/ui/modals/ModalQueue';
-import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 import { APIWatcherService } from './APIWatcherService';
+import { RemoteMaintenanceError } from './RemoteMaintenanceError';
 import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
 import { startUp } from './startUp';
 

@@ -10,6 +10,7 @@ import { logger } from '@/core/api/logger';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AppStore } from '@/core/store/RootState';
@@ -26,8 +27,8 @@ let listeners: ((state: AppStateStatus) => void)[];
 const spinner = jest.fn();
 const refresh = jest.spyOn(NavigationService, 'refresh');
 
-const openScreen = (name: string) =>
-  NavigationInspectorService.setRootNavigationState({ routes: [{ name }] });
+const openScreen = (...names: string[]) =>
+  NavigationInspectorService.setRootNavigationState({ routes: names.map((name) => ({ name })) });
 
 const enter = async (state: AppStateStatus) => {
   for (const listener of listeners) listener(state);
@@ -177,6 +178,16 @@ describe('when the user comes back', () => {
     },
   );
 
+  it('before any screen is open, does as on Home, which will be the first', async () => {
+    const { pricingState } = APIClient.auth;
+    jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
+    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockResolvedValue({ status: 'created' } as never);
+    openScreen();
+    await comeBack();
+    expect(refresh).toHaveBeenCalledTimes(1);
+    expect(spinner.mock.calls.flat()).toEqual([true, false]);
+  });
+
   it('leaves a form alone that was opened while the prices were renewed', async () => {
     const { pricingState } = APIClient.auth;
     jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
@@ -243,10 +254,10 @@ describe('when the user comes back', () => {
   });
 });
 
-it('sends the log when the user leaves', async () => {
-  const flush = jest.spyOn(logger, 'flush');
-  flush.mockClear();
+it("sends the log and the flag service's events when the user leaves", async () => {
+  const flushes = [jest.spyOn(logger, 'flush'), jest.spyOn(LaunchDarklyService, 'flush')];
+  for (const flush of flushes) flush.mockClear();
   await enter('inactive');
   await enter('background');
-  expect(flush).toHaveBeenCalledTimes(1);
+  for (const flush of flushes) expect(flush).toHaveBeenCalledTimes(1);
 });

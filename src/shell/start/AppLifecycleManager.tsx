@@ -63,7 +63,7 @@ const LONGEST_COVER = 8000;
 
 function isScreenKept() {
   const openName = NavigationInspectorService.getCurrentRouteName();
-  return !!rootScreens.find(({ name }) => name === openName)?.keepOnReturn;
+  return !rootScreens.find(({ name }) => name === openName)?.reopenOnReturn;
 }
 
 const creators = {

@@ -13,9 +13,10 @@ import { actions as garage } from '@/core/store/garage';
 import { actions as search } from '@/core/store/search';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { toasts$ } from '@/core/toasts/Toast';
+import * as webSessions from '@/platform/system/endWebSessions';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
-import * as migration from '../notices/migrateSavedForLater';
 import { IdentityService } from './IdentityService';
+import * as migration from './migrateSavedForLater';
 
 const guest = { userId: 'guest-1', type: UserType.GUEST };
 const ann = { userId: 'ann', type: UserType.REGISTERED };
@@ -39,11 +40,13 @@ describe('before the user changes', () => {
     ['a guest is back', undefined, guest, { isTold: true, isCleaned: false }],
     ['a registered user is back', undefined, ann, { isTold: true, isCleaned: true }],
     ['a guest signs in', guest, ann, { isTold: true, isCleaned: true }],
+    ['a guest becomes a member', { ...guest, userId: 'ann' }, ann, { isTold: true, isCleaned: true }],
     ['only the profile is another', ann, { ...ann, firstName: 'Ann' }, { isTold: false, isCleaned: false }],
   ])('%s', async (_, previous, next, { isTold, isCleaned }) => {
     setFlag(LaunchDarklyFlags.EnablePushNotificationsPermissions, true);
     jest.spyOn(APIClient.user, 'getPushNotificationPreference').mockReturnValue(NEVER);
     app.dispatch(garage.getGarage.success({ vehicles: [{ id: '1' }], defaultVehicleId: '1' } as never));
+    const endSessions = jest.spyOn(webSessions, 'endWebSessions').mockClear();
     const { trackingId } = app.getState().recommendations;
     recordedCalls.length = 0;
 
@@ -59,6 +62,8 @@ describe('before the user changes', () => {
     expect(calls.filter(([call, name]) => call !== 'setAttribute' || name === 'UserId')).toEqual(
       isTold ? expect.arrayContaining(expected) : [],
     );
+    // Or websites would take the next user for the last one.
+    expect(endSessions).toHaveBeenCalledTimes(previous && isTold ? 1 : 0);
     expect(app.getState().garage.vehicles).toHaveLength(isCleaned ? 0 : 1);
     expect(app.getState().recommendations.trackingId !== trackingId).toBe(isTold);
   });

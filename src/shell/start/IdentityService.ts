@@ -23,8 +23,8 @@ import { StateStoreHolder } from '@/core/store/StateStoreHolder';
 import { UserService } from '@/core/thunks/UserService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { endWebSessions } from '@/platform/system/endWebSessions';
-import { migrateSavedForLater } from '../notices/migrateSavedForLater';
 import { DiagnosticService } from './DiagnosticService';
+import { migrateSavedForLater } from './migrateSavedForLater';
 import { unsubscribeSafely } from './unsubscribeSafely';
 
 const dispatch = (action: AppAction) => StateStoreHolder.store?.dispatch(action);

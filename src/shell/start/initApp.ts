@@ -15,9 +15,9 @@ import { fetchFreeShippingThreshold } from '@/core/thunks/cartActions';
 import { getSourceUrl, setReferences } from '@/core/thunks/configActions';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { verifyIdentityProtectedRoutes } from '../navigation/verifyIdentityProtectedRoutes';
-import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 import { APIWatcherService } from './APIWatcherService';
 import { IdentityService } from './IdentityService';
+import { RemoteMaintenanceError } from './RemoteMaintenanceError';
 import { requestTrackingPermissionIfNecessary } from './requestTrackingPermissionIfNecessary';
 import {
   initializeDyScan,

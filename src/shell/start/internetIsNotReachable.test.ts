@@ -2,8 +2,8 @@ import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreacha
 import { scriptedTransport } from '@client/core/http/scriptedTransport';
 import { type Observable, of } from 'rxjs';
 import { APIClient, replaceTransport } from '@/core/api/APIClient';
-import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
 import { internetIsNotReachable } from './internetIsNotReachable';
+import { RemoteMaintenanceError } from './RemoteMaintenanceError';
 
 function setNetwork(isInternetReachable?: boolean) {
   const { networkStateService } = APIClient;

@@ -2,7 +2,7 @@ import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreacha
 import { map, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { RemoteMaintenanceError } from '../notices/RemoteMaintenanceError';
+import { RemoteMaintenanceError } from './RemoteMaintenanceError';
 
 /**
  * Creates the `retryWhile` condition that restarts a pipeline once the internet is reachable. A failure while

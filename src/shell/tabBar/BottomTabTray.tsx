@@ -54,6 +54,8 @@ export function BottomTabTray({ isVisible, hideTray, title, accessibilityLabel, 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <View
+      // VoiceOver's gesture for "back".
+      onAccessibilityEscape={hideTray}
       style={[styles.layer, !isVisible && styles.leaving, !isRendered && styles.gone]}
       {...(!isVisible && inaccessible())}
     >

@@ -9,7 +9,7 @@ import { ActiveProfileIcon, InactiveProfileIcon } from '@/ui/icons/tabIcons';
 import { Badge } from './Badge';
 import { getGreeting } from './getGreeting';
 import { TabNavigationButton } from './TabNavigationButton';
-import { TabTray } from './TabTray';
+import { TabTray } from './TabTraysProvider';
 import { trackTabEvent } from './trackTabEvent';
 
 interface Props {

@@ -15,8 +15,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { BackButton } from '@/ui/screen/BackButton';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
 import { TabNavigationButton } from './TabNavigationButton';
-import { TabTray } from './TabTray';
-import { TabTraysContext, TabTraysProvider } from './TabTraysProvider';
+import { TabTray, TabTraysContext, TabTraysProvider } from './TabTraysProvider';
 
 const onRender = jest.fn();
 const Screen = () => {
@@ -62,6 +61,13 @@ it('opens one tray at a time over the screen', () => {
     'home screen / footer banner / contact sub-menu',
     'home screen / footer banner / contact sub-menu',
   ]);
+});
+
+it("closes a tray by VoiceOver's gesture for going back", () => {
+  open('Home');
+  press('Contact');
+  fireEvent(screen.getByRole('button', { name: 'Close Tray' }), 'accessibilityEscape');
+  expect(getTray('Contact Us')).toBeNull();
 });
 
 it("follows another screen's tray only when it closes", () => {

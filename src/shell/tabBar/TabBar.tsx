@@ -13,8 +13,7 @@ import { CartTabButton } from './CartTabButton';
 import { ProfileTabButton } from './ProfileTabButton';
 import { shoppingFlowScreensWithVisibleTabBar } from './screensWithVisibleTabBar';
 import { TabNavigationButton } from './TabNavigationButton';
-import { TabTray } from './TabTray';
-import { TabTraysContext } from './TabTraysProvider';
+import { TabTray, TabTraysContext } from './TabTraysProvider';
 import { trackTabEvent } from './trackTabEvent';
 
 /** The bar at the bottom of the shopping screens. */

@@ -1,6 +1,11 @@
 import { createContext, type ReactNode, useMemo } from 'react';
 import { useActiveTray } from '@/ui/modals/useActiveTray';
-import type { TabTray } from './TabTray';
+
+/** The trays that a tab can open over the screen. */
+export enum TabTray {
+  Profile = 'Profile',
+  Contact = 'Contact',
+}
 
 interface TabTrays {
   /** Undefined while no tray is open. */

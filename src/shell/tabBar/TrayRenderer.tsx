@@ -1,10 +1,10 @@
-import { memo, useCallback, useContext, useState } from 'react';
+import { memo, useCallback, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { lazyFeature } from '@/core/navigation/lazyFeature';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useStore } from '@/features/stores/info/useStore';
-import { TabTray } from './TabTray';
-import { TabTraysContext } from './TabTraysProvider';
+import { useWasEver } from '@/ui/modals/useWasEver';
+import { TabTray, TabTraysContext } from './TabTraysProvider';
 
 const trays = lazyFeature(() =>
   process.env.EXPO_OS === 'web' ? import('./chunk') : (require('./chunk') as typeof import('./chunk')),
@@ -18,20 +18,18 @@ export const TrayRenderer = memo(function TrayRenderer() {
   const hideProfile = useCallback(() => hideTabTray(TabTray.Profile), [hideTabTray]);
   const hideContact = useCallback(() => hideTabTray(TabTray.Contact), [hideTabTray]);
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
-  const wasProfileOpened = useWasOpened(TabTray.Profile);
-  const wasContactOpened = useWasOpened(TabTray.Contact);
+  const isProfileOpen = activeTabTray === TabTray.Profile;
+  const isContactOpen = activeTabTray === TabTray.Contact;
+  const wasProfileOpened = useWasEver(isProfileOpen);
+  const wasContactOpened = useWasEver(isContactOpen);
   return (
     <>
       {wasProfileOpened && (
-        <ProfileTray
-          isVisible={activeTabTray === TabTray.Profile}
-          hideTray={hideProfile}
-          defaultStore={defaultStore}
-        />
+        <ProfileTray isVisible={isProfileOpen} hideTray={hideProfile} defaultStore={defaultStore} />
       )}
       {wasContactOpened && (
         <ContactTray
-          isVisible={activeTabTray === TabTray.Contact}
+          isVisible={isContactOpen}
           hideTray={hideContact}
           defaultStorePhone={defaultStore?.phone}
         />
@@ -39,11 +37,3 @@ export const TrayRenderer = memo(function TrayRenderer() {
     </>
   );
 });
-
-function useWasOpened(tray: TabTray): boolean {
-  const { activeTabTray } = useContext(TabTraysContext);
-  const isOpen = activeTabTray === tray;
-  const [wasOpened, setWasOpened] = useState(false);
-  if (isOpen && !wasOpened) setWasOpened(true);
-  return wasOpened;
-}

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
+import { onKeyboardChange } from '@/platform/system/useIsKeyboardShown';
 import { getScreenType, ScreenType } from '@/ui/base/screenUtils';
 
 /** On a phone the tab bar makes room for the keyboard. */
@@ -16,14 +17,9 @@ function useIsKeyboardShownHere(): boolean {
   const [isShownHere, setIsShownHere] = useState(() => Keyboard.isVisible());
   useEffect(() => {
     const follow = () => setIsShownHere(Keyboard.isVisible() && navigation.isFocused());
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', follow),
-      Keyboard.addListener('keyboardDidHide', follow),
-    ];
-    const stopFollowing = navigation.addListener('focus', follow);
+    const stops = [onKeyboardChange(follow), navigation.addListener('focus', follow)];
     return () => {
-      for (const subscription of subscriptions) subscription.remove();
-      stopFollowing();
+      for (const stop of stops) stop();
     };
   }, [navigation]);
   return isShownHere;

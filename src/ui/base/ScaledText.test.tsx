@@ -42,3 +42,10 @@ it('keeps presses on the text when it has a bullet', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Brakes' }));
   expect(onPress).toHaveBeenCalled();
 });
+
+it('is there for screen readers only while it says something', () => {
+  render(<ScaledText testID="text">{''}</ScaledText>);
+  expect(screen.queryByTestId('text')).toBeNull();
+  screen.rerender(<ScaledText testID="text">Brakes</ScaledText>);
+  screen.getByTestId('text');
+});

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
+import { inaccessible } from '../controls/viewUtils';
 import { BulletIcon } from '../icons/commonIcons';
 import { getFontFamily } from './fontFaces';
 import { scale } from './scale';
@@ -37,6 +38,8 @@ export function ScaledText({
   const text = (
     <Text
       {...(rest.accessibilityRole === 'header' && sectionHeading)}
+      // An iPhone's screen reader would stop at it and say nothing.
+      {...(rest.children === '' && inaccessible())}
       {...rest}
       allowFontScaling={false}
       style={[

@@ -45,7 +45,6 @@ export function ActionButton({
       ref={ref}
       onPress={onPress}
       disabled={disabled}
-      accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? text}
       accessibilityHint={accessibilityHint}
       aria-disabled={disabled}

@@ -13,12 +13,7 @@ interface Props {
 
 export function CloseButton({ closePage, style, accessibilityLabel = 'Close' }: Props) {
   return (
-    <Touchable
-      onPress={closePage}
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      style={[styles.button, style]}
-    >
+    <Touchable onPress={closePage} accessibilityLabel={accessibilityLabel} style={[styles.button, style]}>
       <CloseIcon width={iconSize} height={iconSize} />
     </Touchable>
   );

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ownSize } from '../base/ownSize';
 import { palette } from '../base/palette';
-import { footerShadow, roundedFooterStyle, scale } from '../base/scale';
+import { roundedFooterStyle, scale } from '../base/scale';
 import { typography } from '../base/typography';
 import { TouchableBlock } from './TouchableBlock';
 
@@ -32,7 +32,6 @@ export const FooterButton = ({ label, textStyle, ...button }: Props) => (
 const styles = StyleSheet.create({
   bar: {
     ...roundedFooterStyle,
-    ...footerShadow,
     alignItems: 'center',
     padding: scale(16),
   },

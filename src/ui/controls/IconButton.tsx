@@ -9,7 +9,7 @@ interface Props extends Omit<TouchableProps, 'children'> {
 
 export function IconButton({ Icon, style, ...rest }: Props) {
   return (
-    <Touchable accessibilityRole="button" delayPressIn={0} {...rest} style={[styles.button, style]}>
+    <Touchable delayPressIn={0} {...rest} style={[styles.button, style]}>
       {Icon}
     </Touchable>
   );

@@ -73,6 +73,13 @@ describe('on an iPhone', () => {
     expect(getField()).toHaveAccessibilityValue({ text: 'Green' });
   });
 
+  it("closes by VoiceOver's gesture for going back", () => {
+    render(<Form />);
+    open();
+    fireEvent(screen.getByRole('radio', { name: 'Red' }), 'accessibilityEscape');
+    expect(screen.queryByRole('radio')).toBeNull();
+  });
+
   it.each([true, false])(
     'takes what the wheel shows when the button is pressed before it rests (%s)',
     (selectOnFocus) => {

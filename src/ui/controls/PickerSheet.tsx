@@ -32,7 +32,10 @@ export function PickerSheet<Value>({
   return (
     <PickerModal isOpen={isOpen} name={name} animationType="slide" onClose={onClose}>
       <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.top} />
-      <View style={[styles.sheet, large && styles.large, { paddingBottom: bottom }]}>
+      <View
+        onAccessibilityEscape={onClose}
+        style={[styles.sheet, large && styles.large, { paddingBottom: bottom }]}
+      >
         <View style={styles.bar}>
           <TextButton onPress={() => onConfirm(wheel.current?.stop())} textStyle={styles.button}>
             {buttonText}

@@ -35,7 +35,6 @@ export function TouchableBlock({
 }: Props) {
   return (
     <Touchable
-      accessibilityRole="button"
       aria-disabled={disabled}
       disabled={disabled}
       style={[

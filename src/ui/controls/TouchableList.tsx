@@ -51,7 +51,6 @@ export function TouchableList({
       key={index}
       onPress={() => onSelect(item, index)}
       disabled={disabled}
-      accessibilityRole="button"
       aria-selected={item === selectedItem}
       accessibilityLabel={itemAccessibilityLabelPrefix + item}
       testID={itemTestID}

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { WebView } from 'react-native-webview';
 import type {
@@ -8,6 +8,7 @@ import type {
   WebViewNavigation,
   WebViewNavigationEvent,
 } from 'react-native-webview/lib/WebViewTypes';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { palette } from '../base/palette';
 import type { AppWebViewProps } from './AppWebView';
 
@@ -16,6 +17,8 @@ type Page = Window & { eval: (script: string) => void };
 
 // Lets the page post messages to the app, as on a phone.
 const BRIDGE = 'window.ReactNativeWebView = { postMessage: (data) => frameElement.receive(String(data)) };';
+
+const LONGEST_LOAD = 10_000;
 
 /** Loads other hosts' pages from the sandbox directly: the service worker doesn't see a frame's requests. */
 const toSandbox = (address: string) => {
@@ -73,13 +76,19 @@ export function AppWebView({
     const request = { ...getState(), url, navigationType, loading: true, isTopFrame: true };
     if (onShouldStartLoadWithRequest?.(request) ?? true) getPage().location.href = toSandbox(url);
   };
+  const fail = useStableCallback(() => {
+    setIsLoading(false);
+    onError?.({ nativeEvent: { description: 'The page could not be loaded' } } as WebViewErrorEvent);
+  });
+  useEffect(() => {
+    if (!isLoading) return;
+    // The browser says nothing of a page whose connection breaks halfway.
+    const timer = setTimeout(fail, LONGEST_LOAD);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
   const prepare = () => {
     // The browser's error page has another origin, so its document is inaccessible.
-    if (!frame.current?.contentDocument) {
-      setIsLoading(false);
-      onError?.({ nativeEvent: { description: 'The page could not be loaded' } } as WebViewErrorEvent);
-      return;
-    }
+    if (!frame.current?.contentDocument) return fail();
     const page = getPage();
     const { document } = page;
     const [timing] = page.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];

@@ -21,6 +21,7 @@ test.each([
   render(<Barcode code={code} format={format} />);
   expect(reader.decodeRow(0, scanLine()).getText()).toBe(code);
   expect(screen.getByText(code)).toBeVisible();
+  screen.getByLabelText([...code].join(' '));
 });
 
 test('a code that cannot be encoded leaves only its label', () => {

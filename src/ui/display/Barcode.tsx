@@ -2,6 +2,7 @@ import JsBarcode from 'jsbarcode';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { readBySymbols } from '@/core/texts/accessibilityUtils';
 import { palette } from '../base/palette';
 import { ScaledText } from '../base/ScaledText';
 import { typography } from '../base/typography';
@@ -35,7 +36,11 @@ export function Barcode({ code, label = code, format = 'CODE128', barWidth = 1.5
         </View>
       )}
       {label !== '' && (
-        <ScaledText maxFontSizeScaleFactor={1.25} style={typography.small}>
+        <ScaledText
+          accessibilityLabel={label === code ? readBySymbols(code) : undefined}
+          maxFontSizeScaleFactor={1.25}
+          style={typography.small}
+        >
           {label}
         </ScaledText>
       )}

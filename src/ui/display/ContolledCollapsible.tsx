@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
+import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Icon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
 import { ChevronDownIcon, ChevronUpIcon } from '../icons/commonIcons';
@@ -14,7 +15,7 @@ import {
 
 export type ContolledCollapsibleProps = {
   title?: string;
-  /** One line below the title. */
+  /** One line below the title, or two of enlarged text. */
   description?: string;
   /** In place of title and description. */
   titleComponent?: ReactElement;
@@ -59,6 +60,7 @@ export function ContolledCollapsible({
   children,
   accessibilityLabel = title,
 }: ContolledCollapsibleProps) {
+  const descriptionLines = useFontSizeScaleFactor() > 1 ? 2 : 1;
   const toggle = () => {
     setCollapsed(!collapsed);
     onCollapsedChange?.(!collapsed);
@@ -80,7 +82,7 @@ export function ContolledCollapsible({
             <View style={styles.titleBlock}>
               <ScaledText style={[styles.title, headerTextStyle]}>{title}</ScaledText>
               {description && (
-                <ScaledText numberOfLines={1} style={styles.description}>
+                <ScaledText numberOfLines={descriptionLines} style={styles.description}>
                   {description}
                 </ScaledText>
               )}

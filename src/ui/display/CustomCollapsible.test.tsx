@@ -1,6 +1,7 @@
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { FontSizeContext } from '../base/useFontSizeScaleFactor';
 import { TextButton } from '../controls/TextButton';
 import { CustomCollapsible } from './CustomCollapsible';
 
@@ -36,4 +37,13 @@ it.each([
   toggle();
   screen.getByRole('button', { name: text });
   expect(onCollapsedChange.mock.calls).toEqual([[true], [false]]);
+});
+
+it('gives enlarged text a second line for what is chosen', () => {
+  render(
+    <FontSizeContext value={1.5}>
+      <CustomCollapsible title="Brand" description="Dovrell, Haldrix, Tarnwick" />
+    </FontSizeContext>,
+  );
+  expect(screen.getByText(/^Dovrell/)).toHaveProp('numberOfLines', 2);
 });

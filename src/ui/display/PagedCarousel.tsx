@@ -63,7 +63,7 @@ function Pages<Item>({
   const [contentOffset] = useState({ x: position * width, y: 0 });
 
   const scroller = useRef<ScrollView>(null);
-  useBrowserScrolling(scroller, { interval: width });
+  useBrowserScrolling(scroller, width);
   const alignPage = () => {
     scroller.current?.scrollTo({ x: reported.current * width, animated: false });
   };
@@ -98,6 +98,7 @@ function Pages<Item>({
         ref={scroller}
         testID={testID}
         horizontal
+        scrollsToTop={false}
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         contentOffset={contentOffset}
@@ -118,7 +119,6 @@ function Pages<Item>({
             <Touchable
               // biome-ignore lint/suspicious/noArrayIndexKey: a page is its position
               key={index}
-              accessibilityRole="button"
               accessibilityLabel={getIndicatorLabel(item, index)}
               aria-selected={index === current}
               onPress={() => scrollToIndex(index)}

@@ -35,7 +35,7 @@ export const Rating = memo(function Rating({
   }
   return (
     <View accessible style={[styles.row, componentStyle]}>
-      <Stars rating={rating} starSize={starSize} />
+      <Stars accessible={false} rating={rating} starSize={starSize} />
       <ScaledText
         accessibilityLabel={`${countOf(reviewsCount, 'review')} `}
         style={[styles.label, textStyle]}

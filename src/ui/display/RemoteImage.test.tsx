@@ -12,6 +12,14 @@ const size = { width: 80, height: 80 };
 const placeholder = <ScaledText>No picture</ScaledText>;
 const picture = () => screen.UNSAFE_getByType(Image).props;
 
+it('limits the pictures that an iPhone keeps in memory', () => {
+  jest.isolateModules(() => {
+    const configureCache = jest.spyOn(require('expo-image').Image, 'configureCache');
+    require('./RemoteImage');
+    expect(configureCache).toHaveBeenCalledWith({ maxMemoryCost: expect.any(Number) });
+  });
+});
+
 it('is hidden from screen readers unless it has a label', () => {
   render(
     <>

@@ -5,6 +5,9 @@ import { logger } from '@/core/api/logger';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 
 const cachePolicy = 'memory-disk';
+// By default an iPhone keeps every picture that was shown, decoded, until it runs out of memory. This is about fifty large
+// ones; the others are on its disk. Android has a limit of its own.
+if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 200e6 });
 
 interface Props extends Pick<ImageProps, 'contentFit' | 'testID'> {
   /** A full address: pass a path of the website through `constructUri` first. */

@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { countOf } from '@/core/texts/countOf';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { TextButton } from '../controls/TextButton';
@@ -16,6 +17,8 @@ interface Props {
   /** Turns the stars into buttons. Pressing the current rating again passes 0. */
   onPress?: (rating: number) => void;
   buttonStyle?: StyleProp<ViewStyle>;
+  /** Turn it off inside an element that is read as a whole: Android would read the stars after the rest. */
+  accessible?: boolean;
 }
 
 /** A rating of up to five stars, read-only or editable. */
@@ -25,11 +28,14 @@ export const Stars = memo(function Stars({
   containerStyle,
   onPress,
   buttonStyle,
+  accessible = !onPress,
 }: Props) {
   const shown = Math.min(Math.max(0, rating), 5);
   return (
     <View
-      accessible={!onPress}
+      accessible={accessible}
+      // Phones leave out a view that only has a label. Of a rating to give, the chosen star tells it.
+      collapsable={!!onPress}
       role={onPress ? 'group' : 'img'}
       accessibilityLabel={countOf(rating, 'star')}
       style={[styles.row, { height: 2 * starSize }, containerStyle]}
@@ -43,7 +49,13 @@ export const Stars = memo(function Stars({
             <TextButton
               key={place}
               accessibilityLabel={getStarLabel(value)}
-              onPress={() => onPress(value)}
+              // Never undefined: Android would go on reading the old value.
+              accessibilityValue={{ text: value ? '' : `${countOf(place, 'star')} selected` }}
+              onPress={() => {
+                onPress(value);
+                // An iPhone reads the button's new value by itself.
+                if (Platform.OS === 'android') AccessibilityService.announce(countOf(value, 'star'));
+              }}
               style={[styles.star, buttonStyle]}
             >
               <Star width={starSize} height={starSize} />

@@ -3,20 +3,11 @@ import { fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
 import { Dimensions, ScrollView } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
-import { Carousel } from './Carousel';
 import { PagedCarousel, type PagedCarouselHandle } from './PagedCarousel';
 import { type CarouselCardSize, useCarouselSlideSize } from './useCarouselSlideSize';
 
 const data = ['A', 'B', 'C', 'D', 'E', 'F'];
 const renderItem = ({ item }: { item: string }) => <ScaledText>{item}</ScaledText>;
-
-it.each([
-  [undefined, undefined],
-  [300, 312],
-])('a row with the snap width %s snaps every %s points', (snapWidth, interval) => {
-  render(<Carousel testID="row" data={data} renderItem={renderItem} gap={12} snapWidth={snapWidth} />);
-  expect(screen.getByTestId('row').props.snapToInterval).toBe(interval);
-});
 
 describe('PagedCarousel', () => {
   type Props = Partial<ComponentProps<typeof PagedCarousel<string>>>;

@@ -1,7 +1,8 @@
 import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import * as phone from '@/platform/device/phone';
+import { AccessibilityService } from '../base/AccessibilityService';
 import { scale } from '../base/scale';
 import { StarRow } from '../icons/shopIcons';
 import { AppWebView } from './AppWebView';
@@ -29,6 +30,13 @@ it('sets a rating when a star is pressed, and clears it on the current one', () 
   render(<Stars rating={3} onPress={onPress} />);
   screen.getByLabelText('3 stars');
   const stars = screen.getAllByRole('button');
+  expect(stars.map(({ props }) => props.accessibilityValue.text)).toEqual([
+    '',
+    '',
+    '3 stars selected',
+    '',
+    '',
+  ]);
   expect(stars.map(({ props }) => props.accessibilityLabel)).toEqual([
     'Set 1 star and up rating',
     'Set 2 stars and up rating',
@@ -38,6 +46,18 @@ it('sets a rating when a star is pressed, and clears it on the current one', () 
   ]);
   for (const star of stars) fireEvent.press(star);
   expect(onPress.mock.calls.flat()).toEqual([1, 2, 0, 4, 5]);
+});
+
+it.each([
+  ['android', [['4 stars'], ['0 stars']]],
+  ['ios', []],
+] as const)('tells the new rating itself only where the phone does not: %s', (os, messages) => {
+  jest.replaceProperty(Platform, 'OS', os);
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockClear().mockReturnValue();
+  render(<Stars rating={3} onPress={() => {}} />);
+  fireEvent.press(screen.getByLabelText(/^Set 4/));
+  fireEvent.press(screen.getByLabelText(/^Set 0/));
+  expect(announce.mock.calls).toEqual(messages);
 });
 
 it.each([
@@ -58,6 +78,14 @@ it.each([
 ])('the rating %j is labelled %s', (props, text, spoken) => {
   render(<Rating {...props} />);
   expect(screen.getByLabelText(spoken)).toHaveTextContent(text);
+});
+
+it('is read with its count, and by itself only when it stands alone', () => {
+  render(<Rating rating={4.5} reviewsCount={2} />);
+  screen.getByLabelText('4.5 stars');
+  expect(screen.queryByRole('img')).toBeNull();
+  screen.rerender(<Stars rating={4.5} />);
+  screen.getByRole('img', { name: '4.5 stars' });
 });
 
 it('never rounds progress up', () => {
@@ -83,4 +111,17 @@ it('leads back by its steps, unless it is disabled', () => {
 it("doesn't tell a web page where the shopper is", () => {
   render(<AppWebView testID="page" source={{ uri: 'https://bank.example' }} />);
   expect(screen.getByTestId('page')).toHaveProp('geolocationEnabled', false);
+});
+
+it('loads a web page anew when its process has ended, but not without end', () => {
+  const onRestart = jest.fn();
+  render(<AppWebView testID="page" source={{ uri: 'https://bank.example' }} onRestart={onRestart} />);
+  const views = new Set();
+  for (let loads = 0; loads < 50; loads++) {
+    const page = screen.getByTestId('page');
+    views.add(page);
+    fireEvent(page, 'renderProcessGone');
+  }
+  expect(onRestart).toHaveBeenCalledTimes(50);
+  expect(views.size).toBe(11);
 });

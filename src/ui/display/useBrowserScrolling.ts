@@ -2,12 +2,8 @@ import type { RefObject } from 'react';
 
 export type Scroller = { getScrollableNode(): unknown };
 
-export type Snapping = {
-  /** The distance from one resting place to the next; without it the row rests anywhere. */
-  interval?: number;
-  /** The space before the first card. */
-  inset?: number;
-};
-
-/** Adds what a horizontal scroll view lacks in a browser. Phones drag and snap natively, so it does nothing there. */
-export function useBrowserScrolling(_scroller: RefObject<Scroller | null>, _snapping: Snapping): void {}
+/**
+ * Adds what a horizontal scroll view lacks in a browser. `interval` is the width of a page; without it the row rests
+ * anywhere. Phones drag and snap natively, so it does nothing there.
+ */
+export function useBrowserScrolling(_scroller: RefObject<Scroller | null>, _interval?: number): void {}

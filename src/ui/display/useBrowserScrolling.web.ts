@@ -1,13 +1,13 @@
 import { type RefObject, useEffect } from 'react';
-import type { Scroller, Snapping } from './useBrowserScrolling';
+import type { Scroller } from './useBrowserScrolling';
 
 /** A mouse that moves less than this, in pixels, is clicking. */
 const CLICK_TOLERANCE = 5;
-/** The share of a card that a drag must cover to move on to the next one. */
+/** The share of a page that a drag must cover to turn it. */
 const TURNING_SHARE = 0.15;
 
 /** Lets a horizontal scroll view snap, take the arrow keys and be dragged with a mouse. */
-export function useBrowserScrolling(scroller: RefObject<Scroller | null>, { interval, inset = 0 }: Snapping) {
+export function useBrowserScrolling(scroller: RefObject<Scroller | null>, interval?: number) {
   useEffect(() => {
     const node = scroller.current?.getScrollableNode();
     if (!(node instanceof HTMLElement)) return;
@@ -21,7 +21,7 @@ export function useBrowserScrolling(scroller: RefObject<Scroller | null>, { inte
       restingPlace = undefined;
       node.style.scrollSnapType = interval ? 'x mandatory' : '';
     };
-    // Any earlier, and the browser would jump to the nearest card instead of gliding.
+    // Any earlier, and the browser would jump to the nearest page instead of gliding.
     const resumeOnArrival = () => {
       if (restingPlace !== undefined && Math.abs(node.scrollLeft - restingPlace) <= 1) resumeSnapping();
     };
@@ -43,8 +43,7 @@ export function useBrowserScrolling(scroller: RefObject<Scroller | null>, { inte
     const release = () => {
       if (drag && hasDragged && interval) {
         const bias = Math.sign(node.scrollLeft - drag.scrollLeft) * (0.5 - TURNING_SHARE);
-        const card = Math.round(node.scrollLeft / interval + bias);
-        restingPlace = Math.min(card * interval, node.scrollWidth - node.clientWidth);
+        restingPlace = Math.round(node.scrollLeft / interval + bias) * interval;
         // Not `scrollTo`: react-native-web replaces that with the scroll view's own.
         node.scroll({ left: restingPlace, behavior: 'smooth' });
         resumeOnArrival();
@@ -58,7 +57,6 @@ export function useBrowserScrolling(scroller: RefObject<Scroller | null>, { inte
 
     node.tabIndex = 0;
     node.style.userSelect = 'none';
-    node.style.scrollPaddingLeft = `${inset}px`;
     resumeSnapping();
     node.addEventListener('pointerdown', press, { signal });
     node.addEventListener('click', swallowClick, { signal, capture: true });
@@ -69,5 +67,5 @@ export function useBrowserScrolling(scroller: RefObject<Scroller | null>, { inte
     window.addEventListener('pointerup', release, { signal });
     window.addEventListener('pointercancel', release, { signal });
     return () => listeners.abort();
-  }, [scroller, interval, inset]);
+  }, [scroller, interval]);
 }

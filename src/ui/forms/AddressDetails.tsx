@@ -13,10 +13,12 @@ import { PickerField } from './PickerField';
 import { stateOptions } from './stateUtils';
 import { TextField } from './TextField';
 
-// Browsers name a city differently from Android, and React Native's types lack their name.
-const cityAutoComplete = (
-  Platform.OS === 'web' ? 'address-level2' : 'postal-address-locality'
-) as TextInputProps['autoComplete'];
+// Browsers name these parts of an address differently from Android, and React Native's types lack some of their names.
+const [secondLine, cityName] = (
+  Platform.OS === 'web'
+    ? ['address-line2', 'address-level2']
+    : ['postal-address-extended', 'postal-address-locality']
+) as TextInputProps['autoComplete'][];
 
 type TextualField = FormField<string | undefined>;
 
@@ -52,7 +54,7 @@ export const AddressDetails = memo(function AddressDetails({
           formatter={apostropheFormatter}
           label="Street Address Line 2"
           placeholder="Apt/Unit"
-          autoComplete="street-address"
+          autoComplete={secondLine}
           textContentType="streetAddressLine2"
         />
       )}
@@ -63,7 +65,7 @@ export const AddressDetails = memo(function AddressDetails({
         label="City"
         placeholder="Enter Your City"
         isRequired
-        autoComplete={cityAutoComplete}
+        autoComplete={cityName}
         textContentType="addressCity"
       />
       <FieldGroup>

@@ -223,6 +223,13 @@ describe('PlacesAutocompleteField', () => {
   });
 });
 
+test('no two fields ask for the same part of a stored address, which would be filled in twice', () => {
+  render(<AddressForm />);
+  const labels = ['Street Address', 'Street Address Line 2', 'City', 'ZIP Code'];
+  const parts = labels.map((label) => screen.getByLabelText(label).props.autoComplete);
+  expect(new Set(parts).size).toBe(labels.length);
+});
+
 test('what a screen reader says for an address', () => {
   expect(getAddressAccessibilityInformation(home)).toEqual({
     a11yAddressLine1: '1200 Glenwood Avenue',

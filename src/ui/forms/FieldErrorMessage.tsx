@@ -34,5 +34,6 @@ export function FieldErrorMessage({ ref, id, ...state }: Props) {
 }
 
 const styles = StyleSheet.create({
-  error: { ...typography.caption, lineHeight: scale(12), color: palette.orvaneRed },
+  // See the labels in `TextFieldStyles`.
+  error: { ...typography.caption, marginVertical: -scale(2), color: palette.orvaneRed },
 });

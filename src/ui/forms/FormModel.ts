@@ -12,6 +12,7 @@ import {
   VALIDATE_FIELDS,
   VALIDATE_FORM,
 } from './formReducer';
+import type { FieldErrors } from './pickFieldErrors';
 
 /** A field as one component uses it. */
 type FieldInUse = {
@@ -82,7 +83,7 @@ export class FormModel extends Followable {
   }
 
   /** Shows the server's messages on their fields, until their values change. */
-  readonly applyExternalErrors = (errors?: { [name: string]: { message: string } }) => {
+  readonly applyExternalErrors = (errors?: FieldErrors) => {
     if (!errors) return;
     for (const name of Object.keys(errors)) this.justRefused.add(name);
     const changes = Object.entries(errors).map(([name, { message }]) => [name, { errors: [message] }]);

@@ -70,7 +70,8 @@ export function ScaledTextInput({
         scrollEnabled={!multiline}
         style={[
           styles.input,
-          multiline ? { minHeight: height } : { height },
+          // Android's own padding would leave too little of a fixed height for enlarged text.
+          multiline ? { minHeight: height } : !!height && { height, paddingVertical: 0 },
           inputStyle,
           {
             fontFamily: getFontFamily({ fontWeight, fontFamily, fontStyle }),

@@ -8,7 +8,8 @@ import { typography } from '../base/typography';
 export const defaultMarginBottom = scale(8);
 
 const sheet = StyleSheet.create({
-  label: { ...typography.smallBold, lineHeight: scale(14) },
+  // A line is taller than its place: Android cuts off what sticks out of it, such as the tail of a "y".
+  label: { ...typography.smallBold, marginVertical: -scale(3) },
 });
 export const labelStyles = sheet.label;
 

@@ -14,6 +14,7 @@ import {
 import * as phone from '@/platform/device/phone';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
+import { scale } from '../base/scale';
 import type { FieldValidator } from '../validation/FieldValidator';
 import { isRequired, minimumLengthOf, numeric, phoneValidator } from '../validation/formValidators';
 import { BoundCheckboxField } from './BoundCheckboxField';
@@ -68,6 +69,35 @@ describe('TextField', () => {
     visit('Code');
     expect(announce.mock.calls).toEqual([[firstMessage, { queue: true }]]);
     expect(input('Code')).toHaveProp('accessibilityHint', `${firstMessage} On the card`);
+  });
+
+  it('gives its label and its error lines that hold the tails of their letters, which Android cuts off', () => {
+    render(
+      <OneField value="" checks={checks}>
+        {(code) => <TextField field={code} label="Country" isRequired />}
+      </OneField>,
+    );
+    visit('Country');
+    for (const text of [/^Country/, firstMessage]) {
+      const { fontSize, lineHeight } = StyleSheet.flatten(screen.getByText(text).props.style);
+      // The typeface is 1.445 times as high as its size, and its tails reach down by 0.24.
+      expect(lineHeight / fontSize).toBeGreaterThan(1.18);
+    }
+  });
+
+  it('has its whole height for one line of enlarged text, which Android would otherwise cut off', () => {
+    render(
+      <OneField value="">
+        {(code) => (
+          <>
+            <TextField field={code} label="Code" />
+            <TextField field={code} label="Story" multiline />
+          </>
+        )}
+      </OneField>,
+    );
+    expect(input('Code')).toHaveStyle({ height: scale(48), paddingVertical: 0 });
+    expect(input('Story')).not.toHaveStyle({ paddingVertical: 0 });
   });
 
   it('shows the error of an empty field once the user has left it', () => {

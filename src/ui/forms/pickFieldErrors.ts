@@ -1,4 +1,5 @@
-type FieldErrors = Record<string, { message: string }>;
+/** The server's messages on single fields, as its errors hold them. */
+export type FieldErrors = { [name: string]: { message: string } };
 
 /**
  * The server's messages for the given fields, or undefined if it has none for them. A message on a field that the user

@@ -5,10 +5,9 @@ import type { AutoFocusOptions } from './FormAutoFocus';
 import type { FormField } from './FormField';
 import { FormModel } from './FormModel';
 import { type FormState, getValues } from './formReducer';
+import type { FieldErrors } from './pickFieldErrors';
 import { useFollowed } from './useFollowed';
 import { useFormAutoFocus } from './useFormAutoFocus';
-
-type FieldErrors = { [name: string]: { message: string } };
 
 export type Form<Values> = {
   readonly form: Readonly<FormState<Values>>;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { phoneOS } from '@/platform/device/phone';
+import { onKeyboardChange } from '@/platform/system/useIsKeyboardShown';
 
 /**
  * Whether the focused field has lost its keyboard. Android's back key hides the keyboard without a blur, and to the user
@@ -15,12 +16,9 @@ export function useIsKeyboardHidden(focused: boolean, onHide?: () => void): bool
   });
   useEffect(() => {
     if (!focused || phoneOS !== 'android') return;
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidHide', hide),
-      Keyboard.addListener('keyboardDidShow', () => setIsHidden(false)),
-    ];
+    const stopFollowing = onKeyboardChange(() => (Keyboard.isVisible() ? setIsHidden(false) : hide()));
     return () => {
-      for (const subscription of subscriptions) subscription.remove();
+      stopFollowing();
       setIsHidden(false);
     };
   }, [focused]);

@@ -9,7 +9,6 @@ import { TextButton } from '../controls/TextButton';
 import { Carousel, type CarouselHandle } from '../display/Carousel';
 import { PagedCarousel, type PagedCarouselHandle } from '../display/PagedCarousel';
 import { RemoteImage } from '../display/RemoteImage';
-import { TileCard } from '../display/TileCard';
 import { useCarouselSlideSize } from '../display/useCarouselSlideSize';
 import { Shelf } from './Shelf';
 
@@ -25,20 +24,11 @@ export function Carousels() {
   const [reports, setReports] = useState<number[]>([]);
   return (
     <>
-      <Shelf title="Carousel">
-        <Carousel
-          data={parts}
-          renderItem={({ item }) => <TileCard label={item} image={pictureOf(item)} />}
-          style={styles.bleed}
-          contentContainerStyle={styles.shadowRoom}
-        />
-      </Shelf>
-      <Shelf title={`Carousel, snapping; pressed: ${pressed}`}>
+      <Shelf title={`Carousel; pressed: ${pressed}`}>
         <Carousel
           ref={cards}
           testID="cards"
           data={parts}
-          snapWidth={cardSize.width}
           renderItem={({ item }) => (
             <TextButton onPress={() => setPressed(item)} style={[styles.card, cardSize]}>
               <ScaledText style={typography.bodyDemi}>{`${item} deals`}</ScaledText>

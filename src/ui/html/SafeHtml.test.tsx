@@ -71,3 +71,8 @@ test('a failed picture is there for screen readers only if it has a text', async
   await waitFor(() => expect(screen.getAllByTestId('image-error', { hidden: true })).toHaveLength(2));
   expect(screen.getAllByTestId('image-error').map(({ props }) => props.accessibilityLabel)).toEqual(['Pads']);
 });
+
+test('a bullet is no text, at which a screen reader would stop', () => {
+  show('<ul><li>Front</li><li>Rear<ul><li>Left</li></ul></li></ul>');
+  expect(screen.getAllByText(/^/).map(({ props }) => props.children)).toHaveLength(3);
+});

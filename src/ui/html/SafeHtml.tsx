@@ -1,6 +1,7 @@
 import {
   type CSSPropertyNameList,
   type CustomBlockRenderer,
+  defaultListStyleSpecs,
   defaultSystemFonts,
   IMGElement,
   type MixedStyleDeclaration,
@@ -33,6 +34,8 @@ interface Props {
 }
 
 const DEFAULT_FONT_SIZE = 14;
+/** A share of the font size. */
+const BULLET_GAP = 0.3;
 
 /**
  * What a `style` attribute may set. Positions and widths meant for a website would stick out over the app's own
@@ -64,6 +67,15 @@ const Picture: CustomBlockRenderer = (props) => {
 };
 const renderers = { img: Picture };
 
+/** Bullets without the usual space behind them, which is a text of its own: an iPhone's screen reader would stop at it. */
+const { none, disc, circle, square } = defaultListStyleSpecs;
+const { counterStyleRenderer } = none;
+const bullets = {
+  disc: { ...disc, counterStyleRenderer },
+  circle: { ...circle, counterStyleRenderer },
+  square: { ...square, counterStyleRenderer },
+};
+
 /** Renders HTML from outside as native views: nothing in it runs, and unsafe links become plain text. */
 export const SafeHtml = (props: Props) => (
   <SectionErrorBoundary name="HTML" resetKey={props.html}>
@@ -87,9 +99,14 @@ function Document({ html, contentWidth, baseUrl = websiteUrl, baseStyle, tagsSty
   }, [baseStyle, tagsStyles]);
 
   const followLink = useStableCallback(onLinkPress);
-  const [renderersProps] = useState<Partial<RenderersProps>>({
-    a: { onPress: (_event, _resolved, { href = '' }) => followLink(href.trim()) },
-  });
+  const { emSize } = styleProps;
+  const renderersProps = useMemo<Partial<RenderersProps>>(
+    () => ({
+      a: { onPress: (_event, _resolved, { href = '' }) => followLink(href.trim()) },
+      ul: { markerBoxStyle: { paddingRight: emSize * BULLET_GAP } },
+    }),
+    [emSize],
+  );
 
   // Text wraps by itself, but pictures are sized by number and would stick out of a narrower box, such as a card.
   const [boxWidth, setBoxWidth] = useState(0);
@@ -102,6 +119,7 @@ function Document({ html, contentWidth, baseUrl = websiteUrl, baseStyle, tagsSty
         source={source}
         contentWidth={Math.min(contentWidth, boxWidth || contentWidth)}
         renderers={renderers}
+        customListStyleSpecs={bullets}
         renderersProps={renderersProps}
         allowedStyles={allowedStyles}
         domVisitors={domVisitors}

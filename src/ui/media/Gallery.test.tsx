@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Dimensions, ScrollView } from 'react-native';
 import { scale } from '../base/scale';
+import { Carousel } from '../display/Carousel';
 import { extractAssetsLabels } from './extractAssetsLabels';
 import { Gallery } from './Gallery';
 import type { MediaAsset } from './isVideo';
@@ -75,4 +76,15 @@ it('mounts only the thumbnails around the selected one', () => {
   render(<Host assets={Array(200).fill(image)} start={150} />);
   expect(selectedLabel()).toBe('Image 151');
   expect(screen.getAllByRole('button').length).toBeLessThan(20);
+});
+
+it("leaves a tap on an iPhone's status bar to the page around it, as other rows do", () => {
+  render(
+    <>
+      <Host assets={assets} />
+      <Carousel data={assets} renderItem={() => null} />
+    </>,
+  );
+  const rows = screen.UNSAFE_getAllByType(ScrollView);
+  expect(rows.map(({ props }) => props.scrollsToTop)).toEqual([false, false, false]);
 });

@@ -119,6 +119,7 @@ function ThumbnailStrip({ assets, labels, selectedIndex, width, side, resizeMode
     <FlatList
       ref={list}
       horizontal
+      scrollsToTop={false}
       data={assets}
       keyExtractor={(_, index) => String(index)}
       getItemLayout={(_, index) => ({ index, length, offset: index * length })}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -14,12 +14,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ReplaySubject } from 'rxjs';
 import { reportNewFront } from '@/core/navigation/strayTaps';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import { useValueObservable } from '@/core/streams/useValueObservable';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { ignoresStrayTaps } from '../screen/ignoresStrayTaps';
 import { KeyboardSpace } from './KeyboardSpace';
 import { ModalEntryContext } from './ModalEntryContext';
+import { ModalQueueContext } from './ModalQueue';
 import { ToastHost } from './ToastHost';
 
 /**
@@ -71,6 +73,8 @@ export function AnimatedModal({
   const [progress] = useState(() => new Animated.Value(0));
   const [entered$] = useState(() => new ReplaySubject<void>(1));
   const [isDismissing, setIsDismissing] = useState(false);
+  const modalsInside = useContext(ModalQueueContext);
+  const holdsNoOther = useValueObservable(() => modalsInside.isEmpty(), [], true);
   const reportHidden = useStableCallback(onHidden);
   const reportEntered = useStableCallback(() => {
     entered$.next();
@@ -99,14 +103,15 @@ export function AnimatedModal({
     };
   }, [isVisible, progress]);
   useEffect(() => {
-    if (!isDismissing) return;
+    if (!isDismissing || !holdsNoOther) return;
     // A modal that iOS never presented reports no dismissal.
     const timer = setTimeout(() => reportHidden(), dismissalTimeout);
     return () => clearTimeout(timer);
-  }, [isDismissing]);
+  }, [isDismissing, holdsNoOther]);
 
-  // Without its content: a nested modal that is still open would be dismissed in place of this one.
-  if (isDismissing) return <Modal visible={false} transparent onDismiss={onHidden} />;
+  // First its content goes, and with it any modal inside that is still open. iOS would dismiss that one in place of this,
+  // which would then lie over the app for good, unseen.
+  if (isDismissing) return <Modal visible={!holdsNoOther} transparent onDismiss={onHidden} />;
 
   const between = (hidden: number, shown: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [hidden, shown] });

@@ -4,6 +4,7 @@ import { Routes } from '@/core/navigation/Routes';
 import * as phone from '@/platform/device/phone';
 import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
+import { FontSizeContext } from '../base/useFontSizeScaleFactor';
 import { EyeIcon } from '../icons/commonIcons';
 import { BottomRegularTray } from './BottomRegularTray';
 import { useNavigateAway } from './navigateAway';
@@ -77,4 +78,16 @@ it('has menu items that can be pressed unless they are disabled', () => {
   fireEvent.press(screen.getByText('QR code'));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(screen.getAllByRole('button')).toHaveLength(2);
+});
+
+it.each([
+  [1, 1],
+  [1.5, 2],
+])('with texts %s times as large, a menu item takes up to %s lines', (size, lines) => {
+  render(
+    <FontSizeContext value={size}>
+      <TrayMenuItem icon={EyeIcon} element="No Vehicles in Your Garage" />
+    </FontSizeContext>,
+  );
+  expect(screen.getByText(/^No Vehicles/)).toHaveProp('numberOfLines', lines);
 });

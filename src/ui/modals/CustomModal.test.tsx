@@ -156,11 +156,24 @@ describe('while an iPhone is still dismissing a modal', () => {
     ['it is clear that no report will come', endAnimations],
   ])('the next one waits until %s', (_, finish) => {
     leaveFirst();
+    expect(screen.UNSAFE_getByType(Modal).props.visible).toBe(false);
     expect(shown()).toEqual([]);
     expect(hidden).not.toHaveBeenCalled();
     finish();
     endAnimations();
     expect(shown()).toEqual(['second']);
+    expect(hidden.mock.calls).toEqual([['first']]);
+  });
+
+  it('one that held another waits until that has gone, which iOS would dismiss in its place', () => {
+    render(<Modals first inner />);
+    endAnimations();
+    screen.rerender(<Modals inner />);
+    act(() => jest.advanceTimersByTime(250));
+    expect(shown()).toEqual([]);
+    expect(screen.UNSAFE_getByType(Modal).props.visible).toBe(true);
+    endAnimations();
+    expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
     expect(hidden.mock.calls).toEqual([['first']]);
   });
 
@@ -228,6 +241,7 @@ describe('on a covered screen', () => {
     expect(presented()).toEqual(['dialog', 'inner']);
 
     rerender(overlays({}));
+    endAnimations();
     act(() => navigation.goBack());
     rerender(overlays({ spinner: true }));
     endAnimations();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
+import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Icon } from '../controls/Icon';
 import { Touchable } from '../controls/Touchable';
 import { Divider } from '../display/Divider';
@@ -9,7 +10,7 @@ import { iconSize, styles } from './TrayMenuItem.styles';
 
 interface Props {
   icon: IconImage;
-  /** A single-line text, or an element that is rendered unchanged. */
+  /** A text, which may take a second line if the user has enlarged it, or an element that is rendered unchanged. */
   element: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
@@ -19,11 +20,12 @@ interface Props {
 
 /** One line of a menu in a tray. */
 export function TrayMenuItem({ icon, element, onPress, disabled, withDivider = false }: Props) {
+  const isEnlarged = useFontSizeScaleFactor() > 1;
   const content = (
     <>
       <Icon Image={icon} imageSize={iconSize} />
       {typeof element === 'string' ? (
-        <ScaledText numberOfLines={1} style={styles.text}>
+        <ScaledText numberOfLines={isEnlarged ? 2 : 1} style={styles.text}>
           {element}
         </ScaledText>
       ) : (
@@ -35,12 +37,7 @@ export function TrayMenuItem({ icon, element, onPress, disabled, withDivider = f
     <View style={styles.container}>
       {withDivider && <Divider />}
       {onPress ? (
-        <Touchable
-          accessibilityRole="button"
-          disabled={disabled}
-          onPress={onPress}
-          style={[styles.row, disabled && styles.disabled]}
-        >
+        <Touchable disabled={disabled} onPress={onPress} style={[styles.row, disabled && styles.disabled]}>
           {content}
         </Touchable>
       ) : (

@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { type BarcodeType, CameraView as NativeCamera } from 'expo-camera';
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { logger } from '@/core/api/logger';
+import { ToastService } from '@/core/toasts/ToastService';
 import type { TextBlock } from '@/platform/device/readPrintedText';
 import { type CameraHandle, type CameraStatus, useCameraStatus } from './useCameraStatus';
 import { useCodesInView } from './useCodesInView';
@@ -74,6 +76,10 @@ export function CameraView({
           style={StyleSheet.absoluteFill}
           mute
           onCameraReady={() => setCanTakePictures(true)}
+          onMountError={({ message }) => {
+            logger.warn('The camera could not be started', { message });
+            ToastService.showWarningToast('The camera could not be started.');
+          }}
           // Text is read from still pictures, and Android would flash at each one.
           animateShutter={false}
           enableTorch={torchMode === 'torch'}

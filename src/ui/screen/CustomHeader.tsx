@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { ScaledText } from '../base/ScaledText';
 import { typography } from '../base/typography';
-import { inaccessible } from '../controls/viewUtils';
 import { BackButton } from './BackButton';
 import { BaseHeaderLayout, type BaseHeaderLayoutProps } from './BaseHeaderLayout';
 import { Spacer } from './Spacer';
@@ -41,7 +40,7 @@ export function CustomHeader({
       <View style={styles.side}>
         {withBackButton ? <BackButton onPress={onBackButtonPress} /> : <Spacer />}
       </View>
-      <View style={[styles.middle, centerTitle && styles.centered]} {...(!title && inaccessible())}>
+      <View style={[styles.middle, centerTitle && styles.centered]}>
         <ScaledText
           ref={heading}
           accessibilityRole="header"

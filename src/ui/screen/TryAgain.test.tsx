@@ -32,6 +32,8 @@ test('it repeats what has failed, is busy meanwhile, and takes the message about
 
   act(() => answer$.error(failure()));
   expect(screen.getByRole('button', { busy: false })).toBeVisible();
+  // The toast doesn't stay.
+  expect(screen.getByText('We could not load this.')).toBeVisible();
 
   answer$ = new Subject();
   fireEvent.press(screen.getByText('Try Again'));

@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ErrorPlaceholder } from '../base/ErrorPlaceholder';
+import { ScaledText } from '../base/ScaledText';
 import { scale } from '../base/scale';
+import { typography } from '../base/typography';
 import { ActionButton } from '../controls/ActionButton';
 
 interface Props {
-  /** What has gone wrong, unless a toast tells it. */
-  message?: string;
+  /** What has gone wrong, if no toast tells it. Null if a text above the button already does. */
+  message?: string | null;
   /** The failure, for a load that has no spinner when it is repeated: the button has one until the next outcome. */
   error?: Error;
   /** By default, the open screen loads again whatever it has failed to load. */
@@ -21,6 +23,8 @@ export function TryAgain({ message, error, onPress = () => outdated$.next() }: P
   return (
     <View style={styles.container}>
       {message && <ErrorPlaceholder errorMessage={message} style={styles.message} />}
+      {/* A toast is soon gone. */}
+      {message === undefined && <ScaledText style={styles.reason}>We could not load this.</ScaledText>}
       <ActionButton
         isLoading={!!error && repeated === error}
         onPress={() => {
@@ -37,5 +41,6 @@ export function TryAgain({ message, error, onPress = () => outdated$.next() }: P
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: scale(16), padding: scale(16) },
+  reason: { ...typography.body, textAlign: 'center' },
   message: { alignSelf: 'stretch', marginTop: 0 },
 });

@@ -1,7 +1,9 @@
+import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CameraView as NativeCamera } from 'expo-camera';
 import { AppState, type AppStateStatus } from 'react-native';
+import { ToastService } from '@/core/toasts/ToastService';
 import { type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { showAlert } from '@/platform/system/alert';
 import { linking } from '@/platform/system/linking';
@@ -87,6 +89,14 @@ it('reads text only once the camera is ready', async () => {
   expect(takePicture).not.toHaveBeenCalled();
   fireEvent(camera(), 'cameraReady');
   expect(takePicture).toHaveBeenCalledTimes(1);
+});
+
+it('says when the camera does not start', async () => {
+  permission = 'granted';
+  await open();
+  fireEvent(camera(), 'mountError', { message: 'In use by another app' });
+  expect(ToastService.activeToast?.message).toMatch('The camera could not be started.');
+  expect(loggedMessages('warn')).toContain('The camera could not be started');
 });
 
 it('says when the camera may not be used, and looks again after the settings', async () => {

@@ -1,7 +1,8 @@
-import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useCallback, useEffect, useImperativeHandle, useState } from 'react';
 import { from } from 'rxjs';
 import { PermissionService } from '@/core/device/PermissionService';
 import { useCleanup } from '@/core/streams/useCleanup';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 
 export type CameraStatus = 'READY' | 'NOT_AUTHORIZED' | 'PENDING_AUTHORIZATION';
 
@@ -17,18 +18,16 @@ type OnStatusChange = (event: { cameraStatus: CameraStatus }) => void;
 /** Tracks the camera permission: requests it when the view mounts, and reports each status. */
 export function useCameraStatus(ref: Ref<CameraHandle> | undefined, onStatusChange?: OnStatusChange) {
   const [cameraStatus, setCameraStatus] = useState<CameraStatus>('PENDING_AUTHORIZATION');
-  const latestOnStatusChange = useRef(onStatusChange);
-  useEffect(() => {
-    latestOnStatusChange.current = onStatusChange;
+  const update = useStableCallback((status: CameraStatus) => {
+    setCameraStatus(status);
+    onStatusChange?.({ cameraStatus: status });
   });
   const cleanup = useCleanup();
   const report = useCallback(
     (statusRequest: ReturnType<typeof PermissionService.check>) => {
-      const reporting = from(statusRequest).subscribe((permission) => {
-        const status = permission === 'granted' ? 'READY' : 'NOT_AUTHORIZED';
-        setCameraStatus(status);
-        latestOnStatusChange.current?.({ cameraStatus: status });
-      });
+      const reporting = from(statusRequest).subscribe((permission) =>
+        update(permission === 'granted' ? 'READY' : 'NOT_AUTHORIZED'),
+      );
       cleanup.add(reporting);
     },
     [cleanup],

@@ -1,7 +1,8 @@
 import type { CameraView } from 'expo-camera';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { catchError, defer, EMPTY, from, repeat, switchMap, timeout } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import { useStableCallback } from '@/core/streams/useStableCallback';
 import { readPrintedText, type TextBlock } from '@/platform/device/readPrintedText';
 
 const PAUSE = 500;
@@ -14,10 +15,7 @@ export function usePrintedText(
   isOn: boolean,
   onTextRecognized?: (event: { textBlocks: TextBlock[] }) => void,
 ) {
-  const latestCallback = useRef(onTextRecognized);
-  useEffect(() => {
-    latestCallback.current = onTextRecognized;
-  });
+  const report = useStableCallback((textBlocks: TextBlock[]) => onTextRecognized?.({ textBlocks }));
   const isReading = isOn && !!onTextRecognized;
   useEffect(() => {
     if (!isReading) return;
@@ -34,7 +32,7 @@ export function usePrintedText(
         }),
         repeat({ delay: PAUSE }),
       )
-      .subscribe((textBlocks) => latestCallback.current?.({ textBlocks }));
+      .subscribe(report);
     return () => reading.unsubscribe();
   }, [camera, isReading]);
 }

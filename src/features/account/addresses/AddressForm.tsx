@@ -18,6 +18,7 @@ import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import { SubmitButton } from '@/ui/forms/SubmitButton';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { contactChecks } from '../signIn/contactChecks';
 import { identityPageStyle } from '../signIn/identityStyles';
@@ -105,6 +106,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
           onPress={() => setIsPrimary(!isPrimary)}
         />
       )}
+      <LoadingScreen isLoading={isSaving} mustFinish />
     </ScreenLayout>
   );
 }

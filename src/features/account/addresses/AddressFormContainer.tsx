@@ -17,7 +17,7 @@ const actions = { deleteAddress };
 
 /** The screen that adds an address, or edits or deletes the route's. */
 export function AddressFormContainer() {
-  const address = useRouteParams('AddressForm')?.address;
+  const { address } = useRouteParams('AddressForm');
   const canDelete = address && !address.isDefaultUserAddress;
   return (
     <AddressForm

@@ -99,6 +99,13 @@ it('tells whoever has left the form meanwhile that the address was not saved', a
   await screen.findByText(/Oops, something went wrong!/);
 });
 
+it('is covered while it saves: what is typed meanwhile would be lost', async () => {
+  serveApi({ ...book, 'POST /user/replaceAddress': () => new Promise(() => {}) });
+  edit(work);
+  renameAndSave();
+  await screen.findByLabelText('Loading');
+});
+
 it('says at once that a saved address lacks its phone', async () => {
   edit({ ...work, phone1: undefined });
   await screen.findByText('Phone is required');

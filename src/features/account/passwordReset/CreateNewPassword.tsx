@@ -9,6 +9,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { getCurrentRouteName } from '@/core/navigation/routeStack';
 import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
+import { breakableEmail } from '@/core/texts/breakableEmail';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { redirectAfterSignIn } from '@/core/thunks/redirectAfterSignIn';
 import { SyncIdentityError } from '@/core/thunks/SyncIdentityError';
@@ -112,7 +113,7 @@ export function CreateNewPassword({
         Please create a new password to log into your account.
       </ScaledText>
       <PrivacyWrapper privacy="encrypt" containerStyle={styles.account}>
-        <ScaledText style={typography.bodyDemi}>{email}</ScaledText>
+        <ScaledText style={typography.bodyDemi}>{breakableEmail(email)}</ScaledText>
       </PrivacyWrapper>
       <PasswordField {...inputProps} field={passwordField} label="Password" />
       <PasswordField

@@ -2,7 +2,7 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { Routes } from '@/core/navigation/Routes';
 import { smsUserConsent } from '@/platform/vendors/smsUserConsent';
@@ -112,7 +112,7 @@ it.each([
   [true, /sent to you by phone call/, [['call']]],
   [false, 'Coming Soon.', []],
 ])('switches to a call if that is available: %s', async (isAvailable, text, resends) => {
-  const resendCode = jest.fn().mockResolvedValue(true);
+  const resendCode = jest.fn().mockReturnValue(of(undefined));
   render(
     <EnterCode
       resetViaPhoneAvailable={isAvailable}

@@ -1,6 +1,9 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Observable } from 'rxjs';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import { useTask } from '@/core/streams/useTask';
 import { getFormattedNational } from '@/core/texts/phoneUtils';
 import { ToastService } from '@/core/toasts/ToastService';
 import type { PrivacyMode } from '@/platform/vendors/RecordingPrivacy';
@@ -35,8 +38,8 @@ interface Props {
   triggerVerification: (values: { verificationCode: string }) => void;
   /** Whether the user can switch between a text message and a call. */
   resetViaPhoneAvailable?: boolean;
-  /** Resolves to whether a new code was sent. The owner shows a failure itself. */
-  resendCode: (method: LoginMethod) => Promise<boolean>;
+  /** Has a new code sent. The owner logs and shows a failure itself. */
+  resendCode: (method: LoginMethod) => Observable<unknown>;
 }
 
 const CODE_LENGTH = 6;
@@ -63,33 +66,32 @@ export function EnterCode({
   const { form, useField, onSubmit, resetForm } = useForm({ verificationCode: '' });
   const code = useField('verificationCode', codeChecks);
   const [method, setMethod] = useState(initialLoginMethod);
-  const [isResendUsed, setIsResendUsed] = useState(false);
+  const [wasResent, setWasResent] = useState(false);
 
   useSmsCode((verificationCode) => {
     code.setValue(verificationCode);
     if (!PhoneVerificationCodeValidator(verificationCode)) triggerVerification({ verificationCode });
   });
 
-  // A second press can arrive before the render that shows the first, and a second code would void the first.
-  const isSending = useRef<boolean>(false);
-  const requestCode = (by: LoginMethod) => {
-    isSending.current = true;
-    resetForm();
-    setMethod(by);
-    return resendCode(by).finally(() => {
-      isSending.current = false;
+  const [run, isSending] = useTask();
+  const sendCode = (by: LoginMethod, onSent?: () => void) => {
+    const start = () => {
+      resetForm();
+      setMethod(by);
+      return resendCode(by);
+    };
+    run(start, { complete: onSent, error: ignoreLoggedError });
+  };
+  const resend = () =>
+    sendCode('message', () => {
+      setWasResent(true);
+      ToastService.showInformativeToast('Code has been re-sent.');
     });
-  };
-  const resend = async () => {
-    if (isSending.current) return;
-    setIsResendUsed(true);
-    if (await requestCode('message')) ToastService.showInformativeToast('Code has been re-sent.');
-    else setIsResendUsed(false);
-  };
   const switchMethod = () => {
-    if (!resetViaPhoneAvailable) ToastService.showComingSoonToast();
-    else if (!isSending.current) void requestCode(method === 'call' ? 'message' : 'call');
+    if (resetViaPhoneAvailable) sendCode(method === 'call' ? 'message' : 'call');
+    else ToastService.showComingSoonToast();
   };
+  const isResendUsed = wasResent || isSending;
 
   return (
     <View>

@@ -1,5 +1,5 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { finalize, type Observable, type Observer } from 'rxjs';
+import { finalize, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -28,42 +28,47 @@ export function EnterCodeScreen() {
     throw new Error('Either email, phone number or login method was not provided');
   }
 
-  // Not `useTask`: a code that arrives by text message is verified even while another request runs.
-  function send<Value>(request$: Observable<Value>, handlers: Omit<Observer<Value>, 'complete'>) {
-    const count = (isRunning: boolean) => setRunningRequests((running) => running + (isRunning ? 1 : -1));
-    setErrorMessage(undefined);
-    cleanup.add(request$.pipe(manageIsLoadingFlag(count)).subscribe(handlers));
-  }
+  const countRequest = (isRunning: boolean) => setRunningRequests((count) => count + (isRunning ? 1 : -1));
 
+  // Not `useTask`: a code that arrives by text message is verified even while another request runs.
   const triggerVerification = ({ verificationCode: code }: { verificationCode: string }) => {
     // Sent twice, a wrong code costs two attempts, and a right one is refused the second time.
     if (codesUnderWay.has(code)) return;
     codesUnderWay.add(code);
-    const login$ = store.loginUsingCode({ challengeId: challengeId.current, passwordResetCode: code, email });
-    send(login$.pipe(finalize(() => codesUnderWay.delete(code))), {
-      next: ({ login, resetPassword }) =>
-        NavigationService.navigate(Routes.PasswordResetByCodeFillInForm({ email, login, resetPassword })),
-      error: (error) => {
-        logger.error('Error verifying code', { error });
-        setErrorMessage(describeCodeError(error));
-      },
-    });
+    setErrorMessage(undefined);
+    const login$ = store
+      .loginUsingCode({ challengeId: challengeId.current, passwordResetCode: code, email })
+      .pipe(
+        manageIsLoadingFlag(countRequest),
+        finalize(() => codesUnderWay.delete(code)),
+      );
+    cleanup.add(
+      login$.subscribe({
+        next: ({ login, resetPassword }) =>
+          NavigationService.navigate(Routes.PasswordResetByCodeFillInForm({ email, login, resetPassword })),
+        error: (error) => {
+          logger.error('Error verifying code', { error });
+          setErrorMessage(describeCodeError(error));
+        },
+      }),
+    );
   };
 
-  const resendCode = (transferMethod: LoginMethod) =>
-    new Promise<boolean>((resolve) =>
-      send(APIClient.auth.getLoginCode({ logonId: email, transferMethod }), {
+  const resendCode = (transferMethod: LoginMethod) => {
+    setErrorMessage(undefined);
+    return APIClient.auth.getLoginCode({ logonId: email, transferMethod }).pipe(
+      manageIsLoadingFlag(countRequest),
+      tap({
         next: (challenge) => {
           challengeId.current = challenge.challengeId;
-          resolve(true);
         },
         error: (error) => {
           logger.error('Error re-sending code', { error });
           setErrorMessage('Failed to re-send code');
-          resolve(false);
         },
       }),
     );
+  };
 
   const isLoading = runningRequests > 0;
   return (

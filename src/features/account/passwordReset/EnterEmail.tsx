@@ -21,12 +21,7 @@ import { emailInputProps } from '../signIn/emailInputProps';
 import { Heading } from '../signIn/Heading';
 import { identityStyles } from '../signIn/identityStyles';
 import { PasswordResetContainer } from './PasswordResetContainer';
-import {
-  AccountNotFoundError,
-  MissingPhoneNumberError,
-  PasswordResetService,
-  VerificationMethod,
-} from './PasswordResetService';
+import { getMessageForUser, PasswordResetService, VerificationMethod } from './PasswordResetService';
 
 const emailChecks = [emailValidator];
 
@@ -42,10 +37,7 @@ export function EnterEmail() {
     onSubmit(({ email }) => {
       setErrorMessage(undefined);
       run(() => PasswordResetService.initiatePasswordReset(email, method), {
-        error: (error) => {
-          const isForUser = error instanceof AccountNotFoundError || error instanceof MissingPhoneNumberError;
-          setErrorMessage(isForUser ? error.message : defaultErrorMessage);
-        },
+        error: (error) => setErrorMessage(getMessageForUser(error) ?? defaultErrorMessage),
       });
     });
 

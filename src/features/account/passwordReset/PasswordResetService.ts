@@ -9,9 +9,14 @@ export enum VerificationMethod {
   Email = 'EMAIL',
 }
 
-/** These errors' messages are shown to the user. */
 export class AccountNotFoundError extends Error {}
-export class MissingPhoneNumberError extends Error {}
+class MissingPhoneNumberError extends Error {}
+
+/** The message of a failed reset, if it says something to the user. */
+export const getMessageForUser = (error: Error): string | undefined =>
+  error instanceof AccountNotFoundError || error instanceof MissingPhoneNumberError
+    ? error.message
+    : undefined;
 
 const notFoundErrorMessage =
   "We're sorry, the email address you entered does not match our records. Please try again.";
@@ -44,12 +49,11 @@ const handlePasswordResetByEmail = (email: string) =>
     .pipe(tap(() => NavigationService.navigate(Routes.PasswordResetCheckEmail())));
 
 /** The code is sent once the user has said whether they want a call or a message. */
-const handlePasswordResetByPhone = (email: string, phoneNumber: string) =>
-  defer(() => {
-    const maskedPhoneNumber = createMaskedPhoneNumber(phoneNumber);
-    NavigationService.navigate(Routes.PasswordResetChooseMethod({ email, maskedPhoneNumber }));
-    return of(maskedPhoneNumber);
-  });
+function handlePasswordResetByPhone(email: string, phoneNumber: string): Observable<string> {
+  const maskedPhoneNumber = createMaskedPhoneNumber(phoneNumber);
+  NavigationService.navigate(Routes.PasswordResetChooseMethod({ email, maskedPhoneNumber }));
+  return of(maskedPhoneNumber);
+}
 
 /** Two digits only: anybody can ask for this by typing an e-mail address. */
 const createMaskedPhoneNumber = (phoneNumber: string) =>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { breakableEmail } from '@/core/texts/breakableEmail';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -25,7 +26,7 @@ export function ProfileFields({ email, useField }: Props) {
       <View style={styles.owner}>
         <Icon Image={UserIcon} imageSize={scale(26)} />
         <PrivacyWrapper privacy="encrypt" containerStyle={styles.emailBox}>
-          <ScaledText style={styles.email}>{email}</ScaledText>
+          <ScaledText style={styles.email}>{breakableEmail(email)}</ScaledText>
         </PrivacyWrapper>
       </View>
       <TextField {...firstNameInputProps} field={useField('firstName', checks.firstName)} />

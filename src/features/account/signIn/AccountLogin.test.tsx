@@ -55,10 +55,11 @@ it('counts on while the app is in the background, where the timer stands still',
 });
 
 it.each([
-  [ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, /wait a moment before/],
-  [ErrorNames.LOGIN_FORBIDDEN, 'Something went wrong. Please try again later.'],
-])('explains %s and leaves the button enabled', async (name, message) => {
-  await failToSignIn(name);
+  [ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, {}, /wait a moment before/],
+  [ErrorNames.LOGIN_TEMPORARY_NOT_ALLOWED, { waitTime: 0 }, /wait a moment before/],
+  [ErrorNames.LOGIN_FORBIDDEN, {}, 'Something went wrong. Please try again later.'],
+])('explains %s %j and leaves the button enabled', async (name, data, message) => {
+  await failToSignIn(name, data);
   await settle(1000);
   expect(screen.getByText(message)).toBeTruthy();
   expect(button('Sign In')).toBeEnabled();

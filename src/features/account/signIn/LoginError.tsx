@@ -18,8 +18,7 @@ import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { WarningCircleIcon } from '@/ui/icons/commonIcons';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import {
-  AccountNotFoundError,
-  MissingPhoneNumberError,
+  getMessageForUser,
   PasswordResetService,
   VerificationMethod,
 } from '../passwordReset/PasswordResetService';
@@ -43,11 +42,7 @@ export function LoginError({ failure: { email, error }, setFailure, secondsLeft 
   const [run, isRedirecting] = useTask();
   const unlockByPhone = () =>
     run(() => PasswordResetService.initiatePasswordReset(email, VerificationMethod.Phone), {
-      error: (failure) => {
-        const isForUser =
-          failure instanceof AccountNotFoundError || failure instanceof MissingPhoneNumberError;
-        setFailure({ email, error: isForUser ? failure.message : failure });
-      },
+      error: (failure) => setFailure({ email, error: getMessageForUser(failure) ?? failure }),
     });
   return (
     <>

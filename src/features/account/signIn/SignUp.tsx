@@ -1,4 +1,3 @@
-import { LogonIdAlreadyExistsError, UserAlreadyRegisteredError } from '@client/contract/errors/typedErrors';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -11,7 +10,6 @@ import { Routes } from '@/core/navigation/Routes';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useTask } from '@/core/streams/useTask';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { checkUserExistence, createUserProfile } from '@/core/thunks/identityActions';
 import { redirectAfterSignIn } from '@/core/thunks/redirectAfterSignIn';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
@@ -25,6 +23,7 @@ import { useForm } from '@/ui/forms/useForm';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { describeSignUpError } from './describeSignUpError';
 import { Heading } from './Heading';
 import { identityPageStyle, identityStyles } from './identityStyles';
 import { rememberCredentials } from './rememberCredentials';
@@ -77,7 +76,7 @@ export function SignUp() {
         else navigation.goBack();
       },
       // The form mounts again, scrolled to its top.
-      error: (error) => setErrorMessage(constructErrorMessage(error)),
+      error: (error) => setErrorMessage(describeSignUpError(error)),
     });
   };
 
@@ -138,11 +137,6 @@ function useEmailCheck() {
   };
   return { emailExists, checkEmail, resetEmailCheck };
 }
-
-const constructErrorMessage = (error: Error) =>
-  error instanceof LogonIdAlreadyExistsError || error instanceof UserAlreadyRegisteredError
-    ? 'A user with the specified email already exists'
-    : defaultErrorMessage;
 
 const styles = StyleSheet.create({
   signIn: { minHeight: scale(48), marginTop: scale(8) },

@@ -25,7 +25,7 @@ export const toCreateUserProfileRequest = (values: SignUpValues): CreateUserProf
   logonPassword: values.password,
   phone: values.phone1,
   addressLine1: values.addressLine1,
-  addressLine2: values.addressLine2 ?? '',
+  addressLine2: values.addressLine2,
   city: values.city,
   state: values.state,
   zipCode: values.zipCode,

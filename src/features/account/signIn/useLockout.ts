@@ -5,8 +5,8 @@ import type { LoginFailure } from './LoginError';
 /** The wait that the server has named, in seconds; undefined without one. */
 export function getWaitTime(error: LoginFailure['error'] | undefined): number | undefined {
   if (!(error instanceof LoginTemporaryNotAllowedError)) return undefined;
-  const { waitTime } = (error.data ?? {}) as { waitTime?: number };
-  return Number.isFinite(waitTime) ? waitTime : undefined;
+  const { waitTime = 0 } = (error.data ?? {}) as { waitTime?: number };
+  return waitTime > 0 && Number.isFinite(waitTime) ? waitTime : undefined;
 }
 
 /** Counts down the seconds until the next attempt is allowed. */

@@ -9,12 +9,11 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 
 interface Props {
-  recommendationsCount?: number;
+  recommendationsCount: number;
   vehicle: UserVehicle;
 }
 
 export function BatteryRecommenderCount({ recommendationsCount: count, vehicle }: Props) {
-  if (!count) return null;
   return (
     <View accessible style={styles.box}>
       <ScaledText style={styles.line}>

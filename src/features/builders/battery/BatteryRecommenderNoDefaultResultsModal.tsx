@@ -31,13 +31,11 @@ export function BatteryRecommenderNoDefaultResultsModal({
   vehicle,
   defaultStore,
 }: Props) {
-  // Contacted once the modal has gone, because that may open another screen.
   const [afterHiding, onHidden] = useAfterHiding();
-  const call = (store: Store) => {
-    afterHiding(() => contactStore(store));
+  const closeAnd = (next: () => void) => {
+    afterHiding(next);
     onClose();
   };
-
   return (
     <InformativeModal
       isVisible={isVisible}
@@ -54,7 +52,7 @@ export function BatteryRecommenderNoDefaultResultsModal({
             <ScaledText
               accessibilityRole="link"
               accessibilityLabel="call"
-              onPress={() => call(defaultStore)}
+              onPress={() => closeAnd(() => contactStore(defaultStore))}
               style={styles.link}
             >
               call
@@ -67,8 +65,7 @@ export function BatteryRecommenderNoDefaultResultsModal({
       }
       primaryButton={{
         text: 'View All Batteries for Your Vehicle',
-        onPress: onClose,
-        onModalHide: () => BatteryRecommenderService.viewAllBatteries(vehicle),
+        onPress: () => closeAnd(() => BatteryRecommenderService.viewAllBatteries(vehicle)),
       }}
     />
   );

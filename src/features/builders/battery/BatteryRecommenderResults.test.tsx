@@ -140,13 +140,21 @@ test.each([
   await screen.findByRole('button', { name });
 });
 
-test('a failed load returns to the vehicle step, without a vehicle that would be probed again', async () => {
-  const entries$ = new Subject<never>();
-  const navigation = open(entries$);
-  act(() => entries$.error(new Error('offline')));
-  await screen.findByText(/There was an error loading battery recommendations\. Please try again\.$/);
-  const { name, params } = navigation.getCurrentRoute() ?? {};
-  expect([name, params]).toEqual(['BatteryRecommenderSelectVehicle', undefined]);
-  expect(navigation.getRootState()?.routes).toHaveLength(3);
-  expect(screen.queryByText('Sorry')).not.toBeOnTheScreen();
-});
+test.each([false, true])(
+  'a failed load returns to the vehicle step, without a vehicle that would be probed again (covered: %s)',
+  async (isCovered) => {
+    const entries$ = new Subject<never>();
+    const navigation = open(entries$);
+    if (isCovered) act(() => navigation.navigate('Search'));
+    act(() => entries$.error(new Error('offline')));
+    if (isCovered) {
+      expect(navigation.getCurrentRoute()?.name).toBe('Search');
+      act(() => navigation.goBack());
+    }
+    await screen.findByText(/There was an error loading battery recommendations\. Please try again\.$/);
+    const { name, params } = navigation.getCurrentRoute() ?? {};
+    expect([name, params]).toEqual(['BatteryRecommenderSelectVehicle', undefined]);
+    expect(navigation.getRootState()?.routes).toHaveLength(3);
+    expect(screen.queryByText('Sorry')).not.toBeOnTheScreen();
+  },
+);

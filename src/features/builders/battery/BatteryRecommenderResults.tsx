@@ -69,7 +69,13 @@ export function BatteryRecommenderResults() {
         map((all) => all.slice(0, MAX_RECOMMENDATIONS)),
       ),
     [],
-    { retryOnScreenFocus: false, onError: startOver },
+    { retryOnScreenFocus: false },
+  );
+  // Also on the return to a screen that was covered when its load failed.
+  useFocusEffect(
+    useCallback(() => {
+      if (error) startOver();
+    }, [error]),
   );
   const [isNoResultsClosed, setIsNoResultsClosed] = useState(false);
   // A swipe back from the list of all batteries returns here, and without results the screen is empty.

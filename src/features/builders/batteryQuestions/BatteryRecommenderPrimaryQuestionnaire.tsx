@@ -76,7 +76,9 @@ export function BatteryRecommenderPrimaryQuestionnaire() {
           field={zipField}
           label={ZIP_QUESTION}
           labelStyles={styles.zipLabel}
-          labelIcon={<QuestionInfoButton onPress={() => showInfo(ZIP_QUESTION, ZIP_INFO)} />}
+          labelIcon={
+            <QuestionInfoButton question={ZIP_QUESTION} onPress={() => showInfo(ZIP_QUESTION, ZIP_INFO)} />
+          }
           isRequired
           placeholder="Enter Zip"
           keyboardType="number-pad"
@@ -104,6 +106,6 @@ export function BatteryRecommenderPrimaryQuestionnaire() {
 }
 
 const styles = StyleSheet.create({
-  zipLabel: { ...typography.body, fontWeight: FontWeight.Book },
+  zipLabel: { ...typography.body, marginVertical: 0, fontWeight: FontWeight.Book },
   questions: { marginTop: scale(16) },
 });

@@ -28,7 +28,9 @@ export function MultipleChoiceQuestion({
   const heading = `${title} (${subtitle})`;
   return (
     <View style={styles.question}>
-      <QuestionLine onInfoPress={() => onInfoIconClick(title, info)}>{heading}</QuestionLine>
+      <QuestionLine question={title} onInfoPress={() => onInfoIconClick(title, info)}>
+        {heading}
+      </QuestionLine>
       {checkboxes.map((checkbox) => {
         const isTicked = selectedAnswerValues[checkbox.key] ?? false;
         const toggle = () => onAnswerChanged(checkbox, !isTicked);

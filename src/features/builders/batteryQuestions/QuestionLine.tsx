@@ -10,18 +10,30 @@ import { InfoButton } from '@/ui/controls/InfoButton';
 /** In design points. */
 const infoIconSize = 12;
 
-export const QuestionInfoButton = ({ onPress }: { onPress: () => void }) => (
-  <InfoButton accessibilityLabel="Info" size={infoIconSize} onPress={onPress} />
+interface InfoProps {
+  /** Tells screen readers which question the button explains. */
+  question: string;
+  onPress: () => void;
+}
+
+export const QuestionInfoButton = ({ question, onPress }: InfoProps) => (
+  <InfoButton accessibilityLabel="Info" accessibilityHint={question} size={infoIconSize} onPress={onPress} />
 );
 
+interface Props {
+  children: ReactNode;
+  question: string;
+  onInfoPress: () => void;
+}
+
 /** A question's text and its info button. The button is a sibling: VoiceOver can't reach a view inside a text. */
-export function QuestionLine({ children, onInfoPress }: { children: ReactNode; onInfoPress: () => void }) {
+export function QuestionLine({ children, question, onInfoPress }: Props) {
   const firstLineHeight = typography.body.lineHeight * useFontSizeScaleFactor();
   return (
     <View style={styles.row}>
       <ScaledText style={styles.text}>{children}</ScaledText>
       <View style={[styles.icon, { height: firstLineHeight }]}>
-        <QuestionInfoButton onPress={onInfoPress} />
+        <QuestionInfoButton question={question} onPress={onInfoPress} />
       </View>
     </View>
   );

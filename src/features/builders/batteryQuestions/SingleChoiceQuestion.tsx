@@ -29,7 +29,7 @@ export function SingleChoiceQuestion({
   const questionText = title.map(({ label }) => label).join('');
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={questionText} style={!isLast && styles.spaced}>
-      <QuestionLine onInfoPress={() => onInfoIconClick(questionText, info)}>
+      <QuestionLine question={questionText} onInfoPress={() => onInfoIconClick(questionText, info)}>
         {title.map(({ label, style }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts never move, and their texts may repeat
           <ScaledText key={position} style={style === 'bold' ? styles.stressed : styles.plain}>

@@ -15,8 +15,7 @@ import { BatteryRecommenderSecondaryQuestionnaire } from './BatteryRecommenderSe
 const vehicle = fakeVehicle();
 const press = (role: 'button' | 'radio' | 'checkbox', name: string) =>
   fireEvent.press(screen.getByRole(role, { name }));
-const pressInfo = (position: number) =>
-  fireEvent.press(screen.getAllByRole('button', { name: 'Info' })[position] as never);
+const pressInfo = (question: string) => fireEvent.press(screen.getByHintText(question));
 
 describe('step 1', () => {
   const address = (zipCode: string, isDefaultUserAddress = true) =>
@@ -100,11 +99,11 @@ describe('step 1', () => {
   });
 
   test.each([
-    [0, /^Climate conditions where you live/],
-    [1, 'Long drives charge best.'],
-  ])('info button %d explains its question until the backdrop is tapped', async (position, info) => {
+    ['What is your zip code?', /^Climate conditions where you live/],
+    ['How many miles a day?', 'Long drives charge best.'],
+  ])('the info button of "%s" explains it until the backdrop is tapped', async (question, info) => {
     open();
-    pressInfo(position);
+    pressInfo(question);
     await screen.findByText(info);
     fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
     await waitFor(() => expect(screen.queryByText(info)).not.toBeOnTheScreen());
@@ -140,7 +139,7 @@ describe('step 2', () => {
   test('the info modal names the question without its subtitle', async () => {
     open();
     expect(screen.getByText('Any of these? (Choose all)')).toBeOnTheScreen();
-    pressInfo(0);
+    pressInfo('Any of these?');
     await screen.findByText('Any of these?');
     expect(screen.getByText('They draw power.')).toBeOnTheScreen();
   });

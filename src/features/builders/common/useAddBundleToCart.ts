@@ -17,7 +17,10 @@ interface Handlers {
 export function useAddBundleToCart(trackingInformation: Tracking) {
   const [run, isAdding] = useTask();
   const addToCart = (items: readonly OilBundleItem[], { onStart, onAdded, onFailed }: Handlers) => {
-    const requests = items.map((addToCartParams) => ({ addToCartParams, trackingInformation }));
+    const requests = items.map((item) => ({
+      addToCartParams: { ...item, refreshPartialItems: true },
+      trackingInformation,
+    }));
     const start = () => {
       onStart?.();
       return CartService.addItemsToCart(requests);

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ownSize } from '@/ui/base/ownSize';
-import { footerShadow, roundedFooterStyle, scale } from '@/ui/base/scale';
+import { roundedFooterStyle, scale } from '@/ui/base/scale';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { OrderTotal } from '@/ui/display/OrderTotal';
 
@@ -47,7 +47,6 @@ export function OilBundleBuilderFooter({
 const styles = StyleSheet.create({
   footer: {
     ...roundedFooterStyle,
-    ...footerShadow,
     justifyContent: 'center',
     gap: scale(8),
     minHeight: scale(90),

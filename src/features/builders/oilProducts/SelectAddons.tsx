@@ -6,6 +6,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useObservable } from '@/core/streams/useObservable';
+import { ToastService } from '@/core/toasts/ToastService';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
 import { palette } from '@/ui/base/palette';
@@ -21,7 +22,6 @@ import { AddonCard } from './AddonCard';
 import { calculateTotalPrice, isFreeGift } from './calculateTotalPrice';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
-import { useLeaveOnError } from './useLeaveOnError';
 import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
@@ -38,8 +38,8 @@ export function SelectAddons() {
     error,
   } = useObservable(() => OilBundleBuilderService.loadAddOns(oilProduct.product.id, filter.product.id), [], {
     retryOnScreenFocus: false,
+    onError: ToastService.showErrorToast,
   });
-  useLeaveOnError(error, 'There was an error loading the add-ons. Please try again.');
   const giftsFirst = useMemo(
     () => [...products].sort((a, b) => Number(isFreeGift(b)) - Number(isFreeGift(a))),
     [products],
@@ -108,6 +108,7 @@ export function SelectAddons() {
             {...stepListProps({
               title: 'Complete The Project',
               emptyMessage: 'Sorry, no additional products are available at this time.',
+              error,
             })}
             data={giftsFirst}
             keyExtractor={({ id }, index) => `${id} ${index}`}

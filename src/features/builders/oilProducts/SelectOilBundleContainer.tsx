@@ -1,3 +1,4 @@
+import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
 import { useCallback, useMemo, useState } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
@@ -8,7 +9,9 @@ import type { OilBundleFilters, OilBundleItem, OilFilterOption } from '@/core/na
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getVehicle } from '@/core/store/garage';
 import type { RootState } from '@/core/store/RootState';
+import { ToastService } from '@/core/toasts/ToastService';
 import { ProductCard } from '@/features/product/card/ProductCard';
+import { useProducts } from '@/features/product/common/useProducts';
 import { useACESFitment } from '@/features/product/fitment/useACESFitment';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
 import { Font } from '@/ui/base/fontFaces';
@@ -31,7 +34,6 @@ import {
 } from './oilOffers';
 import { PillCategory, RefinementPills } from './RefinementPills';
 import { stepListProps } from './stepListProps';
-import { useAllProducts } from './useAllProducts';
 import { useOilOffers } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
@@ -46,7 +48,7 @@ export function SelectOilBundleContainer() {
   const { vehicleId, selectedFilters } = useRouteParams('OilBundleBuilderSelectOilBundle');
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const [filters, setFilters] = useState({ ...noFilters, ...selectedFilters });
-  const { offers, oils, fitment, isLoading } = useOils(filters, vehicle);
+  const { offers, oils, fitment, isLoading, error } = useOils(filters, vehicle);
   const sections = useMemo(() => groupByType(oils), [oils]);
   const { getCardProps, trayProps } = useProductStep({
     products: useMemo(() => oils.map(({ product }) => product), [oils]),
@@ -96,6 +98,7 @@ export function SelectOilBundleContainer() {
                 <RefinementPills {...filters} onPress={backToRefinement} onCancel={onRefinementPillCancel} />
               ),
               emptyMessage: 'Sorry, there are no available oils for the selected criteria.',
+              error,
             })}
             sections={sections}
             stickySectionHeadersEnabled={false}
@@ -118,17 +121,20 @@ export function SelectOilBundleContainer() {
   );
 }
 
+const noProducts: ProductWithOldPrice[] = [];
+
 /** Loads the matching offers, then their oils, then how those fit. `isLoading` doesn't wait for the fitment. */
 function useOils(filters: OilBundleFilters, vehicle: UserVehicle | undefined) {
   const { offers, loading } = useOilOffers(filters);
-  const products = useAllProducts(getOilProductIds(offers), vehicle);
-  const fitment = useACESFitment(products.data, vehicle?.id);
+  const products = useProducts(getOilProductIds(offers), vehicle, ToastService.showErrorToast);
+  const { data = noProducts } = products;
+  const fitment = useACESFitment(data, vehicle?.id);
   const { getACESFitment } = fitment;
   const oils = useMemo(
-    () => getShownOils(products.data, offers, (product) => isExactFit(product, getACESFitment)),
-    [products.data, offers, getACESFitment],
+    () => getShownOils(data, offers, (product) => isExactFit(product, getACESFitment)),
+    [data, offers, getACESFitment],
   );
-  return { offers, oils, fitment, isLoading: loading || products.loading };
+  return { offers, oils, fitment, isLoading: loading || products.loading, error: products.error };
 }
 
 const keyExtractor = ({ product }: ShownOil, index: number) => `${product.id} ${index}`;

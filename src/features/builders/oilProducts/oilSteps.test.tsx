@@ -7,7 +7,7 @@ import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { from, of } from 'rxjs';
+import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -19,7 +19,6 @@ import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTra
 import { startWithGarage } from '@/features/productList/refinement/searchFixture';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
 import { StoresService } from '@/features/stores/search/StoresService';
-import { OilBundleBuilderService } from '../oilWizard/OilBundleBuilderService';
 import { exactFit, fakeOffer, lineOf, productNamed } from './oilStepsFixture';
 import { SelectAddons } from './SelectAddons';
 import { SelectOilBundleContainer } from './SelectOilBundleContainer';
@@ -266,13 +265,13 @@ describe('the oil step', () => {
     expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
   });
 
-  test('stays, empty and with a toast, when the products fail to load', async () => {
-    const { route } = openOils({ 'GET /products': failure });
+  test('loads its products again after a failure', async () => {
+    const respond = jest.fn().mockReturnValueOnce(failure).mockReturnValue({ data: { products } });
+    openOils({ 'GET /products': respond });
     await screen.findByText(/^Oops, something went wrong!/);
-    expect(
-      screen.getByText('Sorry, there are no available oils for the selected criteria.'),
-    ).toBeOnTheScreen();
-    expect(route()?.name).toBe('OilBundleBuilderSelectOilBundle');
+    expect(screen.queryByText(/^Sorry, there are no available oils/)).toBeNull();
+    fireEvent.press(screen.getByText('Try Again'));
+    await screen.findByTestId('Product Card oil');
   });
 });
 
@@ -432,20 +431,15 @@ describe('the add-ons step', () => {
     expect(card('funnel').getByText('Remove')).toBeOnTheScreen();
   });
 
-  test('can be skipped when the request fails', async () => {
-    const { route } = openAddons(failure);
-    await screen.findByText('Sorry, no additional products are available at this time.');
+  test('can be skipped or loaded again when the request fails', async () => {
+    const respond = jest.fn().mockReturnValueOnce(failure).mockReturnValue({ data: { addons } });
+    const { route } = openAddons(respond);
     await screen.findByText(defaultErrorMessage);
+    expectLogged('error', 'Error loading add-ons');
+    expect(screen.queryByText(/^Sorry, no additional products/)).toBeNull();
+    fireEvent.press(screen.getByText('Try Again'));
+    await screen.findByTestId('Product Card funnel');
     fireEvent.press(screen.getByText('Skip This Step'));
-    await waitFor(() => expect(route()?.name).toBe('OilBundleBuilderReview'));
-  });
-
-  test('returns to the vehicles when the load itself reports an error', async () => {
-    jest
-      .spyOn(OilBundleBuilderService, 'loadAddOns')
-      .mockReturnValueOnce(from(Promise.reject(new Error('Broken'))));
-    const { route } = openAddons();
-    await screen.findByText(/There was an error loading the add-ons\. Please try again\.$/);
-    expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
+    expect(route()?.name).toBe('OilBundleBuilderReview');
   });
 });

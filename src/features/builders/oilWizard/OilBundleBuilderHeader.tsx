@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { OilBundleBuilderSequenceRouteNames } from '@/core/navigation/routeSequences';
-import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
+import { leaveFlow } from '@/core/navigation/routeStack';
 import { useSwipeBack } from '@/core/navigation/useSwipeBack';
 import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -18,7 +17,7 @@ export function OilBundleBuilderHeader({ onBackButtonPress, children }: Props) {
   useSwipeBack(onBackButtonPress);
   const cancel = () => {
     trackOilBundleEvent('Exit', 'cancel');
-    goBackToFirstRouteNotIn(OilBundleBuilderSequenceRouteNames, navigation.getState()?.routes ?? []);
+    leaveFlow('OilBundleBuilderSelectVehicle', navigation.getState()?.routes ?? []);
   };
   return (
     <>

@@ -43,13 +43,6 @@ test('oil filters are requested only for a vehicle', async () => {
   expect(requests).toMatchObject([{ params: { filterIds: ['standard'], vehicle: fakeVehicle() } }]);
 });
 
-test('add-ons that fail to load are logged and count as none', async () => {
-  const requests = serveApi({ 'GET /bundles/oil/addons': { status: 500 } });
-  expect(await lastValueFrom(OilBundleBuilderService.loadAddOns('1', '2'))).toEqual([]);
-  expect(requests).toMatchObject([{ params: { selectedBundle: { oilSku: '1', filterSku: '2' } } }]);
-  expectLogged('error', 'Error loading add-ons');
-});
-
 test('add-ons wait for the network, as a lost connection does not mean that there are none', async () => {
   const addons = [{ id: '3' }];
   serveApi({

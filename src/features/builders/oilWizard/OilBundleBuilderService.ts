@@ -1,13 +1,12 @@
 import type { BundleAddon } from '@client/contract/catalog/bundleAddon';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { catchError, map, type Observable, of } from 'rxjs';
+import { map, type Observable, of, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import type { OilBundleFilters, OilFilterOption } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
 import { onceOnline } from '@/core/streams/onceOnline';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
-import { ToastService } from '@/core/toasts/ToastService';
 
 type Options$ = Observable<OilFilterOption[]>;
 
@@ -49,15 +48,10 @@ export const OilBundleBuilderService = {
       }),
     ),
 
-  /** Emits an empty list after a failure, and reports that: a bundle is complete without add-ons. */
   loadAddOns: (oilSku: string, filterSku: string): Observable<BundleAddon[]> =>
     APIClient.oilBundleBuilder.getAddons({ selectedBundle: { oilSku, filterSku } }).pipe(
       onceOnline(),
       map(({ addons }) => addons),
-      catchError((error: unknown) => {
-        logger.error('Error loading add-ons', error);
-        ToastService.showErrorToast(error);
-        return of([]);
-      }),
+      tap({ error: (error) => logger.error('Error loading add-ons', error) }),
     ),
 };

@@ -6,7 +6,7 @@ import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleFilters } from '@/core/navigation/routeParams';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { useLastLoaded } from '@/core/streams/useLastLoaded';
+import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { RefinementFooter } from '@/features/productList/refinement/RefinementFooter';
@@ -39,7 +39,7 @@ export function SelectOilBundleRefinement() {
     abort();
   };
   const { data, loading } = useObservable(loadOptions, [], { onError: leave });
-  const options = useLastLoaded(data);
+  const options = useLastKnown(data);
 
   // A return to this step starts over from its params. The reload that follows keeps what was ticked meanwhile.
   const [editedChoice, setChoice] = useState<OilBundleFilters | undefined>(undefined);

@@ -8,7 +8,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getVehicles } from '@/core/store/garage';
 import { useActions } from '@/core/store/useActions';
-import { useLastLoaded } from '@/core/streams/useLastLoaded';
+import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getGarage } from '@/core/thunks/garageActions';
@@ -27,7 +27,7 @@ const actions = { getGarage };
 export function SelectVehicleContainer() {
   const { vehicleId, campaignData, ...params } = useRouteParams('OilBundleBuilderSelectVehicle');
   // The later steps return without the link's filters, which hold for another vehicle too.
-  const urlSelectedOilFilters = useLastLoaded(params.urlSelectedOilFilters);
+  const urlSelectedOilFilters = useLastKnown(params.urlSelectedOilFilters);
   const navigation = useNavigation();
   useComplexViewTracking({ screen: 'OilBundleBuilderSelectVehicle', campaignData });
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Font } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { footerShadow, roundedFooterStyle, scale } from '@/ui/base/scale';
+import { roundedFooterStyle, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Price } from '@/ui/display/Price';
@@ -63,7 +63,6 @@ export function SelfServedBundleBuilderFooter({
 const styles = StyleSheet.create({
   panel: {
     ...roundedFooterStyle,
-    ...footerShadow,
     gap: scale(8),
     paddingHorizontal: scale(16),
     paddingVertical: scale(12),

@@ -9,8 +9,6 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 
 interface Props {
   title: string;
-  /** Goes back one screen when omitted. */
-  onBackButtonPress?: () => void;
   actionLabel: string;
   onAction: () => void;
   isPositiveAction?: boolean;
@@ -21,7 +19,6 @@ interface Props {
 
 export function SelfServedBundleBuilderHeader({
   title,
-  onBackButtonPress,
   actionLabel,
   onAction,
   isPositiveAction = false,
@@ -34,7 +31,6 @@ export function SelfServedBundleBuilderHeader({
         centerTitle
         title={title}
         titleStyle={typography.smallDemi}
-        onBackButtonPress={onBackButtonPress}
         rightComponent={
           <HeaderButton
             label={actionLabel}

@@ -87,10 +87,12 @@ it('changes a quantity, and offers the list again after a deletion', async () =>
   expect(events()).toEqual([{ category, action: 'delete from bundle', label: 'a' }]);
 });
 
-it('totals the prices that were chosen, until the app returns with new ones', async () => {
-  await open([[fakeItem('a', 2)], []]);
+it('totals the prices that were chosen, until the app returns with new ones, even to an open step', async () => {
+  const { navigation } = await open([[fakeItem('a', 2)], []]);
   expect(screen.getByText('$16.00')).toBeOnTheScreen();
+  await press('Select From List, Fluids');
   await act(async () => announcePriceChange());
+  act(() => navigation.goBack());
   await screen.findByText('$20.00');
 });
 
@@ -154,7 +156,10 @@ it('shows a failed add to the cart and allows another try', async () => {
     listId: 'Brake Kit',
   };
   expect(add).toHaveBeenCalledWith(
-    [rotors, fluid].map((addToCartParams) => ({ addToCartParams, trackingInformation })),
+    [rotors, fluid].map((item) => ({
+      addToCartParams: { ...item, refreshPartialItems: true },
+      trackingInformation,
+    })),
   );
   expect(events()).toEqual([{ category, action: 'add_to_cart', label: 'job' }]);
   await screen.findByText(defaultErrorMessage);
@@ -162,9 +167,18 @@ it('shows a failed add to the cart and allows another try', async () => {
   expect(button('Add Job to Cart')).toBeEnabled();
 });
 
-it('leaves all screens of the builder on "Cancel"', async () => {
-  const step = Routes.SelfServedBundleBuilderStep({ bundle: [[]], bundleStepIndex: 0, bundleConfig });
-  const { navigation } = await open(undefined, [Routes.Home(), step]);
+it.each([1, 2])('leaves a builder with %d steps on "Cancel", and no other below', async (count) => {
+  const config = fakeConfig(Array(count).fill({ stepTitle: 'Rotors' }));
+  const overview = Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig: config });
+  const step = Routes.SelfServedBundleBuilderStep({ bundle: [[]], bundleStepIndex: 0, bundleConfig: config });
+  const { navigation } = render(<SelfServedBundleBuilderOverview />, {
+    route: overview,
+    openedFrom: [
+      Routes.Home(),
+      Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig }),
+      ...(count === 1 ? [step] : []),
+    ],
+  });
   await press('Cancel');
-  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+  expect(navigation.getRootState()?.routes).toHaveLength(2);
 });

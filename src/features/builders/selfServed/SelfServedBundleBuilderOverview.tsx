@@ -1,13 +1,9 @@
-import type { ProductWithOldPrice } from '@client/contract/catalog/product';
-import { useNavigation } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { BundleItem } from '@/core/navigation/routeParams';
-import { SelfServedBundleBuilderSequenceRouteNames } from '@/core/navigation/routeSequences';
-import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
+import { ProductTrays, type ProductTraysHandle } from '@/features/productList/screen/ProductTrays';
 import { scale } from '@/ui/base/scale';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
@@ -24,7 +20,6 @@ import { useBundleTotal } from './useBundleTotal';
 
 /** The hub of a builder that the server configures: what has been chosen in each step, and the way to the cart. */
 export function SelfServedBundleBuilderOverview() {
-  const navigation = useNavigation();
   const { bundleConfig, bundle: passed, vehicle } = useRouteParams('SelfServedBundleBuilderOverviewScreen');
   const { builderTitle, type, steps } = bundleConfig;
   const emptyBundle = useMemo(() => getInitialBundle(bundleConfig), [bundleConfig]);
@@ -33,17 +28,16 @@ export function SelfServedBundleBuilderOverview() {
   const [addToCart, isAdding] = useAddChosenBundle(bundle, bundleConfig, 'overview');
   const canBuy = useMemo(() => canBuyBundle(bundle, bundleConfig), [bundle, bundleConfig]);
   const total = useBundleTotal(bundle);
-  // The product outlives `isVisible`: the tray still shows it while it slides away.
-  const [tray, setTray] = useState<{ product: ProductWithOldPrice; isVisible: boolean }>();
+  const trays = useRef<ProductTraysHandle>(null);
 
-  const leaveBuilder = () =>
-    goBackToFirstRouteNotIn(SelfServedBundleBuilderSequenceRouteNames, navigation.getState()?.routes ?? []);
+  // A single step is already open, below this screen.
+  const isAboveStep = steps.length === 1;
+  const leaveBuilder = () => NavigationService.pop(isAboveStep ? 2 : 1);
   const openStep = (bundleStepIndex: number) => {
     const label = steps[bundleStepIndex]?.stepTitle?.toLowerCase();
     if (label) trackBundleEvent(builderTitle, { action: 'select from list', label });
     const step = Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex, vehicle, bundleConfig });
-    // A single step is already open, below this screen.
-    if (steps.length === 1) NavigationService.returnTo(step);
+    if (isAboveStep) NavigationService.returnTo(step);
     else NavigationService.navigate(step);
   };
   const updateItem = (item: BundleItem, stepIndex: number) => {
@@ -58,7 +52,7 @@ export function SelfServedBundleBuilderOverview() {
       productParams={item}
       minQuantity={steps[stepIndex]?.qtyToAdd}
       saveItem={(changed) => updateItem(changed, stepIndex)}
-      openProductDetails={(product) => setTray({ product, isVisible: true })}
+      openProductDetails={(product) => trays.current?.openDetails(product)}
       style={cardStyle}
     />
   );
@@ -78,17 +72,12 @@ export function SelfServedBundleBuilderOverview() {
         />
       }
       popup={
-        tray && (
-          <ProductDetailsTray
-            item={tray.product}
-            isVisible={tray.isVisible}
-            hideTray={() => setTray({ ...tray, isVisible: false })}
-            onTrayHide={() => setTray(undefined)}
-            getPrice={cardData.getPrice}
-            fitmentVehicle={cardData.fitmentVehicle}
-            allowFitmentManageGarage={false}
-          />
-        )
+        <ProductTrays
+          ref={trays}
+          getPrice={cardData.getPrice}
+          fitmentVehicle={cardData.fitmentVehicle}
+          allowFitmentManageGarage={false}
+        />
       }
     >
       <BundleSections

@@ -3,9 +3,8 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { of } from 'rxjs';
+import { NEVER, of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
-import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { SearchService } from '@/core/catalog/SearchService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -26,8 +25,14 @@ const stock = { products: { 0: { status: 'InStock', quantity: 3 }, 1: { status: 
 const fluids = { stepTitle: 'Fluids', multipleSelect: true, qtyToAdd: 3 };
 const storePrompt = 'Would you like to make this your store?';
 
+const found$: ReturnType<typeof SearchService.search> = of(fakeResult({ usedVehicle: accord }));
+
 /** Opens the second step of a builder above its overview. It lists products 0 and 1; each store has three of both. */
-async function open(step: Partial<BundleStep>, items: BundleItem[] = [], isOnlyStep = false) {
+async function open(
+  step: Partial<BundleStep>,
+  items: BundleItem[] = [],
+  { isOnlyStep = false, vehicle = undefined as typeof accord | undefined, result$ = found$ } = {},
+) {
   const store = startWithGarage(accord);
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
   serveApi({
@@ -39,20 +44,29 @@ async function open(step: Partial<BundleStep>, items: BundleItem[] = [], isOnlyS
     .spyOn(StoresService, 'fetchNearestStoresWithDefaultValue')
     .mockReturnValue(of({ stores: stores.slice(0, 1) }) as never);
   jest.spyOn(RecommendationService, 'isEnabled').mockReturnValue(of(false));
-  jest.spyOn(SearchService, 'search').mockReturnValue(of(fakeResult({ usedVehicle: accord })));
+  jest.spyOn(SearchService, 'search').mockReturnValue(result$);
   const events = jest.spyOn(AnalyticsService, 'trackGAEvent').mockClear().mockImplementation();
 
   const bundleConfig = fakeConfig([{}, step]);
+  const bundle = [[], items];
   const { navigation } = render(<SelfServedBundleBuilderStep />, {
     store,
-    openedFrom: [Routes.Home(), Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig })],
+    openedFrom: [
+      Routes.Home(),
+      Routes.SelfServedBundleBuilderOverviewScreen({ bundle, bundleConfig, vehicle }),
+    ],
     route: isOnlyStep
       ? Routes.SelfServedBundleBuilderStep({
           bundle: [[]],
           bundleStepIndex: 0,
           bundleConfig: fakeConfig([step]),
         })
-      : Routes.SelfServedBundleBuilderStep({ bundle: [[], items], bundleStepIndex: 1, bundleConfig }),
+      : Routes.SelfServedBundleBuilderStep({
+          bundle,
+          bundleStepIndex: 1,
+          bundleConfig,
+          vehicle,
+        }),
   });
   await act(async () => {});
   return {
@@ -118,7 +132,7 @@ it('returns a single choice at once, with the required quantity', async () => {
 });
 
 it('opens the overview of a builder with a single step above that of another builder', async () => {
-  const { navigation } = await open({ stepTitle: 'Rotors' }, [], true);
+  const { navigation } = await open({ stepTitle: 'Rotors' }, [], { isOnlyStep: true });
   await press('Add to Job', 1);
   await waitFor(() =>
     expect(navigation.getRootState()?.routes).toMatchObject([
@@ -176,17 +190,18 @@ it('asks about the store only when no item comes from the default one', async ()
   await expectOverviewWith({ bundle: [[], [{ quantity: 1 }, { quantity: 2 }]] });
 });
 
-it('drops the changes on going back, but not new prices', async () => {
+it('drops the changes on going back', async () => {
   const { expectOverviewWith } = await open(fluids, [fakeItem('0')]);
   await press('Increase quantity', 0);
-  await act(async () => announcePriceChange());
   await press('Go back');
-  await expectOverviewWith({ bundle: [[], [{ quantity: 1, price: { item: { unitPrice: 10 } } }]] });
+  await expectOverviewWith({ bundle: [[], [{ quantity: 1 }]], vehicle: accord });
 });
 
-it('leaves the overview its vehicle when the back key closes the step', async () => {
-  const { navigation, expectOverviewWith } = await open({});
-  await screen.findByTestId('Product Card P0');
-  await act(async () => navigation.goBack());
-  await expectOverviewWith({ vehicle: accord });
-});
+it.each(['Go back', 'Done'])(
+  'leaves the overview its vehicle on "%s" while the products load',
+  async (way) => {
+    const { expectOverviewWith } = await open({}, [], { vehicle: accord, result$: NEVER });
+    await press(way);
+    await expectOverviewWith({ vehicle: accord });
+  },
+);

@@ -18,7 +18,6 @@ import {
   isMultipleSelectStepValid,
   saveItemToBundleStep,
 } from './selfServedBundleBuilderRules';
-import { useBundle } from './useBundle';
 import { useReturnToOverview } from './useReturnToOverview';
 import { useStepChoices } from './useStepChoices';
 import { useStepSearch } from './useStepSearch';
@@ -44,9 +43,7 @@ export function SelfServedBundleBuilderStep() {
   const isOnlyStep = steps.length === 1;
 
   const { searchPreferences, ...refinement } = useStepSearch(params);
-  const { returnToOverview, rememberVehicle } = useReturnToOverview(bundleConfig);
-  // What the back button returns. It has to follow a change of prices too.
-  const [unchangedBundle] = useBundle(params.bundle);
+  const { returnToOverview, rememberVehicle } = useReturnToOverview(params);
   const { bundle, items, choices, saveItem, getProductStyles, isStockShort } = useStepChoices(
     params,
     step,
@@ -66,7 +63,6 @@ export function SelfServedBundleBuilderStep() {
         onAction: finish,
         isPositiveAction: true,
         actionDisabled: multipleSelect && !hasEnough,
-        onBackButtonPress: () => returnToOverview(unchangedBundle),
       };
   const renderHeader = (strip?: ReactNode) => (
     <SelfServedBundleBuilderHeader

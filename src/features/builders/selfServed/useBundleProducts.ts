@@ -22,7 +22,7 @@ export function useBundleProducts(
 ) {
   const items = useMemo(() => bundle.flat(), [bundle]);
   const products = useMemo(() => items.map(({ product }) => product), [items]);
-  const fitmentVehicle = vehicle && isVehicleComplete(vehicle) ? (vehicle as FitmentVehicle) : undefined;
+  const fitmentVehicle = vehicle && isVehicleComplete(vehicle) ? vehicle : undefined;
 
   const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
   const judged = useJudgedProducts(products, fitmentVehicle);

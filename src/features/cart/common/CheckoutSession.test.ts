@@ -1,3 +1,4 @@
+import type { ShipMode } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
@@ -6,6 +7,7 @@ import { setReachable } from '@test/setReachable';
 import '@test/log';
 import { heldBack, signIn } from '@test/serveApi';
 import { of, Subject } from 'rxjs';
+import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { ProductService } from '@/core/catalog/ProductService';
 import { actions as addressesActions, initialAddress } from '@/core/store/addresses';
@@ -17,7 +19,7 @@ import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { PaymentDeletionReason } from '@/features/checkout/common/checkoutTypes';
 import { toPickup } from '@/features/fulfillment/common/cartItemUtils';
-import { heldPickup, heldSameDay } from '@/features/fulfillment/common/deliveryFixture';
+import { heldPickup, heldSameDay, heldShipping } from '@/features/fulfillment/common/deliveryFixture';
 import { createLineActions } from '../items/createLineActions';
 import { createProductActions } from '../items/createProductActions';
 import type { CheckoutSession } from './CheckoutSession';
@@ -98,13 +100,15 @@ test('when the network is back, a loaded cart catches up with what it has missed
 });
 
 test.each([
-  [60, []],
-  [-60, [LOAD]],
+  [60, false, []],
+  [-60, false, [LOAD]],
+  // Another load would bring the same window.
+  [-60, true, []],
 ])(
-  'whoever comes back %d minutes before a same-day window lapses gets a cart that can be ordered',
-  async (minutes, requests) => {
+  'whoever comes back %d minutes before a same-day window lapses gets a cart that can be ordered (%s)',
+  async (minutes, isWindowExpired, requests) => {
     const expires = new Date(Date.now() + minutes * 60_000).toISOString();
-    const line = fakeOrderItem({ fulfillment: heldSameDay({ expires, isWindowExpired: false }) });
+    const line = fakeOrderItem({ fulfillment: heldSameDay({ expires, isWindowExpired }) });
     const { session, sent } = await openSession({ [LOCK]: { data: fakeCart({ orderItems: [line] }) } });
     session.catchUp();
     await settle();
@@ -113,15 +117,60 @@ test.each([
 );
 
 test.each([
-  [{}, LOAD],
-  [{ forceLock: true }, LOCK],
-])('without an address, a refresh with %j sends %s and keeps the payment', async (options, request) => {
-  const { state, sent } = await openSession();
+  [{}, [LOAD]],
+  [{ forceLock: true }, [LOCK]],
+  [{ forceLock: true }, [LOCK, LOAD]],
+])('without an address, a refresh with %j sends %j and keeps the payment', async (options, expected) => {
+  const { state, responses, sent } = await openSession();
+  if (expected.length > 1) responses[LOCK] = refusal();
   state.set(enteredCard);
   CartService.refresh(options);
   await settle();
-  expect(sent()).toEqual([request]);
+  expect(sent()).toEqual(expected);
   expect(state.get().isPaymentValid).toBe(true);
+});
+
+test.each([
+  [
+    'a new address',
+    { shouldTrackShippingInfo: true },
+    'trackShippingInfo',
+    { shipMode: 'Express', shippedItems: [{ orderItemId: 'shipped' }, { orderItemId: 'same-day' }] },
+  ],
+  [
+    'a promo code',
+    { promoCodeToTrack: 'save15' },
+    'trackSelectPromotion',
+    { promoCode: 'SAVE15', promoName: '15% off', creativeName: 'regular promos' },
+  ],
+  [
+    'a reward by its type',
+    { promoCodeToTrack: 'vb5' },
+    'trackSelectPromotion',
+    { promoCode: 'VL5', promoName: '$5 off', creativeName: 'vl rewards' },
+  ],
+  ['no code that the cart lacks', { promoCodeToTrack: 'other' }, 'trackSelectPromotion', undefined],
+  ['nothing for any other change', {}, 'trackShippingInfo', undefined],
+] as const)('a refresh reports %s, with what the cart holds by then', async (_, options, event, expected) => {
+  const track = jest.spyOn(AnalyticsService, event).mockImplementation();
+  const { store, responses } = await openSession();
+  const shipMode = { modeId: '2', displayText: 'Express' } as ShipMode;
+  store.dispatch(checkoutActions.updateShippingMode.success(shipMode));
+  const promo = { promoType: 'ORD', active: true, amount: -1 } as const;
+  const cart = fakeCart({
+    orderItems: [
+      fakeOrderItem({ orderItemId: 'same-day', fulfillment: heldSameDay() }),
+      fakeOrderItem({ orderItemId: 'picked-up', fulfillment: heldPickup('35') }),
+      fakeOrderItem({ orderItemId: 'shipped', fulfillment: heldShipping }),
+    ],
+    allAddedPromoCodes: [{ ...promo, code: 'SAVE15', name: '15% off' }],
+    appliedVelmoraPromoCode: { ...promo, code: 'VB5', name: '$5 off', couponType: 'VL5' },
+  });
+  Object.assign(responses, { [LOAD]: { data: cart }, [LOCK]: { data: cart } });
+  CartService.refresh(options);
+  await settle();
+  expect(track.mock.calls).toEqual(expected ? [[expect.anything()]] : []);
+  if (expected) expect(track.mock.calls[0]?.[0]).toMatchObject(expected);
 });
 
 test.each([
@@ -162,6 +211,23 @@ test.each([
   session.run(session.checkOnFocus());
   await settle();
   expect(sent()).toEqual(requests);
+});
+
+test.each([
+  ['after a sign-in', () => signIn({ userId: 'bob' })],
+  ['after an order', async ({ state }: CheckoutSession) => state.set({ isPaymentSubmitted: true })],
+])('whoever leaves the cart %s before it is reset gets the reset when they return', async (_, change) => {
+  const { session, sent, requests } = await openSession();
+  session.run(session.checkOnFocus());
+  await change(session);
+  session.checkOnFocus().subscribe().unsubscribe();
+  await settle();
+  requests.length = 0;
+  for (let focus = 0; focus < 2; focus++) {
+    session.run(session.checkOnFocus());
+    await settle();
+  }
+  expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
 });
 
 test('a gift card that is applied right after a sign-in on its form is kept on focus', async () => {
@@ -296,12 +362,13 @@ test.each([
   ['is dropped if the total changes while it is added', 12, true, false],
 ])('a new card %s', async (_, total, isEarly, stays) => {
   const toast = jest.spyOn(ToastService, 'showInformativeToast').mockImplementation();
-  const { session, state, responses, sent } = await openSession();
+  // A gift card pays for the rest.
+  const cart = fakeCart({ orderPrice: { balanceDue: 4 } });
+  const { session, state, responses, sent } = await openSession({}, cart);
   state.set({ selectedPaymentOption: 'credit card' });
   const accept = () => session.acceptCard(newCard);
   session.run(session.prepareCardPayment());
   if (!isEarly) accept();
-  const cart = fakeCart();
   responses[LOAD] = { data: { ...cart, orderPrice: { ...cart.orderPrice, total } } };
   CartService.refresh();
   await settle();
@@ -336,10 +403,14 @@ test('a product that another screen has added is loaded on focus, until a load h
   expect(sent().filter((request) => request === LOAD)).toHaveLength(2);
 });
 
+const giftCardPayment = { id: '1', currency: 'USD', amount: 5 };
+
 test.each([
-  ['succeeds', ok, [DELETE_PAYMENTS, LOCK], 'action'],
-  ['fails', refusal(), [DELETE_PAYMENTS], 'cancel'],
-])('the gate asks before losing a card, and the deletion %s', async (_, response, requests, outcome) => {
+  ['a card', 'succeeds', enteredCard, ok, [DELETE_PAYMENTS, LOCK], 'action'],
+  ['a card', 'fails', enteredCard, refusal(), [DELETE_PAYMENTS], 'cancel'],
+  ['a gift card', 'succeeds', { giftCardPayment }, ok, [DELETE_PAYMENTS, LOCK], 'action'],
+])('the gate asks before losing %s, and the deletion %s', async (...row) => {
+  const [, , payment, response, requests, outcome] = row;
   const { session, state, sent } = await openSession({ [DELETE_PAYMENTS]: response });
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const calls: string[] = [];
@@ -348,11 +419,12 @@ test.each([
       () => calls.push(`${name}: action`),
       () => calls.push(`${name}: cancel`),
     );
-  state.set(enteredCard);
+  state.set(payment);
   // Steppers can report their changes in a row.
   change('first');
   change('second');
   expect(getActivity(state.get(), true).showsSpinner).toBe(false);
+  expect(session.mustOrderWait()).toBe(true);
   session.closeDeletePaymentModal();
   state.get().deletePaymentModal.onProceed?.();
   change('third');
@@ -445,7 +517,8 @@ describe('the fulfillment tray', () => {
     const { session, state, sent } = await openSession({ 'PATCH /cart/items/98': ok });
     const { onEditClick } = createLineActions(session);
     onEditClick(fakeOrderItem());
-    createProductActions(session).onFulfillmentOptionChange(pickup);
+    const { onFulfillmentOptionChange } = createProductActions(session);
+    for (let press = 0; press < 2; press++) onFulfillmentOptionChange(pickup);
     if (reopens) onEditClick(fakeOrderItem({ orderItemId: '99' }));
     await settle();
     expect(state.get().openTray).toBe(openTray);
@@ -486,13 +559,17 @@ describe('the fulfillment tray', () => {
   });
 });
 
-test('a shopper who leaves while the changed cart loads again gets the right number of items, too', async () => {
-  const load = heldBack({ data: fakeCart() });
-  const { close, responses } = await openSession();
+test.each([
+  ['loads for the first time', false],
+  ['loads again after a change', true],
+])('a shopper who leaves while the cart %s gets the right number of items, too', async (_, hasChanged) => {
+  const cart = { data: fakeCart() };
+  const load = heldBack(cart);
+  const { close, responses } = await openSession({ [LOCK]: hasChanged ? cart : load.respond });
   Object.assign(responses, { [LOAD]: load.respond, [LOCK]: load.respond });
   const count = jest.fn();
   const counts = CartService.refreshPartialItems$.subscribe(count);
-  CartService.refresh();
+  if (hasChanged) CartService.refresh();
   close();
   await settle();
   expect(count).toHaveBeenCalledTimes(1);
@@ -549,6 +626,7 @@ describe('a line', () => {
     ['gone', ok, []],
     ['still there', refusal(), ['PATCH /cart/items/98', LOAD]],
   ])('that is %s after its removal takes no late quantity', async (_, response, later) => {
+    const track = jest.spyOn(AnalyticsService, 'trackRemoveFromCart');
     const { session, sent } = await openSession({ [DELETE]: response, 'PATCH /cart/items/98': ok });
     const actions = createLineActions(session);
     const onCancel = jest.fn();
@@ -557,6 +635,8 @@ describe('a line', () => {
     await settle();
     expect(onCancel).toHaveBeenCalledTimes(1);
     expect(sent()).toEqual([DELETE, LOAD]);
+    // It was the last one.
+    expect(track.mock.calls).toEqual(response === ok ? [[fakeOrderItem(), undefined, true]] : []);
     actions.onQuantityChange(fakeOrderItem(), 3);
     await settle();
     expect(sent().slice(2)).toEqual(later);

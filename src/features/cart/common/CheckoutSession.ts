@@ -2,7 +2,6 @@ import type { LightCart } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
-import { Keyboard } from 'react-native';
 import {
   BehaviorSubject,
   catchError,
@@ -38,12 +37,12 @@ import { fetchShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { PaymentDeletionReason, type PaymentOptionType } from '@/features/checkout/common/checkoutTypes';
 import type { AcceptedCard } from '@/features/checkout/payment/paymentSectionProps';
-import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { getCheckoutError } from '../placeOrder/getCheckoutError';
 import type { CartLoader } from './CartLoader';
 import { trackAppliedPromotion, trackShipping } from './cartAnalytics';
 import { type CartView, emptyCartView } from './cartView';
-import { getActivity, hasEnteredPayment, initialCheckoutState, noPayment } from './checkoutState';
+import { getActivity, initialCheckoutState, noPayment } from './checkoutState';
+import { PaymentGate } from './PaymentGate';
 
 const LOCK_FAILED = 'Error occurred during lock cart';
 const DELETION_FAILED = 'Error occurred while deleting payment instructions';
@@ -76,20 +75,19 @@ const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = 
     return fallback$;
   });
 
-interface GuardedChange {
-  action: () => void;
-  onCancel?: () => void;
-}
-
-/** One visit to the cart screen: its state, the resets, and the gate that protects an entered payment. */
+/** One visit to the cart screen: its state, its payments and the resets. */
 export class CheckoutSession {
   readonly state = new StateCell(initialCheckoutState);
   /** Whose checkout this is. */
   private lastUserId: string | undefined;
-  /** What waits until the shopper has agreed to lose the payment, and the payment is deleted. */
-  private guardedChanges: GuardedChange[] = [];
+  /** The shopper has left during a reset, and the next focus has to start it again. */
+  private isResetCut: boolean = false;
   /** The cart may hold payments that the screen doesn't show: a response was lost, or their deletion has failed. */
   hasStrayPayments: boolean = false;
+  private readonly gate = new PaymentGate(this);
+  readonly guardPaymentChange = this.gate.guard;
+  readonly onUpdateInitiated = this.gate.guardUpdate;
+  readonly closeDeletePaymentModal = this.gate.closeModal;
 
   constructor(
     readonly cart: CartLoader,
@@ -122,9 +120,11 @@ export class CheckoutSession {
     ).subscribe({ error: onError });
   }
 
+  isClosed = (): boolean => this.cleanup.closed;
+
   /** Whether the shopper sees the screen. A link can cover or close it while an order is on its way. */
   isInFront(): boolean {
-    return !this.cleanup.closed && this.screen.isFocused();
+    return !this.isClosed() && this.screen.isFocused();
   }
 
   /** Runs the first reset, and from then on handles the requests of `CartService`. */
@@ -144,10 +144,10 @@ export class CheckoutSession {
         if (this.isInFront()) this.refresh();
       },
     });
-    this.onClose(this.settleGuardedChanges);
+    this.onClose(this.gate.settle);
     // A load that ends here would have brought the tab bar's number of items.
     this.onClose(() => {
-      if (this.cart.state.get().isLoading) CartService.refresh();
+      if (this.cart.isOutdated || this.cart.state.get().isLoading) CartService.refresh();
     });
     this.run(combineLatest([CartService.isChanging$, isGuestSigningIn$]), {
       next: (reasons) => this.state.set({ isCartChanging: reasons.includes(true) }),
@@ -195,7 +195,7 @@ export class CheckoutSession {
       this.clearPaymentState();
       // The screen outlives its order, and the next cart may hold just as many items. A cart that never loaded has no lock.
       // After a sign-in the store has no shipping address, and the default one must not take the place of the cart's.
-      if (hasUserChanged || isPaymentSubmitted || this.cart.view === emptyCartView)
+      if (hasUserChanged || isPaymentSubmitted || this.isResetCut || this.cart.view === emptyCartView)
         return this.resetCheckout();
       return concat(
         this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
@@ -249,73 +249,6 @@ export class CheckoutSession {
       error: this.reportUnloadedCart,
     });
   };
-
-  /** Runs `action` at once, or after the shopper has agreed to lose the payment. `force` asks in any case. */
-  guardPaymentChange = (
-    action: () => void,
-    paymentDeletionReason: PaymentDeletionReason,
-    force = false,
-    onCancel?: () => void,
-  ): void => {
-    const state = this.state.get();
-    const isLeaving = paymentDeletionReason === PaymentDeletionReason.GoingBack;
-    const isWaiting = this.guardedChanges.length > 0;
-    if (state.isPaymentSubmitted) {
-      // A change would race with the order, and leaving would lose its confirmation.
-      onCancel?.();
-    } else if (isWaiting && !isLeaving) {
-      // Several steppers can report their changes in a row. One answer is for all of them.
-      this.guardedChanges.push({ action, onCancel });
-    } else if (!isWaiting && !this.cleanup.closed && (force || hasEnteredPayment(state))) {
-      Keyboard.dismiss();
-      this.guardedChanges = [{ action, onCancel }];
-      const onProceed = () => {
-        this.deletePaymentsAndRelock(this.runGuardedChanges, (error) => {
-          ToastService.showErrorToast(error);
-          this.cancelGuardedChanges();
-        });
-        // Nobody has to wait to leave: the next visit deletes whatever is left of the payments.
-        if (isLeaving) this.runGuardedChanges();
-      };
-      this.state.set({
-        deletePaymentModal: {
-          paymentDeletionReason,
-          isVisible: true,
-          onProceed,
-          onCancel: this.cancelGuardedChanges,
-        },
-      });
-    } else {
-      this.clearPaymentError();
-      action();
-    }
-  };
-
-  private readonly runGuardedChanges = (): void => {
-    this.clearPaymentError();
-    for (const { action } of this.guardedChanges.splice(0)) action();
-  };
-
-  /** What the shopper has agreed to counts even if they leave before the payment is deleted. */
-  private readonly settleGuardedChanges = (): void => {
-    if (this.state.get().deletePaymentModal.isVisible) this.cancelGuardedChanges();
-    else this.runGuardedChanges();
-  };
-
-  private readonly cancelGuardedChanges = (): void => {
-    for (const { onCancel } of this.guardedChanges.splice(0)) onCancel?.();
-  };
-
-  onUpdateInitiated: UpdateGate = (action, onCancel) =>
-    this.guardPaymentChange(
-      action,
-      PaymentDeletionReason.UpdatingPrerequisites,
-      !!this.state.get().giftCardPayment,
-      onCancel,
-    );
-
-  closeDeletePaymentModal = (): void =>
-    this.state.set({ deletePaymentModal: { ...this.state.get().deletePaymentModal, isVisible: false } });
 
   /** Deletes all payments, and emits the cart that is locked without them. */
   private discardPayments = (): Observable<LightCart> =>
@@ -374,7 +307,7 @@ export class CheckoutSession {
     giftCardPayment?: PaymentInstruction,
     giftCardBillingAddress?: Address,
   ): void => {
-    if (giftCardPayment && this.cleanup.closed) {
+    if (giftCardPayment && this.isClosed()) {
       this.onPaymentLost();
       return;
     }
@@ -404,11 +337,11 @@ export class CheckoutSession {
   onPaymentLost = (): void => {
     this.hasStrayPayments = true;
     // The next visit may have deleted the old payments already.
-    if (this.cleanup.closed) CartService.reset();
+    if (this.isClosed()) CartService.reset();
   };
 
   acceptCard = ({ payment, billingAddress, paymentInstructionId }: AcceptedCard): void => {
-    if (this.cleanup.closed) {
+    if (this.isClosed()) {
       this.onPaymentLost();
       return;
     }
@@ -480,6 +413,16 @@ export class CheckoutSession {
           tap({ error: this.reportUnloadedCart }),
           warnAndContinue(LOCK_FAILED),
         ),
-    ).pipe(this.state.during('isResettingCheckout'));
+    ).pipe(
+      tap({
+        subscribe: () => {
+          this.isResetCut = false;
+        },
+        unsubscribe: () => {
+          this.isResetCut = true;
+        },
+      }),
+      this.state.during('isResettingCheckout'),
+    );
   }
 }

@@ -11,6 +11,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { getIsCartEmpty } from '@/core/store/cart';
 import { CartService } from '@/core/thunks/CartService';
 import { updateCartState } from '@/core/thunks/cartActions';
+import { setDefaultPaymentMethod } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { GooglePayAbortError } from '@/features/checkout/common/googlePayErrors';
 import { PaymentErrorType } from '@/features/checkout/common/paymentHelpers';
@@ -286,6 +287,25 @@ test("PayPal's buttons start over when they are pressed while the cart changes",
   expect(state.get()).toMatchObject({ showPayPalModal: false, shouldReloadPayPal: true });
 });
 
+test("PayPal's approval and its cancellation each lock the cart again for the order", async () => {
+  const RETURN = 'POST /paypal/return';
+  const { session, state, sent } = await openSession({
+    [RETURN]: { data: { paypalEmail: 'ann@example.com' } },
+  });
+  const { onPayPalConfirm, onPayPalCancel } = createPayPalFlow(session);
+  state.set({ selectedPaymentOption: 'paypal', showPayPalModal: true });
+  for (let report = 0; report < 2; report++) onPayPalConfirm(payPalInfo);
+  await settle();
+  expect(sent()).toEqual([RETURN, LOCK]);
+  expect(state.get()).toMatchObject({
+    showPayPalModal: false,
+    payPalInfo: { payPalEmail: 'ann@example.com' },
+  });
+  onPayPalCancel();
+  await settle();
+  expect(sent()).toEqual([RETURN, LOCK, LOCK]);
+});
+
 test.each([
   ['arrives', { data: { paypalEmail: 'ann@example.com' } }],
   ['fails', refusal()],
@@ -355,6 +375,21 @@ test.each([
   expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error: { type, message: 'Refused' } })]]);
 });
 
+test('an order is not explained by a lock that was refused before the last one', async () => {
+  const { session, state, responses, navigate } = await openSession({
+    [LOCK]: refusal('InvalidCouponError'),
+    [ORDER]: refusal('UnlockedCartError'),
+  });
+  responses[LOCK] = { data: fakeCart() };
+  CartService.refresh({ forceLock: true });
+  await settle();
+  state.set(methods[0][1]);
+  submitOrder(session, context);
+  await settle();
+  const error = { type: CheckoutErrorType.CartChangeError };
+  expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error })]]);
+});
+
 test('a payment that fails because a price has risen is explained as a change of the cart', async () => {
   const { session, state, responses, navigate } = await openSession({
     ...working,
@@ -370,34 +405,87 @@ test('a payment that fails because a price has risen is explained as a change of
 });
 
 test.each([
-  ['finds no account', { data: { isRegistered: false } }, true],
-  ['finds an account', { data: { isRegistered: true } }, false],
-  ['is refused', refusal(), false],
-  ['hangs', never, false],
+  ['a guest', 'finds no account', { data: { isRegistered: false } }, true],
+  ['a guest', 'finds an account', { data: { isRegistered: true } }, false],
+  ['a guest', 'is refused', refusal(), false],
+  ['a guest', 'hangs', never, false],
+  ['a member', 'would find no account', { data: { isRegistered: false } }, false],
 ])(
-  'a guest reaches the confirmation when the account check %s',
-  async (_, response, shouldCreateUserProfile) => {
+  '%s reaches the confirmation when the account check %s',
+  async (who, _, response, shouldCreateUserProfile) => {
     const { session, state, navigate } = await openSession({ ...working, [EXISTS]: response });
     state.set({ ...methods[0][1], creditCardBillingAddress: { email1: 'new@example.com' } as Address });
-    submitOrder(session, { ...context, isRegistered: false });
+    submitOrder(session, { ...context, isRegistered: who === 'a member' });
     await jest.advanceTimersByTimeAsync(10_100);
     expect(navigate).toHaveBeenCalledWith(confirmation({ shouldCreateUserProfile }));
   },
 );
 
+const giftCard = (amount: number) => ({ amount }) as PaymentInstruction;
+const from = (addressId: string) => ({ addressId }) as Address;
+
 test.each([
-  ['is spent if it is shown', { amount: 2.1 } as PaymentInstruction, [PAY, ORDER]],
-  ['stops the order if it is not', undefined, []],
-])('a gift card on the cart %s', async (_, giftCardPayment, requests) => {
-  const cart = fakeCart();
-  const orderPrice = { ...cart.orderPrice, total: 10, balanceDue: 7.9 };
-  const { session, state, sent, navigate } = await openSession(working, { ...cart, orderPrice });
-  state.set({ ...methods[1][1], giftCardPayment });
+  ['a gift card that is shown: the stored card pays the rest', 1, 7.9, giftCard(2.1), [PAY, ORDER]],
+  ['the new card', 0, 0, undefined, [ORDER]],
+  ['a gift card that is not shown, which stops the order', 1, 7.9, undefined, []],
+])('the cart may be paid in part by %s', async (_, method, balanceDue, giftCardPayment, steps) => {
+  const cart = fakeCart({ orderPrice: { balanceDue } });
+  const { session, state, sent, requests, navigate } = await openSession(working, cart);
+  state.set({ ...methods[method]?.[1], giftCardPayment });
   submitOrder(session, context);
   await settle();
-  expect(sent()).toEqual(requests);
+  expect(sent()).toEqual(steps);
+  if (sent().includes(PAY)) expect(JSON.stringify(requests[0]?.data)).toContain(`"amount":${balanceDue}`);
   const errorScreen = Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } });
-  expect(navigate.mock.calls).toEqual(giftCardPayment ? [] : [[errorScreen]]);
+  expect(navigate.mock.calls.flat()).toEqual(
+    steps.length > 0 ? expect.not.arrayContaining([errorScreen]) : [errorScreen],
+  );
+});
+
+test.each([
+  ['the card, beside a gift card', 'credit card', 'card'],
+  ['a gift card alone', undefined, 'gift card'],
+] as const)(
+  'the confirmation gets the billing address of %s',
+  async (_, selectedPaymentOption, addressId) => {
+    const cart = fakeCart({ orderPrice: { balanceDue: selectedPaymentOption ? 4 : 0 } });
+    const { session, state, navigate } = await openSession(working, cart);
+    state.set({
+      selectedPaymentOption,
+      isPaymentValid: !!selectedPaymentOption,
+      creditCardBillingAddress: from('card'),
+      giftCardPayment: giftCard(selectedPaymentOption ? 6 : 10),
+      giftCardBillingAddress: from('gift card'),
+    });
+    submitOrder(session, context);
+    await settle();
+    expect(navigate.mock.calls).toEqual([[confirmation({ address: from(addressId) })]]);
+  },
+);
+
+test.each([
+  ['a new card that was saved with its payment', '2', 'new'],
+  ['no card that was saved with an earlier payment', '3', undefined],
+  ['no stored card that is the default already', undefined, undefined],
+])('%s is offered as the default', async (_, ccPaymentInstructionId, cardId) => {
+  const { session, state, store } = await openSession(working);
+  store.dispatch(setDefaultPaymentMethod({ type: 'credit card', cardId: '7' }));
+  state.set({ ...methods[ccPaymentInstructionId ? 0 : 1][1], ccPaymentInstructionId });
+  submitOrder(session, { ...context, lastSavedCcId: 'new', lastSavedCcPaymentInstructionId: '2' });
+  await settle();
+  expect(state.get().defaultPaymentPopup?.usedPaymentMethod.cardId).toBe(cardId);
+});
+
+test.each([
+  ['is refused', refusal()],
+  ['hangs', never],
+])('a wallet order is confirmed although the request for its billing address %s', async (_, response) => {
+  const { session, state, store, navigate } = await openSession({ 'GET /user/addresses/9': response });
+  store.dispatch(setDefaultPaymentMethod({ type: 'google pay' }));
+  state.set({ selectedPaymentOption: 'google pay' });
+  submitOrder(session, { ...context, purchaseWith: () => of('9') });
+  await jest.advanceTimersByTimeAsync(10_100);
+  expect(navigate.mock.calls).toEqual([[confirmation({ address: undefined })]]);
 });
 
 test('focus leaves a running order alone, and starts afresh after it even with the same item count', async () => {

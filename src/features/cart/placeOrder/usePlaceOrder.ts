@@ -7,7 +7,6 @@ import type { CheckoutSession } from '../common/CheckoutSession';
 import { submitOrder } from './submitOrder';
 
 interface Inputs {
-  orderId?: string;
   ccPaymentInstructionId?: string;
   storedCardId?: string;
   getCvc: () => string;
@@ -15,12 +14,12 @@ interface Inputs {
 
 /** Connects the place-order press to the wallets and the user. */
 export function usePlaceOrder(session: CheckoutSession, inputs: Inputs) {
-  const { orderId, ccPaymentInstructionId, storedCardId, getCvc } = inputs;
+  const { ccPaymentInstructionId, storedCardId, getCvc } = inputs;
   const { trackPaymentInfo } = session;
   const isUserLogged = useIsRegistered();
   const defaultUserEmail = useUserProfile()?.email;
-  const applePay = useApplePay({ orderId, trackPaymentInfo });
-  const googlePay = useGooglePay({ orderId, trackPaymentInfo });
+  const applePay = useApplePay({ trackPaymentInfo });
+  const googlePay = useGooglePay({ trackPaymentInfo });
   const lastSavedCard = useLastSavedCreditCard(ccPaymentInstructionId);
 
   const onPress = useStableCallback(() =>

@@ -15,6 +15,7 @@ import { ToastService } from '@/core/toasts/ToastService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
 import { type CartView, toCartView } from '../common/cartView';
 import { CartPromoCodePanel } from './CartPromoCodePanel';
+import { cancelPromotion } from './cancelPromotion';
 import { VelmoraPromo } from './VelmoraPromo';
 
 const code = { code: 'SAVES15', name: '15% off  ', amount: -10.68, active: true, promoType: null };
@@ -115,6 +116,26 @@ describe('codes', () => {
     expect(screen.getByText(/^Oops, something went wrong!/)).toBeOnTheScreen();
     expect(refresh).not.toHaveBeenCalled();
   });
+
+  test.each([
+    ['code', 'has none', {}, 0],
+    ['code', 'still has it', { allAddedPromoCodes: [code] }, 1],
+    ['reward', 'still has it', { appliedVelmoraPromoCode: reward }, 1],
+  ])(
+    'the removal of a %s whose response is lost fails only if the cart %s',
+    async (kind, _, cart, toasts) => {
+      const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+      const lost = () => Promise.reject(new Error('Network request failed'));
+      serveApi({
+        'DELETE /cart/promotion/SAVES15': lost,
+        'DELETE /cart/promotion/VL5': lost,
+        'GET /cart/light': { data: fakeCart(cart) },
+      });
+      cancelPromotion(kind === 'code' ? 'SAVES15' : 'VL5');
+      await waitFor(() => expect(refresh).toHaveBeenCalled());
+      expect(toast).toHaveBeenCalledTimes(toasts);
+    },
+  );
 
   test.each([
     ['Remove SAVES15', 'remove promo code', '/cart/promotion/SAVES15'],

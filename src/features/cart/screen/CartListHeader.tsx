@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
-import { getDefaultVehicle } from '@/core/store/garage';
+import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
+import type { RootState } from '@/core/store/RootState';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { CartSummary } from '@/features/checkout/summary/CartSummary';
 import { TryAgain } from '@/ui/screen/TryAgain';
@@ -10,7 +11,10 @@ import type { Checkout } from './useCheckout';
 /** The messages and the order summary above the lines. */
 export function CartListHeader({ checkout, sections }: { checkout: Checkout; sections: CartSection[] }) {
   const { cart, state, status, products, delivery } = checkout;
-  const defaultVehicle = useSelector(getDefaultVehicle);
+  // A member's garage is empty until it is loaded, perhaps by a screen that is not open yet.
+  const lacksVehicle = useSelector(
+    (state: RootState) => getIsGarageLoaded(state) && !getDefaultVehicle(state),
+  );
   return (
     <>
       <CartMessageList
@@ -23,7 +27,7 @@ export function CartListHeader({ checkout, sections }: { checkout: Checkout; sec
         hasInvalidDelivery={cart.hasIncompatibleItems}
         hasMultipleStoreItems={sections.filter(({ pickup }) => pickup).length > 1}
         hasProductsRequiringFitment={
-          !defaultVehicle && !!products.cartProducts?.some(({ isFitted }) => isFitted)
+          lacksVehicle && !!products.cartProducts?.some(({ isFitted }) => isFitted)
         }
         hasShipToHomeItems={cart.hasHomeShippedItems}
         hasStandardDeliveryItems={sections.some(({ key }) => key === 'ship-to-home')}

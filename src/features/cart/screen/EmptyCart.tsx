@@ -3,7 +3,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -41,9 +40,7 @@ const guestPrompt = {
 };
 
 function reportVisit() {
-  const request = RecommendationService.trackEvent({ screen: RecommendationScreen.EMPTY_CART }).subscribe({
-    error: ignoreLoggedError,
-  });
+  const request = RecommendationService.trackEvent({ screen: RecommendationScreen.EMPTY_CART }).subscribe();
   return () => request.unsubscribe();
 }
 

@@ -1,4 +1,4 @@
-import { fakeCart, fakeOrderItem } from '@test/fakes';
+import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
@@ -8,6 +8,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Profiler as MockProfiler } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
+import { actions as garage } from '@/core/store/garage';
 import { CartService } from '@/core/thunks/CartService';
 import { updateCartState } from '@/core/thunks/cartActions';
 import { deliverable, heldSameDay, storeTimeZone } from '@/features/fulfillment/common/deliveryFixture';
@@ -75,6 +76,20 @@ test('a press on "+" renders no other line until the response, while the spinner
   await wait(3);
   expect(screen.queryByLabelText('Loading')).toBeNull();
   expect(screen.getByText('Order Summary (61 items)')).toBeOnTheScreen();
+});
+
+test('a vehicle is asked for only once the garage is known to have none', async () => {
+  serveApi({
+    ...others,
+    [LOCK]: cartWith(1),
+    'GET /products': { data: { products: [fakeProduct({ id: '1', isFitted: true })] } },
+  });
+  const { store } = render(<CartCheckout />, { route: 'CartCheckout' });
+  await wait(5);
+  const prompt = /^Your cart has items that are vehicle specific/;
+  expect(screen.queryByText(prompt)).toBeNull();
+  act(() => void store.dispatch(garage.getGarage.success({ vehicles: [] })));
+  expect(screen.getByText(prompt)).toBeOnTheScreen();
 });
 
 test('a cart that could not be loaded offers another try, and is not called empty', async () => {

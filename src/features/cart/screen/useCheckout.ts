@@ -15,9 +15,8 @@ import { CheckoutSession } from '../common/CheckoutSession';
 import type { CartView } from '../common/cartView';
 import type { CheckoutState } from '../common/checkoutState';
 import { useCart } from '../common/useCart';
-import type { createLineActions } from '../items/createLineActions';
-import type { createProductActions } from '../items/createProductActions';
-import { useCartItemActions } from '../items/useCartItemActions';
+import { createLineActions } from '../items/createLineActions';
+import { createProductActions } from '../items/createProductActions';
 import { createPayPalFlow, type PayPalFlow } from '../placeOrder/createPayPalFlow';
 import { usePlaceOrder } from '../placeOrder/usePlaceOrder';
 import { getCheckoutStatus } from './getCheckoutStatus';
@@ -74,8 +73,17 @@ export function useCheckout(scrollToTop: () => void): Checkout {
   );
   const shippingAddress = useSelector(getShippingAddress);
   const { storedCardId } = storedPayments;
-  const orderId = cart.order?.orderId;
-  useDeviceProfiling(orderId);
+  useDeviceProfiling(cart.order?.orderId);
+
+  // They never change, so no card renders for them.
+  const actions = useMemo(
+    () => ({
+      lineActions: createLineActions(session),
+      productActions: createProductActions(session),
+      payPal: createPayPalFlow(session),
+    }),
+    [session],
+  );
 
   return {
     session,
@@ -87,7 +95,7 @@ export function useCheckout(scrollToTop: () => void): Checkout {
     storedPayments,
     cvcField,
     products,
-    ...useCartItemActions(session),
+    ...actions,
     status: getCheckoutStatus({
       cart,
       isCartLoading,
@@ -96,9 +104,7 @@ export function useCheckout(scrollToTop: () => void): Checkout {
       delivery,
       hasStoredCard: !!storedCardId,
     }),
-    payPal: useMemo(() => createPayPalFlow(session), [session]),
     placeOrder: usePlaceOrder(session, {
-      orderId,
       storedCardId,
       ccPaymentInstructionId: state.ccPaymentInstructionId,
       getCvc: () => getCvcForm().selectedWalletCardCVC ?? '',

@@ -1,12 +1,14 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { catchError, exhaustMap, Subject, startWith } from 'rxjs';
+import { of } from 'rxjs';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { getDefaultPaymentMethod } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { getDefaultWalletCard } from '@/core/store/wallet';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { useCleanup } from '@/core/streams/useCleanup';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { setDefaultPaymentMethod } from '@/core/thunks/checkoutActions';
@@ -24,20 +26,15 @@ export function useStoredPayments(isRegistered: boolean) {
   );
   // Undefined until the flag is known.
   const isEnabled: boolean | undefined = isRegistered ? flag : false;
-  const [hasLoaded, setHasLoaded] = useState(false);
-  const [refetches$] = useState(() => new Subject<void>());
+  // It emits in any case: what was loaded before a sign-out must not count after the next sign-in.
+  const { data: wallet } = useLoaded((isOn) => (isOn ? store.fetchWalletCards() : of(undefined)), isEnabled);
+  const storedPaymentsLoaded = isEnabled === false || !!wallet;
+  const cleanup = useCleanup();
+  const refetchWalletCards = useCallback(
+    () => cleanup.add(store.fetchWalletCards().subscribe({ error: ignoreLoggedError })),
+    [store, cleanup],
+  );
 
-  useEffect(() => {
-    if (!isEnabled) return;
-    const load = () => store.fetchWalletCards().pipe(catchError(ignoreLoggedError));
-    const loads = refetches$.pipe(startWith(undefined), exhaustMap(load)).subscribe(() => setHasLoaded(true));
-    return () => {
-      loads.unsubscribe();
-      setHasLoaded(false);
-    };
-  }, [isEnabled, refetches$, store]);
-
-  const storedPaymentsLoaded = isEnabled === false || hasLoaded;
   const defaultCardId = useSelector(getDefaultWalletCard)?.digitalWalletId;
   const remembered = useSelector(getDefaultPaymentMethod);
   const rememberCard = useStableCallback((cardId: string | undefined) => {
@@ -52,6 +49,6 @@ export function useStoredPayments(isRegistered: boolean) {
     enableStoredPayments: !!isEnabled,
     storedPaymentsLoaded,
     storedCardId: isEnabled ? defaultCardId : undefined,
-    refetchWalletCards: useCallback(() => refetches$.next(), [refetches$]),
+    refetchWalletCards,
   };
 }

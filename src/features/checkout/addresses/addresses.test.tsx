@@ -187,11 +187,14 @@ describe('the address form', () => {
     };
   };
 
-  test('saves the typed address when it cannot be verified, and can be retried after a failure', async () => {
+  test.each([
+    ['fails', failure],
+    ['suggests no other', { data: { isValid: false, addressCandidates: [] } }],
+  ])('saves the typed address when its check %s, and can be retried after a failure', async (_, check) => {
     await signIn();
     const responses = [failure, ok];
     serveApi({
-      [VERIFY]: failure,
+      [VERIFY]: check,
       'GET /user/addresses': { data: { addresses: book } },
       [SHIP]: () => responses.shift() ?? {},
     });
@@ -335,26 +338,43 @@ describe('the address form', () => {
   });
 
   test.each([
-    [undefined, far],
-    ['43215', other],
+    [near, undefined, far],
+    [near, '43215', other],
+    [other, undefined, near],
   ])(
-    'replaces a deleted shipping address with the next best one (same-day ZIP code %s)',
-    async (sddZip, next) => {
+    'replaces a deleted address with the next best one only if the order goes there (%#)',
+    async (deleted, sddZip, next) => {
       await signIn();
-      serveApi({ 'DELETE /user/addresses/2': { data: '' }, [SHIP]: ok });
-      const { isBackInCart, shippingAddress } = await open({ address: near, sddZip });
+      const requests = serveApi({
+        [`DELETE /user/addresses/${deleted.addressId}`]: { data: '' },
+        [SHIP]: ok,
+      });
+      const { isBackInCart, shippingAddress } = await open({ address: deleted, sddZip });
       press('Delete');
       act(() => jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
       await isBackInCart();
       expect(shippingAddress()).toEqual(next);
-      expect(refresh).toHaveBeenCalledWith({ forceLock: true, shouldTrackShippingInfo: true });
+      const moves = requests.filter(({ method }) => method === 'put');
+      expect(moves).toHaveLength(deleted === near ? 1 : 0);
+      if (deleted === near)
+        expect(refresh).toHaveBeenCalledWith({ forceLock: true, shouldTrackShippingInfo: true });
     },
   );
 
-  test('offers neither deletion nor the switch for the default address', async () => {
+  test('the default address can neither be deleted nor cease to be the default one, and an edit keeps it so', async () => {
     await signIn();
+    const requests = serveApi({
+      [VERIFY]: { data: { isValid: true } },
+      'GET /user/addresses': { data: { addresses: book } },
+      'POST /user/replaceAddress': failure,
+    });
     await open({ address: far });
     expect(screen.queryByText(/Delete|Default Shipping Address/)).toBeNull();
+    fireEvent.changeText(screen.getByPlaceholderText('Enter Shipping Address'), '7 Main St');
+    fireEvent.press(await screen.findByRole('button', { name: 'Save', disabled: false }));
+    await waitFor(() => expect(requests.map(({ url }) => url)).toContain('/user/replaceAddress'));
+    const edit = requests.find(({ url }) => url === '/user/replaceAddress')?.data;
+    expect(edit).toMatchObject({ address: { addressLine1: '7 Main St', isDefaultUserAddress: true } });
   });
 
   test("invites a guest who types an account's email to sign in, after one check", async () => {

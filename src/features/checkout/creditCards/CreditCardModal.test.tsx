@@ -13,7 +13,7 @@ import * as alerts from '@/platform/system/alert';
 import { CreditCardModal } from './CreditCardModal';
 
 const shippingAddress = fakeBillingAddress({ addressId: 'shipping', addressLine1: '1 Dock Road' });
-const home = fakeBillingAddress();
+const home = fakeBillingAddress({ isDefaultUserAddress: true });
 const cards = [
   fakeWalletCard(),
   fakeWalletCard({ digitalWalletId: 'other', maskedPan: '555555XXXXXX4444', isDefault: false }),
@@ -190,8 +190,11 @@ describe('a typed billing address', () => {
     return { ...modal, add };
   }
 
-  test('that nobody has changed is not saved again', async () => {
-    const { add, sent } = await openForm('home');
+  test.each([
+    ['the last one', 'home'],
+    ['the default one, if the last one is the shipping address', 'shipping'],
+  ])('starts as %s, and is not saved again unless it is changed', async (_, lastAddress) => {
+    const { add, sent } = await openForm(lastAddress);
     await add();
     await screen.findByText(/^Please double check the card number/);
     expect(sent('/cart/paymentInstruction')).toMatchObject(pays('home'));

@@ -32,13 +32,16 @@ const title = 'Edit Payment Card';
 
 interface Props {
   card: WalletCard;
+  /** Called once the modal has left. */
   onClose: () => void;
   onDelete: () => void;
 }
 
-/** Changes the nickname and billing address of a stored card, or deletes it. Shows while it is mounted. */
+/** Changes the nickname and billing address of a stored card, or deletes it. Shows when it is mounted. */
 export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
   const cardId = card.digitalWalletId;
+  const [isVisible, setIsVisible] = useState(true);
+  const close = () => setIsVisible(false);
   const store = useActions(actions);
   const [run] = useTask();
   const [nickName, setNickName] = useState(card.nickName);
@@ -57,7 +60,7 @@ export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
         return store.updateWalletCard({ cardId, nickName, address });
       },
       {
-        complete: onClose,
+        complete: close,
         error: (error) => {
           ToastService.showErrorToast('There was a problem updating your card!');
           logger.error('Error updating wallet card', error);
@@ -72,7 +75,12 @@ export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
     ]);
 
   return (
-    <FullScreenModal isVisible accessibilityLabel={title} onBackButtonPress={onClose}>
+    <FullScreenModal
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      onBackButtonPress={close}
+      onModalHide={onClose}
+    >
       <ScreenLayout
         withScrollView
         style={cardLayoutStyle}
@@ -80,7 +88,7 @@ export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
           <CustomHeader
             title={title}
             centerTitle
-            onBackButtonPress={onClose}
+            onBackButtonPress={close}
             rightComponent={<DeleteButton handleDelete={askToDelete} />}
           />
         }

@@ -1,5 +1,6 @@
 import type { WalletCard } from '@client/contract/commerce/wallet';
 import { StyleSheet, View } from 'react-native';
+import { readBySymbols } from '@/core/texts/accessibilityUtils';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
@@ -41,6 +42,7 @@ export function SavedCreditCard({ card, index, onSelect, onEdit, onDelete }: Pro
   const { expireMonth, expireYear } = expiry;
   const isExpired = isCardExpired(expiry);
   const lastDigits = card.maskedPan.slice(-4);
+  const ending = `ending in ${readBySymbols(lastDigits)}`;
   return (
     <PrivacyWrapper privacy="mask" containerStyle={styles.card}>
       <ScaledText accessibilityLabel={constructCreditCardAccessibilityLabel(index)} style={styles.position}>
@@ -57,7 +59,7 @@ export function SavedCreditCard({ card, index, onSelect, onEdit, onDelete }: Pro
           disabled={isExpired}
           onPress={onSelect}
           label={lastDigits}
-          accessibilityLabel={`Credit card ending in ${[...lastDigits].join(' ')}`}
+          accessibilityLabel={`Credit card ${ending}`}
           LabelIcon={
             <View style={styles.brand}>
               <Icon
@@ -77,7 +79,7 @@ export function SavedCreditCard({ card, index, onSelect, onEdit, onDelete }: Pro
           onPress={isExpired ? onDelete : onEdit}
           hitSlop={penIconHitSlop}
           accessibilityLabel="Edit Card"
-          accessibilityHint={isExpired ? 'Deletes this expired card' : undefined}
+          accessibilityHint={isExpired ? `Deletes the expired card ${ending}` : `Card ${ending}`}
           style={styles.action}
         />
       </View>

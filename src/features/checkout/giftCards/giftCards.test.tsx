@@ -115,16 +115,18 @@ describe('applying a gift card', () => {
     expect(reset).toHaveBeenCalledTimes(resets);
   });
 
-  test('a try after a lost response first takes back what that may have paid', async () => {
+  test('a try after a lost response first takes back what that may have paid, and its own payment stays', async () => {
+    const reset = jest.spyOn(CartService, 'reset').mockClear();
     const pay = jest.fn<Promise<object>, []>(lost);
     const requests = serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: pay, [TAKE_BACK]: { data: {} } });
-    await enterCard();
+    const { navigation } = await enterCard();
     fireEvent.press(applyButton());
     await screen.findByText(/^Oops/);
     pay.mockResolvedValue({ data: { paymentInstruction: { id: '7', amount: 20 } } });
     await typePin('1234567');
     fireEvent.press(applyButton());
-    await waitFor(() => expect(pay).toHaveBeenCalledTimes(2));
+    await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
+    expect(reset).not.toHaveBeenCalled();
     expect(requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`)).toEqual([
       CHECK,
       PAY,

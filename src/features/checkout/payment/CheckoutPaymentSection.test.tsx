@@ -151,7 +151,7 @@ test('tracks only a new choice, passes on the present one for another try, and d
 });
 
 test("asks for a stored card's security code, and complains once the shopper has left the field", async () => {
-  const { props } = await show({ card: amex, selectedPaymentOption: 'credit card' });
+  const { props, store } = await show({ card: amex, selectedPaymentOption: 'credit card' });
   expect(option(/ending in 0 0 0 5, expires March 2099$/)).toBeSelected();
   const field = screen.getByPlaceholderText('CVV/CVC');
   fireEvent(field, 'focus');
@@ -164,9 +164,16 @@ test("asks for a stored card's security code, and complains once the shopper has
   expect(field).toHaveDisplayValue('1234');
   expect(props.setIsCvcValid).toHaveBeenLastCalledWith(true);
 
-  screen.rerender(<Host {...props} {...newCard} />);
-  expect(screen.getByText('ending in 1111 Exp 12/98')).toBeOnTheScreen();
-  expect(screen.queryByPlaceholderText('CVV/CVC')).toBeNull();
+  const visa = { ...amex, maskedPan: '411111XXXXXX1111', cardType: 'VISA' } as WalletCard;
+  act(() => void store.dispatch(walletActions.fetchWalletCards.success({ cards: [visa] })));
+  expect(field).toHaveDisplayValue('');
+
+  // Guests have no stored cards.
+  for (const enableStoredPayments of [true, false]) {
+    screen.rerender(<Host {...props} {...newCard} enableStoredPayments={enableStoredPayments} />);
+    expect(screen.getByText('ending in 1111 Exp 12/98')).toBeOnTheScreen();
+    expect(screen.queryByPlaceholderText('CVV/CVC')).toBeNull();
+  }
 });
 
 test('an expired card can be edited, through the gate, but not selected', async () => {

@@ -19,8 +19,8 @@ export function useWalletAvailability({
   hasHomeShippedItems,
   hasSameDayDeliveryItems,
 }: CartToPay): WalletAvailability {
-  const { checkApplePayAvailability } = useApplePay({ orderId: order.orderId });
-  const { checkGooglePayAvailability, userHasGPayStoredCard } = useGooglePay({ orderId: order.orderId });
+  const { checkApplePayAvailability } = useApplePay();
+  const { checkGooglePayAvailability, userHasGPayStoredCard } = useGooglePay();
   const [isApplePayAvailable, setIsApplePayAvailable] = useState<boolean>();
   const [isGooglePayAvailable, setIsGooglePayAvailable] = useState<boolean>();
 

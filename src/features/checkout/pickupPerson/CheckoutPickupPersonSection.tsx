@@ -1,10 +1,10 @@
 import type { PickupPerson } from '@client/contract/commerce/cart';
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { ownSize } from '@/ui/base/ownSize';
@@ -23,6 +23,8 @@ import { loadPickupPerson, removePickupPerson } from './pickupPersonChanges';
 
 const removeHitSlop = generateHitSlop(scale(10));
 
+const logFailedLoad = (error: Error) => logger.error('Error while loading pickup person', error);
+
 /** The person who may collect the order in place of the shopper, or the button that adds one. */
 export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSection({
   disabled = false,
@@ -30,17 +32,10 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
   disabled?: boolean;
 }) {
   const [person, setPickupPerson] = useState<PickupPerson>();
-  const [isLoading, setIsLoading] = useState(true);
+  const { loading } = useLoaded(loadPickupPerson, setPickupPerson, logFailedLoad);
   const [run] = useTask();
 
-  useEffect(() => {
-    const request = loadPickupPerson(setPickupPerson)
-      .pipe(manageIsLoadingFlag(setIsLoading))
-      .subscribe({ error: (error) => logger.error('Error while loading pickup person', error) });
-    return () => request.unsubscribe();
-  }, []);
-
-  if (isLoading) return <LoadingIndicator visible style={styles.spinner} />;
+  if (loading) return <LoadingIndicator visible style={styles.spinner} />;
   if (!person) {
     return (
       <CheckoutAddButton

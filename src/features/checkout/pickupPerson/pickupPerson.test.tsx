@@ -1,13 +1,15 @@
 import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { CartService } from '@/core/thunks/CartService';
 import { CheckoutPickupPersonForm } from './CheckoutPickupPersonForm';
 import { CheckoutPickupPersonSection } from './CheckoutPickupPersonSection';
 
 const pickupPerson = { firstName: 'Bo', lastName: 'Lee', email: 'bo@example.com', phone: '6142345678' };
+const refusal = { status: 400, data: { name: 'BadRequestError', message: 'Too late' } };
 const addLabel = 'Authorize another person to pick up this order';
 
 beforeEach(() => signIn());
@@ -20,6 +22,17 @@ test.each([
   render(<CheckoutPickupPersonSection />);
   await screen.findByText(addLabel);
   expect(loggedMessages('error').includes('Error while loading pickup person')).toBe(isLogged);
+});
+
+test('a person who could not be loaded shows once the network is back', async () => {
+  const responses: Parameters<typeof serveApi>[0] = { 'GET /cart/pickupPerson': refusal };
+  serveApi(responses);
+  render(<CheckoutPickupPersonSection />, { route: 'CartCheckout' });
+  await screen.findByText(addLabel);
+  responses['GET /cart/pickupPerson'] = { data: { pickupPerson } };
+  act(() => outdated$.next());
+  await screen.findByText('Bo Lee');
+  expect(screen.queryByText(addLabel)).toBeNull();
 });
 
 test.each([
@@ -44,7 +57,7 @@ test.each([
 test('a person who cannot be removed stays, and the shopper is told', async () => {
   serveApi({
     'GET /cart/pickupPerson': { data: { pickupPerson } },
-    'DELETE /cart/pickupPerson': { status: 400, data: { name: 'BadRequestError', message: 'Too late' } },
+    'DELETE /cart/pickupPerson': refusal,
   });
   render(<CheckoutPickupPersonSection />);
   fireEvent.press(await screen.findByLabelText('Remove Pickup Person'));
@@ -53,6 +66,16 @@ test('a person who cannot be removed stays, and the shopper is told', async () =
 });
 
 const lost = () => Promise.reject(new Error('Network request failed'));
+
+test('a person counts as removed if only the response was lost', async () => {
+  const people = [{ data: { pickupPerson } }, { data: {} }];
+  serveApi({ 'GET /cart/pickupPerson': () => people.shift() ?? {}, 'DELETE /cart/pickupPerson': lost });
+  render(<CheckoutPickupPersonSection />);
+  fireEvent.press(await screen.findByLabelText('Remove Pickup Person'));
+  await screen.findByText(/^Authorize another person/);
+  expect(screen.queryByText(/^Oops/)).toBeNull();
+});
+
 const conflict = { status: 409, data: { name: 'ConflictError', message: 'Taken' } };
 const stored = { ...pickupPerson, firstName: 'BO' };
 

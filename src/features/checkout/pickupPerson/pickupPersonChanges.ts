@@ -39,10 +39,13 @@ export const savePickupPerson = (person: PickupPerson, show: ShowPerson): Observ
   );
 
 export const removePickupPerson = (show: ShowPerson): Observable<unknown> =>
-  CartService.change(
+  CartService.change<unknown>(
     doneIfGone(APIClient.cart.deletePickupPerson()).pipe(
       tap(() => show(undefined)),
-      rereadIfLost(() => loadPickupPerson(show)),
+      rereadIfLost(
+        () => loadPickupPerson(show),
+        (person): unknown => !person || undefined,
+      ),
     ),
     false,
   );

@@ -3,8 +3,10 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { getIsLoadingWalletCards } from '@/core/store/wallet';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { ToastService } from '@/core/toasts/ToastService';
 import * as alerts from '@/platform/system/alert';
 import { StoredPayments } from './StoredPayments';
@@ -77,6 +79,14 @@ test.each([
   expect(showErrorToast).toHaveBeenCalledTimes(1);
 });
 
+test('the form stays open while the wallet loads again after a gap in the connection', async () => {
+  await open();
+  const field = await screen.findByPlaceholderText('Card Number');
+  serveApi({ 'GET /user/addresses': heldBack({}).respond, 'GET /wallet/cards': heldBack({}).respond });
+  act(() => outdated$.next());
+  expect(field).toBeVisible();
+});
+
 test('a refused duplicate leaves the stored card and what was typed', async () => {
   await open({ 'POST /wallet/cards': conflict });
   await saveTheSameCard('NO');
@@ -135,6 +145,21 @@ test('a failed update keeps the edit modal open, from which the card can be dele
   answerAlerts('DELETE');
   fireEvent.press(screen.getByText('Delete'));
   await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
+});
+
+test('a saved card leaves only after a picker that is still open over it, which an iPhone would close instead', async () => {
+  const saved = heldBack({ data: {} });
+  await open({ 'PATCH /wallet/cards/visa': saved.respond });
+  fireEvent.press(await screen.findByLabelText('Edit Card'));
+  const modal = within(await screen.findByLabelText('Edit Payment Card'));
+  fireEvent.press(modal.getByLabelText('Update Card'));
+  fireEvent.press(modal.getByText('77 East Gay Street'));
+  fireEvent.press(modal.getByRole('combobox'));
+  saved.release();
+  await waitFor(() => expect(screen.queryByText('Edit Payment Card')).not.toBeOnTheScreen());
+  const isPresented = () => screen.UNSAFE_getAllByType(Modal).some(({ props }) => props.visible);
+  expect(isPresented()).toBe(true);
+  await waitFor(() => expect(isPresented()).toBe(false));
 });
 
 test('a deletion that ends late closes no other card', async () => {
@@ -218,7 +243,8 @@ describe('while a change of one card is slow', () => {
       'DELETE /wallet/cards/c': deleted,
     });
     await radio('b');
-    for (const button of screen.getAllByLabelText('Edit Card').slice(1)) fireEvent.press(button);
+    for (const digits of ['1 1 1 1', '2 2 2 2'])
+      fireEvent.press(screen.getByHintText(`Deletes the expired card ending in ${digits}`));
     slow.release();
     await waitFor(() => expect(requests).toContainEqual(expect.objectContaining({ url: '/wallet/cards/c' })));
   });

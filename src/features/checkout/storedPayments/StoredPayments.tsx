@@ -2,13 +2,11 @@ import type { Payment } from '@client/contract/commerce/payment';
 import { useCallback, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
-import { merge, onErrorResumeNext, tap } from 'rxjs';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { initialCreditCardPayment } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { getWalletCards } from '@/core/store/wallet';
-import { manageIsLoadingFlag } from '@/core/streams/manageIsLoadingFlag';
-import { useCleanup } from '@/core/streams/useCleanup';
+import { useObservable } from '@/core/streams/useObservable';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchWalletCards } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -19,7 +17,6 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { TryAgain } from '@/ui/screen/TryAgain';
-import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { CheckoutBillingAddressFormWithPicker } from '../addresses/CheckoutBillingAddressFormWithPicker';
 import { cardLayoutStyle, cardStyles } from '../creditCards/CardModalStyles';
 import { NicknameField } from '../creditCards/NicknameField';
@@ -39,7 +36,7 @@ export function StoredPayments() {
   const cards = useSelector(getWalletCards);
   const body = useRef<ScrollView>(null);
 
-  // The form is unmounted while anything loads, and starts from these again.
+  // The form is unmounted while a card is saved, and starts from these again.
   const [entry, setEntry] = useState(blankEntry);
   const setPayment = useCallback((payment: Payment, isValid: boolean) => setEntry({ payment, isValid }), []);
   const [nickName, setNickName] = useState('');
@@ -54,8 +51,10 @@ export function StoredPayments() {
     },
     onFailed: () => scrollToTop(body),
   });
-  const wallet = useWalletAndAddresses();
-  const isLoading = wallet.isLoading || isSaving;
+  const store = useActions(actions);
+  const addresses = useObservable(() => store.fetchAddresses());
+  const wallet = useObservable(() => store.fetchWalletCards(), [], { onError: ToastService.showErrorToast });
+  const isLoading = addresses.loading || wallet.loading || isSaving;
   const canAddCard = cards.length < MAXIMUM_WALLET_CARDS_COUNT;
 
   return (
@@ -77,7 +76,7 @@ export function StoredPayments() {
     >
       <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount>
         <SavedCreditCardsList cards={cards} />
-        {wallet.hasFailed && cards.length === 0 && <TryAgain onPress={wallet.tryAgain} />}
+        {wallet.error && cards.length === 0 && <TryAgain error={wallet.error} />}
         {canAddCard && !isLoading && (
           <>
             <ScaledText accessibilityRole="header" style={cardStyles.heading}>
@@ -97,29 +96,4 @@ export function StoredPayments() {
       </Loading>
     </ScreenLayout>
   );
-}
-
-/** Loads both into the store whenever the screen comes to the front. */
-function useWalletAndAddresses() {
-  const store = useActions(actions);
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setHasFailed] = useState(false);
-  const load = useCallback(() => {
-    setHasFailed(false);
-    const showFailure = (error: Error) => {
-      setHasFailed(true);
-      ToastService.showErrorToast(error);
-    };
-    // The thunks log a failure, which must not end the other request.
-    const loading = merge(
-      onErrorResumeNext(store.fetchAddresses()),
-      onErrorResumeNext(store.fetchWalletCards().pipe(tap({ error: showFailure }))),
-    )
-      .pipe(manageIsLoadingFlag(setIsLoading))
-      .subscribe();
-    return () => loading.unsubscribe();
-  }, [store]);
-  useScreenFocusEffect(load);
-  const cleanup = useCleanup();
-  return { isLoading, hasFailed, tryAgain: () => cleanup.add(load()) };
 }

@@ -58,7 +58,8 @@ function ButtonsPage({
   onError,
 }: Omit<Props, 'style' | 'shouldReload' | 'setShowPayPalModal'>) {
   const webView = useRef<WebView>(null);
-  const injectedToken = useRef<string>(undefined);
+  // From the click to the approval.
+  const payment = useRef<{ token?: string } | undefined>(undefined);
   const [run] = useTask();
   const fail = useStableCallback(onError);
 
@@ -66,9 +67,10 @@ function ButtonsPage({
     // A screen reader can press an element that ignores touches. The page has hidden its buttons by then.
     if (disabled) return setShouldReload(true);
     onClick();
+    payment.current = {};
     run(() => APIClient.payPal.getPayPalToken({ overridePayPalAddress: true }), {
       next: (token) => {
-        injectedToken.current = token;
+        payment.current = { token };
         webView.current?.injectJavaScript(`setToken(${JSON.stringify(token)}); true;`);
       },
       error: fail,
@@ -78,8 +80,10 @@ function ButtonsPage({
     if (message === 'click') return start();
     if (message === 'error') return fail(new Error('PayPal could not be loaded'));
     if (message === 'cancel') return onCancel();
-    const approval = readApproval(message, injectedToken.current);
-    if (approval) onPayPalConfirm(approval);
+    const approval = readApproval(message, payment.current?.token);
+    if (!approval) return;
+    payment.current = undefined;
+    onPayPalConfirm(approval);
   };
 
   return (
@@ -90,6 +94,7 @@ function ButtonsPage({
       // Otherwise the next user of an iPhone would find the last one signed in to PayPal.
       incognito={phoneOS === 'ios'}
       onMessage={({ nativeEvent }) => handleMessage(nativeEvent.data)}
+      onRestart={() => payment.current && onCancel()}
       style={disabled && walletStyles.disabled}
     />
   );

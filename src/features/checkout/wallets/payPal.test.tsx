@@ -1,6 +1,6 @@
 import { loggedMessages } from '@test/log';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { WebView } from 'react-native-webview';
@@ -74,6 +74,31 @@ describe('the buttons', () => {
     expect(host.setShouldReload).toHaveBeenCalledWith(false);
     post(JSON.stringify({ payerId: 'P', token }));
     expect(host.onPayPalConfirm).not.toHaveBeenCalled();
+  });
+
+  const endProcess = () => act(() => void pages()[0]?.onRenderProcessGone());
+
+  test('cancel a payment whose page the phone has ended, unless it is approved', async () => {
+    const host = show();
+    endProcess();
+    expect(host.onCancel).not.toHaveBeenCalled();
+    await click();
+    post(JSON.stringify({ payerId: 'P', token }));
+    endProcess();
+    expect(host.onPayPalConfirm).toHaveBeenCalledTimes(1);
+    expect(host.onCancel).not.toHaveBeenCalled();
+
+    await click();
+    endProcess();
+    expect(host.onCancel).toHaveBeenCalledTimes(1);
+  });
+
+  test('cancel a payment whose page has ended before its token arrived', () => {
+    serveApi({ 'POST /paypal/token': heldBack({ data: { token } }).respond });
+    const host = show();
+    post('click');
+    endProcess();
+    expect(host.onCancel).toHaveBeenCalledTimes(1);
   });
 
   test('report that PayPal cannot be loaded', () => {

@@ -36,7 +36,7 @@ interface CartToPay extends Pick<WalletPurchase, 'order' | 'giftCardPayment'> {
 }
 
 /** Offers Apple Pay. `purchase` opens the sheet, places the order and emits the id of the billing address. */
-export function useApplePay(options: WalletOptions) {
+export function useApplePay(options: WalletOptions = {}) {
   const placeOrder = usePlaceWalletOrder(options);
   useEffect(() => {
     // The service caches a failure, which comes up again when a purchase asks for a profile.

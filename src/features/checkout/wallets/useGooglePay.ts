@@ -35,7 +35,7 @@ const notReady = { isReadyToPay: false, userHasGPayStoredCard: false };
  * Offers Google Pay. `isReadyToPay` and `userHasGPayStoredCard` are undefined until the phone has responded.
  * `purchase` opens the sheet, places the order and emits the id of the billing address.
  */
-export function useGooglePay(options: WalletOptions) {
+export function useGooglePay(options: WalletOptions = {}) {
   const placeOrder = usePlaceWalletOrder(options);
   const [isLoadingGPayPayment, setIsLoading] = useState(false);
   const [{ isReadyToPay, userHasGPayStoredCard }, setReadiness] = useState<Readiness>({});

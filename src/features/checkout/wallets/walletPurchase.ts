@@ -1,8 +1,7 @@
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import { ValidationError } from '@client/contract/errors/typedErrors';
 import type { AddressToSave } from '@client/services/customer/AddressService';
-import { useEffect, useRef } from 'react';
-import { catchError, defer, map, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, defer, map, type Observable, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { logger } from '@/core/api/logger';
@@ -23,8 +22,6 @@ import { defaultSupportedNetworks } from '../common/paymentHelpers';
 export const merchantName = 'Orvane Auto Parts';
 
 export interface WalletOptions {
-  /** Empty until the cart has loaded. */
-  orderId: string | undefined;
   trackPaymentInfo?: (paymentType: 'apple pay' | 'google pay', amount: number) => void;
 }
 
@@ -70,12 +67,8 @@ const actions = { saveOrReplaceAddress };
  * Returns the steps that follow the shopper's confirmation on a wallet's sheet: save the billing address, add the
  * payment, profile the device, place the order. Their stream emits the billing address's id. A failure undoes nothing.
  */
-export function usePlaceWalletOrder({ orderId, trackPaymentInfo }: WalletOptions) {
+export function usePlaceWalletOrder({ trackPaymentInfo }: WalletOptions) {
   const store = useActions(actions);
-  const lastOrderId = useRef<string>(undefined);
-  useEffect(() => {
-    if (orderId) lastOrderId.current = orderId;
-  }, [orderId]);
 
   const saveBillingAddress = ({ readBillingAddress, InvalidBillingAddressError }: ConfirmedPayment) =>
     defer(() => store.saveOrReplaceAddress(readBillingAddress())).pipe(
@@ -89,14 +82,8 @@ export function usePlaceWalletOrder({ orderId, trackPaymentInfo }: WalletOptions
       }),
     );
 
-  const profileDevice = () => {
-    if (lastOrderId.current) return CyberSourceService.doProfileRequest(lastOrderId.current);
-    logger.warn('Missed call to CyberSourceService.doProfileRequest! Fingerprint may be missed!');
-    return of(undefined);
-  };
-
   return useStableCallback((payment: ConfirmedPayment): Observable<string> => {
-    const { type, amount, addPayment } = payment;
+    const { type, orderId, amount, addPayment } = payment;
     AnalyticsService.trackGAEvent({
       category: EventCategory.CartAndCheckout,
       action: 'confirm payment',
@@ -106,8 +93,8 @@ export function usePlaceWalletOrder({ orderId, trackPaymentInfo }: WalletOptions
       switchMap((addressId) =>
         addPayment(addressId).pipe(
           tap(() => trackPaymentInfo?.(type, amount)),
-          switchMap(profileDevice),
-          switchMap(() => CheckoutService.checkout(payment.orderId)),
+          switchMap(() => CyberSourceService.doProfileRequest(orderId)),
+          switchMap(() => CheckoutService.checkout(orderId)),
           map(() => addressId),
         ),
       ),

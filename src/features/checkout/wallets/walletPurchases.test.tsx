@@ -2,7 +2,7 @@ import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { InvalidPaymentError } from '@client/contract/errors/typedErrors';
 import { fakeCart } from '@test/fakes';
-import { expectLogged, loggedMessages } from '@test/log';
+import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
@@ -45,11 +45,11 @@ function serveShop(responses: Parameters<typeof serveApi>[0] = {}) {
   return { urls: () => writes().map(({ url }) => url), bodies: () => writes().map(({ data }) => data) };
 }
 
-async function mount<Wallet>(useWallet: (options: WalletOptions) => Wallet, orderId = '77') {
+async function mount<Wallet>(useWallet: (options: WalletOptions) => Wallet) {
   const store = startStore();
   const trackPaymentInfo = jest.fn();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(() => useWallet({ orderId, trackPaymentInfo }), { wrapper });
+  const { result } = renderHook(() => useWallet({ trackPaymentInfo }), { wrapper });
   await act(async () => {});
   return { result, trackPaymentInfo };
 }
@@ -148,13 +148,18 @@ describe('Apple Pay', () => {
     expectLogged('warn', 'Could not complete the Apple Pay sheet');
   });
 
-  test('saves an address without a second line only once', async () => {
+  test("asks for a guest's email, and saves an address without a second line only once", async () => {
     const { name, postalAddress } = contactIn('NC');
-    confirm({ billingContact: { name, postalAddress: { ...postalAddress, street: '1 Elm' } } });
+    const show = confirm({
+      billingContact: { name, postalAddress: { ...postalAddress, street: '1 Elm' } },
+      shippingContact: { emailAddress: 'guest@example.com' },
+    });
     const shop = serveShop();
     const { result } = await mount(useApplePay);
     for (let purchase = 0; purchase < 2; purchase++) await outcomeOf(result.current.purchase(cart));
     expect(shop.urls().filter((url) => url === '/user/addresses')).toHaveLength(1);
+    expect(show.mock.calls[0]?.[0].options).toMatchObject({ requestPayerEmail: true });
+    expect(shop.bodies()[0]).toMatchObject({ email1: 'guest@example.com' });
   });
 
   test.each([
@@ -209,19 +214,19 @@ describe('Apple Pay', () => {
 });
 
 describe('Google Pay', () => {
-  const confirm = (administrativeArea: string) =>
+  const confirm = (administrativeArea: string, email?: string) =>
     jest.spyOn(googlePay, 'requestPayment').mockResolvedValue({
       token: 'secret',
-      email: 'guest@example.com',
+      email,
       cardInfo: JSON.stringify({
         cardNetwork: 'VISA',
         cardDetails: '4242',
         billingAddress: { name: 'Ann May Lee', address1: '1 Elm', administrativeArea, postalCode: '27511' },
       }),
     });
-  async function mountOnAndroid(orderId?: string) {
+  async function mountOnAndroid() {
     jest.replaceProperty(phone, 'phoneOS', 'android');
-    const wallet = await mount(useGooglePay, orderId);
+    const wallet = await mount(useGooglePay);
     await waitFor(() => expect(wallet.result.current.isReadyToPay).toBeDefined());
     return wallet;
   }
@@ -246,13 +251,18 @@ describe('Google Pay', () => {
     expectLogged('warn', 'An error occurred during GooglePay.isReadyToPay request');
   });
 
-  test("pays a guest's total, and warns when there is no order to profile", async () => {
+  test.each([
+    ['guest', 'guest@example.com', undefined],
+    ['member', undefined, 'ann@example.com'],
+  ])("pays a %s's total", async (who, email, defaultUserEmail) => {
+    const isUserLogged = who === 'member';
     const shop = serveShop();
-    const sheet = confirm(' nc ');
-    const { result, trackPaymentInfo } = await mountOnAndroid('');
-    expect(await outcomeOf(result.current.purchase(cart))).toBe('a1');
+    const sheet = confirm(' nc ', email);
+    const { result, trackPaymentInfo } = await mountOnAndroid();
+    const purchase$ = result.current.purchase({ ...cart, isUserLogged, defaultUserEmail });
+    expect(await outcomeOf(purchase$)).toBe('a1');
     expect(sheet.mock.calls[0]?.[0]).toMatchObject({
-      emailRequired: true,
+      emailRequired: !isUserLogged,
       transaction: { totalPrice: '32.50' },
       cardPaymentMethod: { allowedCardNetworks: ['AMEX', 'MASTERCARD', 'VISA', 'DISCOVER', 'JCB'] },
     });
@@ -261,11 +271,10 @@ describe('Google Pay', () => {
       firstName: 'Ann',
       lastName: 'Lee',
       state: 'NC',
-      email1: 'guest@example.com',
+      email1: email ?? defaultUserEmail,
     });
     expect(JSON.stringify(payment)).toContain('"token":"secret","amount":32.5');
     expect(trackPaymentInfo).toHaveBeenCalledWith('google pay', 32.5);
-    expect(loggedMessages('warn')).toContainEqual(expect.stringContaining('Fingerprint may be missed!'));
   });
 
   test('saves nothing when the state is unknown', async () => {

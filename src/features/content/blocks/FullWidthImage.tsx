@@ -1,6 +1,6 @@
+import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import {
-  Image,
   type ImageSize,
   type ImageStyle,
   type StyleProp,
@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Observable, retry } from 'rxjs';
+import { defer, retry } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { getImageHeaders } from '@/ui/display/getImageHeaders';
@@ -33,7 +33,7 @@ export function FullWidthImage({ uri, maxHeight, containerStyle, style }: Props)
     >
       <RemoteImage
         testID="picture"
-        uri={uri}
+        uri={realSize && uri}
         headers={getImageHeaders()}
         style={[style, fitWidth(realSize, containerWidth, maxHeight) ?? styles.unmeasured]}
       />
@@ -54,7 +54,7 @@ function useImageSize(uri: string) {
       logger.error('Error computing image dimensions', { uri }, error);
       return outdated$;
     };
-    const subscription = computeImageSize$(uri)
+    const subscription = defer(() => measure(uri))
       .pipe(retry({ delay: whenOnline }))
       .subscribe((real) => setSize({ ...real, uri }));
     return () => subscription.unsubscribe();
@@ -62,14 +62,14 @@ function useImageSize(uri: string) {
   return size?.uri === uri ? size : undefined;
 }
 
-const computeImageSize$ = (uri: string) =>
-  new Observable<ImageSize>((subscriber) => {
-    const succeed = (width: number, height: number) => subscriber.next({ width, height });
-    const fail = (error: unknown) => subscriber.error(error);
-    const headers = getImageHeaders();
-    if (headers) Image.getSizeWithHeaders(uri, headers, succeed, fail);
-    else Image.getSize(uri, succeed, fail);
-  });
+/** Leaves the picture in the cache of `RemoteImage`, which then shows it without loading it again. */
+async function measure(uri: string): Promise<ImageSize> {
+  const picture = await Image.loadAsync({ uri, headers: getImageHeaders() });
+  const { width, height } = picture;
+  // Or it would stay in memory, decoded in full size, until JavaScript's next clean-up.
+  picture.release();
+  return { width, height };
+}
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'stretch', alignItems: 'center' },

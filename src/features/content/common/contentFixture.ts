@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { Image, type ImageRef } from 'expo-image';
 import { EMPTY } from 'rxjs';
 import type { AppAction } from '@/core/actions/AppAction';
 import { AppActionService } from '@/core/actions/AppActionService';
@@ -25,10 +25,9 @@ export function watchEffects(): string[] {
 /** Makes every picture this many pixels large. */
 export const serveImageSize = (width: number, height: number) =>
   jest
-    .spyOn(Image, 'getSizeWithHeaders')
+    .spyOn(Image, 'loadAsync')
     .mockClear()
-    .mockImplementation(((_uri: string, _headers: unknown, succeed: (...size: number[]) => void) =>
-      succeed(width, height)) as never);
+    .mockResolvedValue({ width, height, release: jest.fn() as () => void } as ImageRef);
 
 /** Lets pending markdown conversions finish. Needs fake timers. */
 export const finishConversions = () => act(() => jest.advanceTimersByTimeAsync(0));

@@ -95,12 +95,21 @@ test('a search page loads in place, redirects included, and only then opens new 
   expect(effects).toEqual([newSearch]);
 });
 
-test.each(['contentProcessDidTerminate', 'renderProcessGone'])('after %s the article loads anew', (event) => {
+test.each([
+  ['ios', 'contentProcessDidTerminate'],
+  ['android', 'renderProcessGone'],
+] as const)('on %s, after %s the article loads anew, redirects included', (os, event) => {
+  jest.replaceProperty(phone, 'phoneOS', os);
   open();
+  post({ type: 'page loaded' });
   const before = article();
   fireEvent(before, event);
   expect(article()).not.toBe(before);
   expect(article()).toHaveProp('source', { uri: websiteUrl + pagePath });
+  expect(article()).not.toBeVisible();
+  const redirect = { url: `${websiteUrl}/r/search/?q=oil`, loading: true };
+  expect(article().props.onShouldStartLoadWithRequest(redirect)).toBe(true);
+  expect(effects).toEqual([]);
 });
 
 const failWith = (statusCode: number) => fireEvent(article(), 'httpError', { nativeEvent: { statusCode } });

@@ -58,9 +58,6 @@ export function AdvicePage() {
     return () => clearTimeout(timer);
   }, [isLoading, fail, returns]);
 
-  // The phone may end the page's process to save memory, mostly in the background, which leaves the view blank.
-  const [round, restart] = useReducer((count: number) => count + 1, 0);
-
   const shouldLoad = (request: ShouldStartLoadRequest) => {
     const { url, isTopFrame } = request;
     // A search page that took its own load, or a redirect of it, for a new search would open itself without end.
@@ -88,7 +85,6 @@ export function AdvicePage() {
           <TryAgain message={defaultErrorMessage} onPress={tryAgain} />
         ) : (
           <AppWebView
-            key={round}
             testID="article"
             source={{ uri: pageUrl }}
             injectedJavaScript={articleScript}
@@ -98,8 +94,7 @@ export function AdvicePage() {
             onHttpError={({ nativeEvent: { statusCode } }) =>
               fail(`Status ${statusCode}`, statusCode === 404 ? 'missing' : 'failed')
             }
-            onContentProcessDidTerminate={restart}
-            onRenderProcessGone={restart}
+            onRestart={() => setStatus('loading')}
             allowsFullscreenVideo
             showsVerticalScrollIndicator={false}
           />

@@ -373,11 +373,11 @@ describe('applying a choice', () => {
   const lost = () => {
     throw new Error('Connection cut');
   };
-  test.each<[string, Responses, updates: number]>([
-    ['a refused update', { 'PATCH /cart/items': refused }, 1],
-    ['an update whose response is lost', { 'PATCH /cart/items': lost }, 1],
-    ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0],
-  ])('%s is reported', async (_, responses, updates) => {
+  test.each<[string, Responses, updates: number, refreshes: number]>([
+    ['a refused update', { 'PATCH /cart/items': refused }, 1, 1],
+    ['an update whose response is lost three times', { 'PATCH /cart/items': lost }, 3, 1],
+    ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0, 0],
+  ])('%s is reported', async (_, responses, updates, refreshes) => {
     const { sent, refresh } = renderHeader({}, responses);
     await openTray();
     fireEvent.press(await radio('Same Day Home Delivery'));
@@ -385,6 +385,6 @@ describe('applying a choice', () => {
     await trayCloses();
     expectLogged('error', 'Oops, an error occured while trying to update your delivery information');
     expect(sent('/cart/items')).toHaveLength(updates);
-    expect(refresh).toHaveBeenCalledTimes(updates);
+    expect(refresh).toHaveBeenCalledTimes(refreshes);
   });
 });

@@ -11,11 +11,10 @@ import { typography } from '@/ui/base/typography';
 import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { BrindlexIcon, ORVIcon } from '@/ui/icons/brandMarks';
 import { DeliveryTruckIcon, SameDayDeliveryIcon } from '@/ui/icons/fulfillmentIcons';
-import { DeliveryTrayState } from '@/ui/modals/trayKinds';
 import { defaultFdoLabel, defaultShipToHomeLabel } from '../common/fulfillmentUtils';
 import type { UpdateGate } from '../common/UpdateGate';
 import type { GetProductDeliveryInfo } from '../common/useProductsDeliveryInfo';
-import { DeliveryTray } from '../deliveryTray/DeliveryTray';
+import { DeliveryTray, DeliveryTrayState } from '../deliveryTray/DeliveryTray';
 import { SectionHeading } from './SectionHeading';
 import { useShippingMethods } from './useShippingMethods';
 

@@ -9,6 +9,7 @@ import {
   fakeEstimate,
   heldPickup,
   heldSameDay,
+  heldShipping,
   sddMethod,
   storeWithCart,
 } from '../common/deliveryFixture';
@@ -19,8 +20,9 @@ type Responses = Parameters<typeof serveApi>[0];
 const deliverAll = 'Deliver all items Same Day for $5.99';
 const pickUpAll = 'Pickup all items at the Store for FREE';
 
-// Five in all for same-day delivery; four for the first pickup store.
+// Five in all for same-day delivery; four for the first pickup store. What is shipped counts for neither.
 const lines = [
+  cartLine('d', 9, heldShipping),
   cartLine('a', 2, heldPickup('1')),
   cartLine('b', 2, heldSameDay()),
   cartLine('c', 1, heldPickup('2')),

@@ -25,6 +25,13 @@ test.each([
   ['the stock less the cart', product, '8968', true, 2],
   ['the whole stock for the line that holds part of it', line, '8968', true, 5],
   ['the stock less the cart for a line that moves there', cartLine('b', 1, heldShipping), '8968', true, 2],
+  [
+    'the stock less the cart for a line from another store',
+    { ...line, fulfillment: heldPickup('7') },
+    '8968',
+    true,
+    2,
+  ],
   ['the stock less the cart for a line that the cart lacks', { ...line, orderItemId: 'x' }, '8968', true, 2],
   ['nothing that is not at the store', product, '7', false, 0],
   ['nothing at an unknown store', product, '9', false, 0],

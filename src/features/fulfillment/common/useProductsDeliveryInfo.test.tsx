@@ -75,7 +75,7 @@ test('once ready, all lines are checked without a ZIP code and the same-day line
   expect(latest()?.getProductDeliveryInfo('2')).toBeUndefined();
 });
 
-test('a new quantity or default store loads both again; equal lines load nothing', async () => {
+test('a new quantity, default store or ZIP code loads both again; equal lines load nothing', async () => {
   const { requests, latest, change, settle, store } = renderInfo([mixed(), '27601', true]);
   await settle();
   change(mixed(), '27601', true);
@@ -89,6 +89,10 @@ test('a new quantity or default store loads both again; equal lines load nothing
   act(() => void store.dispatch(storesActions.getDefaultStoreId.success('1')));
   await settle();
   expect(requests).toHaveLength(6);
+
+  change(mixed(3), '27602', true);
+  await settle();
+  expect(requests).toHaveLength(8);
 });
 
 test('an empty cart sends nothing', async () => {
@@ -135,7 +139,11 @@ test('refusals end the loading with an eligible area, no products and no estimat
     'POST /cart/estimate': refusal,
   });
   await settle();
-  expect(latest()).toMatchObject({ hasSameDayDeliveryEligibleZip: true, deliveryEstimate: undefined });
+  expect(latest()).toMatchObject({
+    hasSameDayDeliveryEligibleZip: true,
+    deliveryEstimate: undefined,
+    isSameDayUnknown: false,
+  });
   expect(latest()?.getProductDeliveryInfo('1')).toBeUndefined();
   expectLogged('warn', 'Error while loading same day delivery eligibility');
 });

@@ -15,7 +15,6 @@ import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
 import { StoreTray } from '@/features/stores/locator/StoreTray';
 import { useAppActions } from '@/ui/base/useAppActions';
-import { DeliveryTrayState } from '@/ui/modals/trayKinds';
 import { toPickup } from '../common/cartItemUtils';
 import { getPreferredAddressId } from '../common/getPreferredAddressId';
 import { ChangeDeliveryMethod } from './ChangeDeliveryMethod';
@@ -23,6 +22,12 @@ import { getLabelForTracking } from './deliveryTexts';
 import { getUpdateItemsParams } from './getUpdateItemsParams';
 import { type DeliverySelectionInputs, useDeliverySelection } from './useDeliverySelection';
 import { useStoreChange } from './useStoreChange';
+
+/** The tray's steps. */
+export enum DeliveryTrayState {
+  ChangeDelivery = 'Change Delivery',
+  ChangeStore = 'Change Store',
+}
 
 interface Props extends DeliverySelectionInputs {
   orderItems: readonly OrderItemWithoutDeliveryInfo[];

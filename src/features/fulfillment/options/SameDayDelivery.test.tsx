@@ -3,8 +3,9 @@ import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import {
   cartLine,
   deliverable,
@@ -43,7 +44,7 @@ function renderOption(props: Props = {}, responses: Responses = {}) {
       onFulfillmentOptionChange={onChange}
       {...props}
     />,
-    { store: storeWithCart([line, cartLine('b', 3, heldSameDay())]) },
+    { route: 'CartCheckout', store: storeWithCart([line, cartLine('b', 3, heldSameDay())]) },
   );
   return { requests, onChange };
 }
@@ -98,6 +99,17 @@ test.each<[string, Props, number]>([
   const { requests } = renderOption(props);
   await screen.findByText(text);
   expect(requests).toHaveLength(estimates);
+});
+
+test('an estimate that has failed is loaded again once the network is back', async () => {
+  renderOption({}, { 'POST /cart/estimate': refusal });
+  await screen.findByText(unavailable);
+  const requests = serveApi({ 'POST /cart/estimate': { data: fakeEstimate() } });
+  for (let gap = 0; gap < 2; gap++) {
+    act(() => outdated$.next());
+    await screen.findByText('Delivers for free. Order by 3 pm.');
+  }
+  expect(requests).toHaveLength(1);
 });
 
 test('a ZIP code in range is estimated and reported once', async () => {

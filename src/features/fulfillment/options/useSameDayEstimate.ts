@@ -1,10 +1,10 @@
 import type { ProductDeliveryInfo } from '@client/contract/catalog/product';
 import type { DeliveryEstimate } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
-import { NotFoundError } from '@client/contract/errors/typedErrors';
 import { useEffect, useState } from 'react';
-import { catchError, map, type Observable, throwError } from 'rxjs';
+import { map, type Observable, throwError } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { DeliveryService } from '../common/DeliveryService';
@@ -33,7 +33,10 @@ type EstimateState = { loading?: boolean; data?: SameDayDeliveryData; fulfillmen
 
 const noEstimate: FulfillmentError = { type: FulfillmentErrorType.NoDeliveryEstimate };
 
-/** The same-day offer for a cart line: estimated for the cart's ZIP code, and again for each new one. */
+/**
+ * The same-day offer for a cart line: estimated for the cart's ZIP code, and again for each new one. After a failure, the
+ * former is tried again when the screen regains focus, or the network is back.
+ */
 export function useSameDayEstimate(item: SameDayItem) {
   const { orderItem, quantity, sddZip, deliveryInfo, isLoadingDeliveryInfo = false } = item;
   const [run] = useTask();
@@ -66,6 +69,15 @@ export function useSameDayEstimate(item: SameDayItem) {
     if (!isLoadingDeliveryInfo) loadFirst();
   }, [isLoadingDeliveryInfo]);
 
+  const restart$ = useRestartOnFocus();
+  const loadAgain = useStableCallback(() => {
+    if (state.fulfillmentError) loadFirst();
+  });
+  useEffect(() => {
+    const returns = restart$.subscribe(loadAgain);
+    return () => returns.unsubscribe();
+  }, [restart$]);
+
   // Two requests run between "Update" and the report, and the cart may have reloaded meanwhile.
   const report = useStableCallback(item.onFulfillmentOptionChange);
   return {
@@ -91,11 +103,5 @@ function estimate(
       () => new CustomError('Same Day Home Delivery is no longer available today.', { fulfillmentError }),
     );
   }
-  return DeliveryService.estimate({ zipCode, items: [{ sku: productId, orderItemId, quantity }] }).pipe(
-    catchError((error) => {
-      throw error instanceof NotFoundError
-        ? new CustomError('No delivery estimate', { fulfillmentError: noEstimate })
-        : error;
-    }),
-  );
+  return DeliveryService.estimate({ zipCode, items: [{ sku: productId, orderItemId, quantity }] });
 }

@@ -106,10 +106,10 @@ const styles = StyleSheet.create({
     borderRadius: scale(4),
     backgroundColor: palette.lightGray,
   },
-  // Two lines of enlarged text just fit the row.
+  // Two lines of enlarged text just fit the row. With less, Android would cut off the tails of the last.
   text: {
     ...typography.caption,
-    lineHeight: scale(13),
+    lineHeight: scale(14),
     flex: 1,
     marginLeft: scale(4),
     color: palette.neutralGray,

@@ -1,14 +1,16 @@
 import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import type { Garage } from '@client/contract/vehicles/garage';
 import { fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
+import { setReachable } from '@test/setReachable';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { Subject } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -20,6 +22,7 @@ import { getVelmoraProfile } from '@/core/store/velmora';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { fakeMember } from '@/features/loyalty/rewards/rewardsFixture';
+import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { permissions } from '@/platform/device/permissions';
 import { wunderkind } from '@/platform/vendors/wunderkind';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
@@ -200,6 +203,20 @@ test('each visit is reported and reloads; what the next screen needs still arriv
   expect(getDefaultStoreId(store.getState())).toBe('7');
   expect(getVehicles(store.getState())).toEqual([vehicle]);
   expect(getVelmoraProfile(store.getState())).toEqual(fakeMember());
+});
+
+test('what has failed to load offline is there when the network is back', async () => {
+  const vehicle = fakeVehicle();
+  const offline = () => throwError(() => new NetworkUnreachableError());
+  const loadGarage = jest.spyOn(GarageService, 'getGarage').mockImplementation(offline);
+  open();
+  act(() => setReachable(false));
+  await settle();
+  expect(screen.getByText('Your Garage')).toBeVisible();
+
+  loadGarage.mockReturnValue(of({ vehicles: [vehicle], defaultVehicleId: vehicle.id }));
+  act(() => setReachable(true));
+  expect(screen.getByText(getShortVehicleName(vehicle))).toBeVisible();
 });
 
 test('when the session ends during the loads, the new guest gets all the same', async () => {

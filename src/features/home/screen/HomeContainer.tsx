@@ -7,7 +7,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { SearchHeader } from '@/features/search/header/SearchHeader';
 import { useStore } from '@/features/stores/info/useStore';
-import { HomeTray } from '@/ui/modals/trayKinds';
+import { HomeTray } from '@/ui/modals/HomeTray';
 import { useActiveTray } from '@/ui/modals/useActiveTray';
 import { HomeHeader } from './HomeHeader';
 import { HomeLayout } from './HomeLayout';

@@ -5,7 +5,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { getIsSplashHidden } from '@/core/store/appLifecycle';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
-import type { HomeTray } from '@/ui/modals/trayKinds';
+import type { HomeTray } from '@/ui/modals/HomeTray';
 import { DefaultStoreSetter } from '../vehicleAndStore/DefaultStoreSetter';
 import { homeLocationRationale, updatePricingStateLocation } from './homeLocation';
 import { PushNotificationsPermissionsModal } from './lazyParts';

@@ -7,7 +7,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { HomeSearch } from '@/features/search/header/HomeSearch';
 import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { scale } from '@/ui/base/scale';
-import { HomeTray } from '@/ui/modals/trayKinds';
+import { HomeTray } from '@/ui/modals/HomeTray';
 import { HomeStore } from '../vehicleAndStore/HomeStore';
 import { HomeVehicle } from '../vehicleAndStore/HomeVehicle';
 import { HomePromoBanner, LowerSections, OrdersTracking } from './lazyParts';

@@ -1,10 +1,12 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { HomeTray } from '@/ui/modals/trayKinds';
+import { useLastKnown } from '@/core/streams/useLastKnown';
+import { HomeTray } from '@/ui/modals/HomeTray';
+import { useWasEver } from '@/ui/modals/useWasEver';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { CameraScanTray, StoreTray, VehicleTray } from './lazyParts';
 
@@ -21,8 +23,7 @@ const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}
 /** The three trays of the home screen. */
 export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }: Props) {
   // A closing tray keeps its store while the newly chosen one loads.
-  const [lastStore, setLastStore] = useState(defaultStore);
-  if (defaultStore && defaultStore !== lastStore) setLastStore(defaultStore);
+  const lastStore = useLastKnown(defaultStore);
 
   // A tray that still waits for its store must not open over another screen.
   useScreenFocusEffect(() => () => hideTray());
@@ -66,9 +67,7 @@ export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }
   );
 }
 
-/** Mounts a tray when it first opens, and then keeps it, so that it can slide out and finish what it began. */
+/** Mounts a tray when it first opens, and then keeps it. */
 function OnceOpened({ isOpen, children }: { isOpen: boolean; children: (isOpen: boolean) => ReactNode }) {
-  const [wasOpened, setWasOpened] = useState(false);
-  if (isOpen && !wasOpened) setWasOpened(true);
-  return wasOpened ? children(isOpen) : null;
+  return useWasEver(isOpen) ? children(isOpen) : null;
 }

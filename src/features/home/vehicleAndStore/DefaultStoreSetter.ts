@@ -12,7 +12,7 @@ import { useWatcher } from '@/core/streams/useWatcher';
 import { setNearestStoreAsDefault } from '@/core/thunks/storesActions';
 import { TOAST_DEFAULT_DURATION, ToastService } from '@/core/toasts/ToastService';
 import type { Position } from '@/platform/device/geolocation';
-import type { HomeTray } from '@/ui/modals/trayKinds';
+import type { HomeTray } from '@/ui/modals/HomeTray';
 
 interface Props {
   /** Undefined until the server has responded, null when the user has none. */

@@ -22,7 +22,7 @@ interface Props {
   children?: string | ReactElement;
   onPress: () => void;
   /** Highlights a card that asks for a choice. */
-  withPrompt: boolean;
+  withPrompt?: boolean;
   accessibilityHint?: string;
 }
 
@@ -34,7 +34,7 @@ export function HomeCard({
   title,
   children,
   onPress,
-  withPrompt,
+  withPrompt = false,
   accessibilityHint,
 }: Props) {
   const { styles } = useStyles(constructStyles);

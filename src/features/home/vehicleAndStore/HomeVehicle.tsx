@@ -4,9 +4,10 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getDefaultVehicle } from '@/core/store/garage';
+import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
 import { getShortVehicleName, getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
 import { scale } from '@/ui/base/scale';
+import { DarkCarIcon } from '@/ui/icons/vehicleIcons';
 import { HomeCard } from './HomeCard';
 
 interface Props {
@@ -14,25 +15,44 @@ interface Props {
   openVehicleTray: () => void;
 }
 
-/** Shows the default vehicle, or asks the shopper to add one. */
+/** Shows the default vehicle, or asks the shopper to add one. A garage that couldn't be loaded may hold some. */
 export const HomeVehicle = memo(function HomeVehicle({ isDefaultVehicleLoading, openVehicleTray }: Props) {
   const vehicle = useSelector(getDefaultVehicle);
-  const onPress = () => {
-    const label = vehicle ? 'select a vehicle tray' : 'add a vehicle';
+  const isGarageLoaded = useSelector(getIsGarageLoaded);
+  const reportAnd = (label: string, open: () => void) => () => {
     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'vehicle card', label });
-    if (vehicle) openVehicleTray();
-    else NavigationService.navigate(Routes.VehicleWizard({}));
+    open();
   };
+  const frame = { iconMargin: scale(7), isLoading: isDefaultVehicleLoading };
+  if (vehicle) {
+    return (
+      <HomeCard
+        {...frame}
+        Icon={getVehicleIcon(vehicle)}
+        title={getShortVehicleName(vehicle)}
+        onPress={reportAnd('select a vehicle tray', openVehicleTray)}
+      >
+        {vehicle.engine}
+      </HomeCard>
+    );
+  }
+  if (!isGarageLoaded) {
+    return (
+      <HomeCard
+        {...frame}
+        Icon={DarkCarIcon}
+        title="Your Garage"
+        onPress={reportAnd('manage garage', () => NavigationService.navigate(Routes.VehicleGarage()))}
+      />
+    );
+  }
   return (
     <HomeCard
-      Icon={getVehicleIcon(vehicle)}
-      iconMargin={scale(7)}
-      isLoading={isDefaultVehicleLoading}
-      title={vehicle ? getShortVehicleName(vehicle) : 'Add a Vehicle to See Exact Fit Parts'}
-      withPrompt={!vehicle}
-      onPress={onPress}
-    >
-      {vehicle?.engine}
-    </HomeCard>
+      {...frame}
+      withPrompt
+      Icon={getVehicleIcon()}
+      title="Add a Vehicle to See Exact Fit Parts"
+      onPress={reportAnd('add a vehicle', () => NavigationService.navigate(Routes.VehicleWizard({})))}
+    />
   );
 });

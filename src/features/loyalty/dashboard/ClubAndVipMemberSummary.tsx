@@ -57,7 +57,11 @@ function Badge({ tier, memberTier, style }: BadgeProps) {
         color={isReached ? palette.orvaneYellow : palette.darkGray}
       />
       <View>
-        <ScaledText maxFontSizeScaleFactor={1.2} style={[styles.name, isReached && styles.reached]}>
+        <ScaledText
+          accessibilityLabel={isReached ? `${tier}, reached` : tier}
+          maxFontSizeScaleFactor={1.2}
+          style={[styles.name, isReached && styles.reached]}
+        >
           {tier}
         </ScaledText>
         <ScaledText maxFontSizeScaleFactor={1.2} style={styles.range}>

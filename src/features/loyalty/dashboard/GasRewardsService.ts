@@ -20,13 +20,14 @@ const loadData = (
     switchMap((profile) => {
       const phoneNumber = profile?.gasRewards?.phone;
       if (!phoneNumber) return of(undefined);
-      return keepFresh(() =>
+      const load = () =>
         forkJoin({
           phoneNumber: of(phoneNumber),
           config: retrieveConfig ? APIClient.velmora.getGasRewardsConfig() : of(undefined),
           balance: APIClient.velmora.getGasRewardsBalance(),
-        }).pipe(onceOnline()),
-      );
+        }).pipe(onceOnline());
+      // Each visit to Home makes a new card, so only the dashboard's data grow old.
+      return retrieveConfig ? keepFresh(load) : load();
     }),
     catchError((error) => {
       logger.error('Error loading gas rewards data', error);

@@ -46,14 +46,15 @@ const visitAnotherScreen = async () => {
 };
 
 test.each([
-  [VelmoraTierName.CLUB, '$76 to reach VIP', 124, true],
-  [VelmoraTierName.VIP, '$76 to reach ELITE', 324, false],
-  [VelmoraTierName.ELITE, '120/500', 624, false],
-])('the summary of a %s member', async (tierName, text, position, cannotCombine) => {
+  [VelmoraTierName.CLUB, '$76 to reach VIP', 124, true, ['Club, reached']],
+  [VelmoraTierName.VIP, '$76 to reach ELITE', 324, false, ['Club, reached', 'VIP, reached']],
+  [VelmoraTierName.ELITE, '120/500', 624, false, []],
+])('the summary of a %s member', async (tierName, text, position, cannotCombine, reached) => {
   await openBoard({ 'GET /velmora/profile': { data: fakeMember({ tierName }) } });
   expect(screen.getByText(text)).toBeVisible();
   expect(screen.getByText('Spend $0.00 to Next $5 Velmo Bucks')).toBeVisible();
   expect(getTotalSpentAmount(fakeMember({ tierName }))).toBe(position);
+  expect(screen.queryAllByLabelText(/reached/).map(({ props }) => props.accessibilityLabel)).toEqual(reached);
   await screen.findByRole('button', {
     name: 'Combine Velmo Bucks (VIP & Elite Only)',
     disabled: cannotCombine,
@@ -142,12 +143,18 @@ test('a reward can be applied to what was put into the cart on another device', 
   expect(screen.queryByText(/^At least one item must be placed/)).toBeNull();
 });
 
-test('failed rewards are reported; a failed cart only hides combining', async () => {
-  await openBoard({ 'GET /velmora/coupons': refusal, 'GET /cart/light': refusal }, 'velmo-bucks');
+test('failed rewards are reported and can be loaded again; a failed cart only hides combining', async () => {
+  const rewards = jest
+    .fn()
+    .mockReturnValueOnce(refusal)
+    .mockReturnValue({ data: [fakeReward(5)] });
+  await openBoard({ 'GET /velmora/coupons': rewards, 'GET /cart/light': refusal }, 'velmo-bucks');
   await screen.findByText(/^Oops.*Error while loading Velmora coupons$/);
   expect(screen.getByText('Error while loading Velmora coupons')).toBeVisible();
   expect(screen.queryByText(/^There are no/)).toBeNull();
   expect(screen.queryByText(/^Combine/)).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findByText('Show Barcode');
 });
 
 test('without the profile, the rewards can still be used at the register', async () => {
@@ -181,6 +188,17 @@ test('until the profile arrives, the member is shown as last known, or else a sp
   expect(screen.getByText('$76 to reach VIP')).toBeVisible();
   await act(async () => profile.release());
   await screen.findByText('$60 to reach VIP');
+});
+
+test('while the rewards load, the spinner of the dashboard is the only one', async () => {
+  const rewards = heldBack({ data: [] });
+  await openBoard({
+    'GET /velmora/coupons': rewards.respond,
+    'GET /velmora/profile': heldBack({ data: fakeMember() }).respond,
+  });
+  expect(screen.queryByLabelText('Loading Indicator')).toBeNull();
+  await act(async () => rewards.release());
+  expect(screen.getByLabelText('Loading Indicator')).toBeVisible();
 });
 
 test('a failed reload keeps the summary, the rewards and which one is applied', async () => {

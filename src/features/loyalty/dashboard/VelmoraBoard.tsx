@@ -2,7 +2,7 @@ import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
-import { useLastLoaded } from '@/core/streams/useLastLoaded';
+import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -23,10 +23,9 @@ export function VelmoraBoard() {
   const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
     onError: () => ToastService.showErrorToast(couponsFailure),
   });
-  const loadedCoupons = useLastLoaded(coupons.data);
-  const missingStatus = coupons.error ? 'failed' : 'loading';
-  const cart = useLastLoaded(useObservable(() => APIClient.cart.getLightCartWithoutRecalculate()).data);
-  const config = useLastLoaded(useObservable(() => APIClient.velmora.getCombineCouponsConfig()).data);
+  const loadedCoupons = useLastKnown(coupons.data);
+  const cart = useLastKnown(useObservable(() => APIClient.cart.getLightCartWithoutRecalculate()).data);
+  const config = useLastKnown(useObservable(() => APIClient.velmora.getCombineCouponsConfig()).data);
   // Counts until the cart is loaded again, from which the reward may have been removed.
   const [appliedHere, setAppliedHere] = useState<{ promoCode: VelmoraPromoCode; since: typeof cart }>();
   // The cart may have been loaded again between the press and its outcome.
@@ -42,7 +41,7 @@ export function VelmoraBoard() {
       <Loading isLoading={coupons.loading} noUnmount noUnmountStyle={styles.dimmed}>
         <VelmoraDashLayout
           coupons={withoutSpent(loadedCoupons ?? [])}
-          couponsStatus={loadedCoupons ? 'loaded' : missingStatus}
+          couponsStatus={loadedCoupons ? 'loaded' : (coupons.error ?? 'loading')}
           hasCartItems={!!cart?.orderItems?.length}
           appliedVelmoraPromoCode={applied}
           setAppliedVelmoraPromoCode={markApplied}

@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useActions } from '@/core/store/useActions';
 import { getVelmoraProfile } from '@/core/store/velmora';
-import { useLastLoaded } from '@/core/streams/useLastLoaded';
+import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
 import { fetchVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import { VelmoBucksAccordion, type VelmoBucksAccordionProps } from '../rewards/VelmoBucksAccordion';
 import { GasRewardsService } from './GasRewardsService';
+import { VelmoBucksAccordion, type VelmoBucksAccordionProps } from './VelmoBucksAccordion';
 import { VelmoraMemberEyebrow } from './VelmoraMemberEyebrow';
 
 const actions = { fetchVelmoraProfile };
@@ -23,13 +23,15 @@ export function VelmoraDashLayout(
   const { loading } = useObservable(() => store.fetchVelmoraProfile(), [], {
     onError: ToastService.showErrorToast,
   });
-  const profile = useLastLoaded(useSelector(getVelmoraProfile));
+  const profile = useLastKnown(useSelector(getVelmoraProfile));
   const { data: gasRewardsData } = useObservable(GasRewardsService.loadGasRewardsData, [profile], {
     retryOnScreenFocus: false,
   });
   return (
     <View style={styles.container}>
-      {(profile || loading) && <VelmoraMemberEyebrow velmoraProfile={profile} />}
+      {(profile || loading) && (
+        <VelmoraMemberEyebrow velmoraProfile={profile} isUnderSpinner={props.couponsStatus === 'loading'} />
+      )}
       <ScrollView>
         <VelmoBucksAccordion {...props} velmoraProfile={profile} gasRewardsData={gasRewardsData} />
       </ScrollView>

@@ -13,15 +13,21 @@ import { ClubAndVipMemberSummary } from './ClubAndVipMemberSummary';
 import { EliteMemberSummary } from './EliteMemberSummary';
 import { EARNED_COUPON_VALUE } from './velmoraUtils';
 
+interface Props {
+  velmoraProfile: VelmoraProfile | undefined;
+  /** The whole dashboard is loading, and one spinner is enough. */
+  isUnderSpinner: boolean;
+}
+
 /**
  * The panel under the dashboard's header: the member's tier and what their next reward takes.
  * It does not scroll, so its texts grow only a little with the phone's text size. Without a profile it shows a spinner.
  */
-export function VelmoraMemberEyebrow({ velmoraProfile }: { velmoraProfile: VelmoraProfile | undefined }) {
+export function VelmoraMemberEyebrow({ velmoraProfile, isUnderSpinner }: Props) {
   if (!velmoraProfile) {
     return (
       <View style={styles.panel}>
-        <LoadingIndicator visible style={styles.awaited} />
+        <LoadingIndicator visible={!isUnderSpinner} style={styles.awaited} />
       </View>
     );
   }

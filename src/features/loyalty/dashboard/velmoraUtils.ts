@@ -1,5 +1,4 @@
-import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
-import type { VelmoraCoupon, VelmoraProfile } from '@client/contract/customer/loyalty';
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { VelmoraTierName } from '@client/contract/customer/loyaltyEnums';
 import { websiteUrl } from '@/core/texts/urlUtils';
 
@@ -38,12 +37,3 @@ export const getTotalSpentAmount = ({
   tierName,
   tierScore,
 }: Pick<VelmoraProfile, 'tierName' | 'tierScore'>) => getFloor(tierName) + tierScore;
-
-export const buildPromoCodeFromCoupon = ({ code, title, value, type }: VelmoraCoupon): VelmoraPromoCode => ({
-  promoType: 'VL',
-  active: true,
-  amount: Number(value) || 0,
-  code,
-  name: title,
-  couponType: type,
-});

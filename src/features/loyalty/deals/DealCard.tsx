@@ -57,7 +57,12 @@ export function DealCard({
       {deal.details.length > 0 && (
         <View style={styles.details}>
           <ScaledText style={typography.captionDemi}>Details</ScaledText>
-          <InfoButton size={12} accessibilityLabel={accessibilityLabel} onPress={openDetails} />
+          <InfoButton
+            size={12}
+            accessibilityLabel={accessibilityLabel}
+            accessibilityHint={deal.title}
+            onPress={openDetails}
+          />
         </View>
       )}
       {deal.type === 'coupon' && (

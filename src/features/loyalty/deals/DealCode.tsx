@@ -42,6 +42,7 @@ export function DealCode({ code, style, trackSelectPromotion }: Props) {
         disabled={isApplying}
         isLoading={isApplying}
         onPress={apply}
+        accessibilityHint={code}
         containerStyle={styles.button}
         labelStyle={styles.label}
       >

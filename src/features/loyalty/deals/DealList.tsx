@@ -63,7 +63,7 @@ export function DealList({
       return (
         <>
           {typeof empty === 'string' ? <ScaledText style={styles.empty}>{empty}</ScaledText> : empty}
-          {error && <TryAgain error={error} />}
+          {error && <TryAgain message={null} error={error} />}
         </>
       );
     if (isEmbedded)

@@ -32,6 +32,8 @@ test.each([
   serveApi({ 'GET /deals': { status: 404, data: { name: ErrorNames.NOT_FOUND } } });
   await render(<List />, { route });
   await screen.findByText(text);
+  screen.getByText('Try Again');
+  expect(screen.queryByText('We could not load this.')).toBeNull();
 });
 
 test('an incomplete record takes neither the other deals nor the app down', async () => {
@@ -63,6 +65,9 @@ test('a refused code is not tracked as a selected promotion, but opening the det
   const view = jest.spyOn(AnalyticsService, 'trackViewPromotion').mockReturnValue();
   serveApi({ ...page, 'POST /cart/promotion': { status: 400, data: { name: ErrorNames.BAD_REQUEST } } });
   await render(<VelmoraOffers />, { route: 'Velmora' });
+  // Which deal a button belongs to.
+  expect(await screen.findByHintText('STOP20')).toBe(screen.getByLabelText('Add to Cart'));
+  expect(screen.getByHintText('Brake sale')).toBe(screen.getByLabelText('Velmora Offer Details'));
   await press('Add to Cart');
   await waitFor(() => expect(toast).toHaveBeenCalledWith("Sorry, this promo code can't be used now."));
   expect(select).not.toHaveBeenCalled();

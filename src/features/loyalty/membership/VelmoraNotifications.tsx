@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { of } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
 import { getVelmoraError, getVelmoraProfile } from '@/core/store/velmora';
+import { useObservable } from '@/core/streams/useObservable';
 import { useTask } from '@/core/streams/useTask';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { fetchVelmoraProfile, updateVelmoraProfile } from '@/core/thunks/velmoraActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
@@ -24,9 +24,14 @@ const actions = { fetchVelmoraProfile, updateVelmoraProfile };
 /** Lets a member choose how the programme contacts them. */
 export function VelmoraNotifications() {
   const { goBack } = useNavigation();
-  const { member, status, retry } = useMember();
-  const failure = useSelector(getVelmoraError);
   const store = useActions(actions);
+  const member = useSelector(getVelmoraProfile);
+  // An empty form would clear the real preference, so it waits for the member.
+  const { loading, error } = useObservable(() => (member ? of(member) : store.fetchVelmoraProfile()), [], {
+    retryOnScreenFocus: false,
+  });
+  const isFetching = loading && !member;
+  const failure = useSelector(getVelmoraError);
   const [run, isSaving] = useTask();
   const save = ({ phone, ...channels }: NotificationValues) =>
     run(
@@ -37,8 +42,8 @@ export function VelmoraNotifications() {
         }),
       {
         complete: goBack,
-        error: (error) => {
-          logger.error('Error updating Velmora profile', error);
+        error: (failedSave) => {
+          logger.error('Error updating Velmora profile', failedSave);
           ToastService.showErrorToast(
             'Error while updating Velmora Notifications preferences. Please try again.',
           );
@@ -51,27 +56,13 @@ export function VelmoraNotifications() {
       header={<VelmoraNotificationsHeader />}
       style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
     >
-      <LoadingScreen isLoading={status === 'fetching' || isSaving} mustFinish={isSaving} />
-      {status === 'failed' && <TryAgain message={failure ?? defaultErrorMessage} onPress={retry} />}
-      {status === 'ready' && <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />}
+      <LoadingScreen isLoading={isFetching || isSaving} mustFinish={isSaving} />
+      {error && <TryAgain message={failure} error={error} />}
+      {!isFetching && !error && (
+        <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />
+      )}
     </ScreenLayout>
   );
-}
-
-/** Fetches the loyalty profile if the store has none: saving an empty form would clear the real preference. */
-function useMember() {
-  const member = useSelector(getVelmoraProfile);
-  const store = useActions(actions);
-  const [status, setStatus] = useState<'fetching' | 'failed' | 'ready'>(member ? 'ready' : 'fetching');
-  useEffect(() => {
-    if (status !== 'fetching') return undefined;
-    const subscription = store.fetchVelmoraProfile().subscribe({
-      complete: () => setStatus('ready'),
-      error: () => setStatus('failed'),
-    });
-    return () => subscription.unsubscribe();
-  }, [status, store]);
-  return { member, status, retry: () => setStatus('fetching') };
 }
 
 function VelmoraNotificationsHeader() {

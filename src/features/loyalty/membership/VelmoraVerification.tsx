@@ -31,8 +31,7 @@ export function VelmoraVerification() {
   const phone = useUserProfile()?.phone;
   const store = useActions(actions);
   const isInFront = useFocusCheck();
-  const [runCheck, isChecking] = useTask();
-  const [runResend] = useTask();
+  const [run, isChecking] = useTask();
   const [error, setError] = useState<{ text: string; privacy?: PrivacyMode } | undefined>();
   const clearError = () => setError(undefined);
 
@@ -43,7 +42,7 @@ export function VelmoraVerification() {
       flowType === VelmoraFlowType.JOIN
         ? store.createProfile({ verificationCode })
         : store.linkProfile({ phoneType: VelmoraPhoneType.MOBILE, verificationCode });
-    runCheck(() => toItsEnd(becomeMember().pipe(tap(() => AnalyticsService.trackVelmoraSignUp(flowType)))), {
+    run(() => toItsEnd(becomeMember().pipe(tap(() => AnalyticsService.trackVelmoraSignUp(flowType)))), {
       next: () => {
         if (isInFront()) NavigationService.navigate(Routes.VelmoraConfirmation({ flowType, showSkipButton }));
       },
@@ -56,18 +55,17 @@ export function VelmoraVerification() {
     });
   };
 
-  const resendCode = () =>
-    new Promise<boolean>((resolve) => {
-      clearError();
-      runResend(() => store.verifyIdentity({ flowType, transferMethod: VelmoraTransferMethod.MESSAGE }), {
-        complete: () => resolve(true),
+  const resendCode = () => {
+    clearError();
+    return store.verifyIdentity({ flowType, transferMethod: VelmoraTransferMethod.MESSAGE }).pipe(
+      tap({
         error: (failure) => {
           logger.error('Error verifying identity', failure);
           setError({ text: 'An error occurred while resending the verification code' });
-          resolve(false);
         },
-      });
-    });
+      }),
+    );
+  };
 
   return (
     <JoinVelmoraLayout showSkipButton={showSkipButton}>

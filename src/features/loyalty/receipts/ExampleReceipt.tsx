@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ReceiptType } from '@/core/actions/ReceiptType';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import {
@@ -13,6 +12,7 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { ExampleReceiptModal } from './ExampleReceiptModal';
+import { ReceiptType } from './ReceiptType';
 
 const examples = {
   online: {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ReceiptType } from '@/core/actions/ReceiptType';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { outlinedBox, scale } from '@/ui/base/scale';
@@ -11,6 +10,7 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { AddReceiptOnlineForm, AddReceiptStoreForm } from './AddReceiptForms';
 import { ExampleReceipt } from './ExampleReceipt';
+import { ReceiptType } from './ReceiptType';
 
 const question = 'Where did you purchase?';
 const locations = [

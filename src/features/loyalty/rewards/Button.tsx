@@ -9,6 +9,8 @@ import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 
 interface Props {
   label: string;
+  /** Tells screen readers which reward it is for. */
+  accessibilityHint: string;
   variant: 'PRIMARY' | 'SECONDARY' | 'SUCCESS';
   onPress: () => void;
   /** Only looks disabled: the press still arrives, so that the card can explain why. */
@@ -20,6 +22,7 @@ interface Props {
 /** One of the two buttons of a reward's card. */
 export function Button({
   label,
+  accessibilityHint,
   variant,
   onPress,
   disabled = false,
@@ -29,6 +32,7 @@ export function Button({
   return (
     <Touchable
       accessibilityLabel={label}
+      accessibilityHint={accessibilityHint}
       aria-busy={loading}
       disabled={success}
       onPress={onPress}

@@ -5,6 +5,7 @@ import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Checkbox } from '@/ui/controls/Checkbox';
 import { inaccessible } from '@/ui/controls/viewUtils';
 import { VelmoBucks } from './VelmoBucks';
+import { formatEndDate } from './velmoraCouponUtils';
 
 interface Props {
   coupon: VelmoraCoupon;
@@ -20,10 +21,12 @@ export function SelectableVelmoBucks({
   combineIneligible = false,
   onPress,
 }: Props) {
+  const { title, description, endDate } = coupon;
   return (
     <View style={styles.row}>
       <Checkbox
-        accessibilityLabel={coupon.title}
+        accessibilityLabel={title}
+        accessibilityHint={`${description ? `${description}, ` : ''}Expires ${formatEndDate(endDate)}`}
         selected={selected}
         disabled={combineIneligible}
         onPress={onPress}

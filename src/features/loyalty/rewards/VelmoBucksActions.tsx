@@ -9,10 +9,10 @@ import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale, zIndex } from '@/ui/base/scale';
 import { Barcode } from '@/ui/display/Barcode';
-import { buildPromoCodeFromCoupon } from '../dashboard/velmoraUtils';
 import { Button } from './Button';
 import { getRefusalReason } from './getRefusalReason';
 import { PushDown } from './PushDown';
+import { buildPromoCodeFromCoupon, formatEndDate } from './velmoraCouponUtils';
 
 export type VelmoBucksActionsProps = {
   coupon: VelmoraCoupon;
@@ -68,6 +68,7 @@ export function VelmoBucksActions({
     );
   };
 
+  const accessibilityHint = `${coupon.title}, Expires ${formatEndDate(coupon.endDate)}`;
   return (
     <>
       <PushDown visible={visible} style={styles.barcode}>
@@ -77,11 +78,13 @@ export function VelmoBucksActions({
         <Button
           variant="SECONDARY"
           label={visible ? 'Hide Barcode' : 'Show Barcode'}
+          accessibilityHint={accessibilityHint}
           onPress={toggleBarcode}
         />
         <Button
           variant={applied ? 'SUCCESS' : 'PRIMARY'}
           label={applied ? 'Applied' : 'Apply to Cart'}
+          accessibilityHint={accessibilityHint}
           success={applied}
           disabled={disabled}
           loading={loading}

@@ -10,13 +10,14 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ContolledCollapsibleStyles } from '@/ui/display/ContolledCollapsible.styles';
+import { TryAgain } from '@/ui/screen/TryAgain';
 import { VelmoBucks } from './VelmoBucks';
 import { getActiveCoupons } from './velmoraCouponUtils';
 
 export type VelmoBucksListProps = {
   coupons: VelmoraCoupon[];
-  /** Until they are loaded there may be some, even if the list is empty. */
-  couponsStatus: 'loading' | 'failed' | 'loaded';
+  /** Until they are loaded there may be some, even if the list is empty. An error says why they aren't. */
+  couponsStatus: 'loading' | 'loaded' | Error;
   /** Whether the server's cart holds something, which may have been put there on another device. */
   hasCartItems?: boolean;
   appliedVelmoraPromoCode: VelmoraPromoCode | undefined;
@@ -35,7 +36,7 @@ export function VelmoBucksList({
 }: VelmoBucksListProps) {
   const isCartEmpty = useSelector(getIsCartEmpty) && !hasCartItems;
   if (couponsStatus === 'loading') return null;
-  if (couponsStatus === 'failed') return <ScaledText style={styles.note}>{couponsFailure}</ScaledText>;
+  if (couponsStatus !== 'loaded') return <TryAgain message={couponsFailure} error={couponsStatus} />;
   const active = getActiveCoupons(coupons);
   const expired = coupons.filter(({ status }) => status === VelmoraCouponStatus.EXPIRED);
   return (

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { footerShadow, roundedFooterStyle, scale } from '@/ui/base/scale';
+import { roundedFooterStyle, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 
@@ -41,7 +41,6 @@ export function VelmoraCombineBoardFooter({ totalValue, combineDisabled, onCombi
 const styles = StyleSheet.create({
   footer: {
     ...roundedFooterStyle,
-    ...footerShadow,
     justifyContent: 'center',
     gap: scale(16),
     minHeight: scale(128),

@@ -25,7 +25,6 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { TryAgain } from '@/ui/screen/TryAgain';
-import { buildPromoCodeFromCoupon } from '../dashboard/velmoraUtils';
 import { formatCoupon } from './formatCoupon';
 import { getRefusalReason } from './getRefusalReason';
 import { getActiveCoupons } from './velmoraCouponUtils';
@@ -51,13 +50,13 @@ export function VelmoraCouponsPicker() {
   const apply = () => {
     const coupon = coupons.find(({ code }) => code === selectedCode);
     if (!coupon) return logger.error('Expected to find coupon object for selected code, but was missing');
-    const { code, couponType } = buildPromoCodeFromCoupon(coupon);
+    const { code, type } = coupon;
     run(() => CartService.applyCode(code, { promoCodeToTrack: code }), {
       next: () => {
         AnalyticsService.trackGAEvent({
           category: EventCategory.CartAndCheckout,
           action: 'apply velmora promo code',
-          label: couponType,
+          label: type,
         });
         goBack();
       },

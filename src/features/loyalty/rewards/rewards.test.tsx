@@ -6,11 +6,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
-import { buildPromoCodeFromCoupon } from '../dashboard/velmoraUtils';
 import { fakeReward } from './rewardsFixture';
+import { SelectableVelmoBucks } from './SelectableVelmoBucks';
 import { VelmoBucks } from './VelmoBucks';
 import { VelmoraCombineBoard } from './VelmoraCombineBoard';
 import { VelmoraCouponsPicker } from './VelmoraCouponsPicker';
+import { buildPromoCodeFromCoupon } from './velmoraCouponUtils';
 
 const accepted = { data: { orderId: '1' } };
 const press = (label: string | RegExp) => fireEvent.press(screen.getByLabelText(label));
@@ -77,6 +78,16 @@ const openCombineBoard = (values: number[]) =>
     }),
   });
 
+test('screen readers tell rewards of one value apart', () => {
+  const coupon = fakeReward(5, { description: 'On oil' });
+  render(<VelmoBucks coupon={coupon} />);
+  expect(screen.getAllByHintText('$5 off, Expires 12/31/2099')).toEqual(screen.getAllByRole('button'));
+  screen.rerender(<SelectableVelmoBucks coupon={coupon} />);
+  expect(screen.getByRole('checkbox', { name: '$5 off' })).toBe(
+    screen.getByHintText('On oil, Expires 12/31/2099'),
+  );
+});
+
 test('combining takes two or more rewards that fit under the limit', () => {
   openCombineBoard([5, 10, 15, 20]);
   expect(screen.getByText('$--.--')).toBeVisible();
@@ -109,7 +120,11 @@ test('a combination is tracked and sent once, and the board closes after its res
 
 test.each([
   ['was lost', [fakeReward(15), fakeReward(15, { code: 'new' })], /^You have a new \$15 Velmo Bucks/],
-  ['hides a failure', [fakeReward(5), fakeReward(10), fakeReward(15)], /^There was a problem/],
+  [
+    'hides a failure, beside a reward that was earned meanwhile',
+    [fakeReward(5), fakeReward(10), fakeReward(15, { code: 'new' })],
+    /^There was a problem/,
+  ],
   ['hides that they were spent in a store', [fakeReward(15)], /^There was a problem/],
 ])('a response to combining that %s is settled by the rewards that there are', async (_, now, text) => {
   serveApi({ 'POST /velmora/coupons/combine': { status: 504 }, 'GET /velmora/coupons': { data: now } });

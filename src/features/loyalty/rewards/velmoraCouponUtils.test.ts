@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { formatCoupon } from './formatCoupon';
 import { fakeReward } from './rewardsFixture';
-import { formatEndDate, getExpiringSoonCoupons } from './velmoraCouponUtils';
+import { formatEndDate, getExpiringSoonCoupons, sumValues } from './velmoraCouponUtils';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2020, 5, 17, 22) }));
 afterEach(() => jest.useRealTimers());
@@ -21,6 +21,10 @@ test.each([
 test.each([5, '5', undefined])('a reward worth %p can be read', (value) => {
   const reward = fakeReward(value as number, { endDate: new Date(2020, 5, 17).toISOString() });
   expect(formatCoupon(reward)).toBe(`$${value ? 5 : 0}.00 Exp 06/17/2020`);
+});
+
+test('sums of rewards are exact to the cent', () => {
+  expect(sumValues([1.1, 2.2].map((value) => fakeReward(value)))).toBe(3.3);
 });
 
 test('"soon" runs from now to exactly 30 days ahead', () => {

@@ -1,3 +1,4 @@
+import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
 import type { VelmoraCoupon } from '@client/contract/customer/loyalty';
 import { VelmoraCouponStatus } from '@client/contract/customer/loyaltyEnums';
 import dayjs from 'dayjs';
@@ -26,3 +27,13 @@ export function formatEndDate(endDate: string): string {
   const day = ['Yesterday', 'Today', 'Tomorrow'][days + 1] ?? end.format(days < 0 ? '[Last] dddd' : 'dddd');
   return `${day} at ${end.format('h:mm A')}`;
 }
+
+/** A reward as the cart holds it once it is applied. */
+export const buildPromoCodeFromCoupon = ({ code, title, value, type }: VelmoraCoupon): VelmoraPromoCode => ({
+  promoType: 'VL',
+  active: true,
+  amount: Number(value) || 0,
+  code,
+  name: title,
+  couponType: type,
+});

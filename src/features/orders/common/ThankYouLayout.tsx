@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Icon } from '@/ui/controls/Icon';
 import { commonStyles } from '@/ui/display/commonStyles';
@@ -28,6 +29,7 @@ export function ThankYouLayout({
   showReturnHome = true,
   onLeave,
 }: Props) {
+  useAnnouncement(title);
   const leaveButton = (label: string) => (
     <CenteredButton onPress={onLeave} style={styles.button} textStyle={typography.labelDemi}>
       {label}

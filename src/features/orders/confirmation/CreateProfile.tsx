@@ -1,9 +1,5 @@
 import type { Address } from '@client/contract/customer/address';
-import {
-  LogonIdAlreadyExistsError,
-  UserAlreadyRegisteredError,
-  ValidationError,
-} from '@client/contract/errors/typedErrors';
+import { ValidationError } from '@client/contract/errors/typedErrors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tap } from 'rxjs';
@@ -16,8 +12,8 @@ import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { createUserProfile } from '@/core/thunks/identityActions';
+import { describeSignUpError } from '@/features/account/signIn/describeSignUpError';
 import { rememberCredentials } from '@/features/account/signIn/rememberCredentials';
 import { TermsAndPrivacyDetails } from '@/features/account/signIn/TermsAndPrivacy';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
@@ -65,9 +61,8 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
 
   const showFailure = (error: Error) => {
     const passwordError = error instanceof ValidationError && pickFieldErrors(error, ['logonPassword']);
-    if (passwordError) return applyExternalErrors(passwordError);
-    const exists = error instanceof LogonIdAlreadyExistsError || error instanceof UserAlreadyRegisteredError;
-    setErrorMessage(exists ? 'A user with the specified email already exists' : defaultErrorMessage);
+    if (passwordError) applyExternalErrors(passwordError);
+    else setErrorMessage(describeSignUpError(error));
   };
 
   const signUp = ({
@@ -108,12 +103,11 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
       <View style={styles.intro}>
         <Icon Image={UserIcon} imageSize={scale(26)} />
         <ScaledText accessibilityRole="header" style={typography.title}>
-          {'Create an Account?'}
+          Create an Account?
         </ScaledText>
         <ScaledText style={styles.text}>
-          {
-            'Set a password and you can earn Velmora rewards on this order and enjoy faster checkout in the future.'
-          }
+          Set a password and you can earn Velmora rewards on this order and enjoy faster checkout in the
+          future.
         </ScaledText>
       </View>
       {errorMessage && <ErrorPlaceholder errorMessage={errorMessage} />}
@@ -149,7 +143,7 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
           onSubmit(signUp);
         }}
       >
-        {'Sign Up'}
+        Sign Up
       </ActionButton>
       <TermsAndPrivacyDetails />
     </View>

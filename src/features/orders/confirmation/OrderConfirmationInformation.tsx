@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { breakableEmail } from '@/core/texts/breakableEmail';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
@@ -13,7 +14,7 @@ interface Props {
 }
 
 const checkoutEmailConfirmation = (email: string) =>
-  `We’ve sent a confirmation email with your order details to ${email}. `;
+  `We’ve sent a confirmation email with your order details to ${breakableEmail(email)}. `;
 
 export function OrderConfirmationInformation({ orderId, orderTotal, confirmationEmail }: Props) {
   return (
@@ -24,7 +25,7 @@ export function OrderConfirmationInformation({ orderId, orderTotal, confirmation
         </PrivacyWrapper>
       )}
       <ScaledText style={styles.sentence}>
-        {'For in-store order pickups, please be sure to bring the confirmation email and your photo ID.'}
+        For in-store order pickups, please be sure to bring the confirmation email and your photo ID.
       </ScaledText>
       <ScaledText style={styles.number}>{`Order #${orderId}`}</ScaledText>
       {orderTotal !== undefined && (

@@ -9,7 +9,6 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { MobilePushAttributes } from '@/core/push/MobilePushAttributes';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { hasPayPalPayment } from '@/features/checkout/common/paymentHelpers';
 import {
@@ -115,7 +114,7 @@ function reportToRecommendations(order: OrderInfo) {
     prices: items.map((item) => item.totalPrice),
     grandTotal: order.grandTotal,
     transactionId: getOrderNumber(order),
-  }).subscribe({ error: ignoreLoggedError });
+  }).subscribe();
 }
 
 const joinDistinct = (values: string[]) => [...new Set(values)].join(',');

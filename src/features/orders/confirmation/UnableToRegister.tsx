@@ -18,7 +18,7 @@ export function UnableToRegister() {
         >
           {'Sign Up\u00a0'}
         </ScaledText>
-        {'form to register.'}
+        form to register.
       </ScaledText>
     </View>
   );

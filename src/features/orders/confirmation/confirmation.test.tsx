@@ -10,11 +10,14 @@ import { EMPTY, firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { order } from '@/core/analytics/samplesFixture';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
+import { CurrentTimeProvider } from '@/core/device/CurrentTimeProvider';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
+import { PushNotificationsService } from '@/core/push/PushNotificationsService';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { CustomerSurveyContainer } from '../survey/CustomerSurveyContainer';
 import { OrderConfirmationContainer } from './OrderConfirmationContainer';
 
@@ -44,8 +47,19 @@ function confirm(
     ...params,
   });
   const sentTo = (path: string) => requests.filter(({ url }) => url === path);
-  return { sentTo, ...render(<OrderConfirmationContainer />, { route, openedFrom: ['Home'] }) };
+  const app = (
+    <CurrentTimeProvider>
+      <OrderConfirmationContainer />
+    </CurrentTimeProvider>
+  );
+  return { sentTo, ...render(app, { route, openedFrom: ['Home'] }) };
 }
+
+test('a screen reader says the thanks', async () => {
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockReturnValue();
+  confirm({});
+  await waitFor(() => expect(announce.mock.calls).toEqual([['Thank You for Your Order']]));
+});
 
 test('the purchase is reported once, and the cart is reloaded at every return', async () => {
   const trackPurchase = jest.spyOn(AnalyticsService, 'trackPurchase');
@@ -72,6 +86,20 @@ test('the purchase is reported once, even if the shopper leaves before its detai
   details.release();
   await waitFor(() => expect(trackPurchase.mock.calls).toEqual([[cardOrder, []]]));
   expect(trackPromos.mock.calls).toEqual([[[]]]);
+});
+
+test('the marketing cloud gets the last day on which the confirmation is shown', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 0, 31, 22) });
+  const setAttribute = jest.spyOn(PushNotificationsService, 'setAttribute').mockResolvedValue();
+  confirm({});
+  await screen.findByText('Order #111');
+  jest.setSystemTime(new Date(2026, 1, 1, 8));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  jest.useRealTimers();
+  expect(setAttribute.mock.calls).toEqual([
+    ['LastCheckoutCompletion', '01/31/2026'],
+    ['LastCheckoutCompletion', '02/01/2026'],
+  ]);
 });
 
 describe('an order that is not found at first', () => {

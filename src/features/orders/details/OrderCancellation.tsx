@@ -41,18 +41,18 @@ export function OrderCancellation({ orderInfo, isGuestOrderLookup, reloadOrderIn
           reloadOrderInfo={reloadOrderInfo}
         />
       )}
-      <ScaledText style={styles.text}>{'Need to Cancel Your Order?'}</ScaledText>
+      <ScaledText style={styles.text}>Need to Cancel Your Order?</ScaledText>
       <Link
         href={helpDeskArticle('How-do-I-cancel-an-online-order')}
         underlined
         accessibilityLabel="See Our Cancellation Policy"
         style={typography.smallBold}
       >
-        {'See Our Cancellation Policy'}
+        See Our Cancellation Policy
       </Link>
       {!isPlaced && (
         <ScaledText style={styles.text}>
-          {'Note : While an order has a pending status, it cannot be cancelled.'}
+          Note : While an order has a pending status, it cannot be cancelled.
         </ScaledText>
       )}
     </View>

@@ -26,7 +26,7 @@ export function OrderCancellationButton(props: Props) {
         onPress={() => setIsVisible(true)}
         containerStyle={orderDetailsStyles.inset}
       >
-        {'Cancel Order'}
+        Cancel Order
       </ActionButton>
       <Divider style={styles.divider} />
       <OrderCancallationModal {...props} isVisible={isVisible} onDismiss={() => setIsVisible(false)} />
@@ -92,7 +92,7 @@ function OrderCancallationModal({
         />
         {modalState !== ModalState.CANCELLATION_IN_PROGRESS && (
           <ActionButton color="diminished" fullWidth onPress={onDismiss}>
-            {'Close'}
+            Close
           </ActionButton>
         )}
       </ScrollView>

@@ -122,7 +122,7 @@ function CancellationInProgress({
         isLoading={isLoading}
         onPress={cancelOrder}
       >
-        {'Cancel My Order'}
+        Cancel My Order
       </ActionButton>
     </Body>
   );
@@ -148,7 +148,7 @@ const ISPUCancellationSubmitted = () => (
       <ScaledText style={styles.text}>
         {'If you do not receive the email please\u00a0'}
         <ScaledText style={typography.bodyBold}>
-          {'contact the store you selected for your order to cancel it.'}
+          contact the store you selected for your order to cancel it.
         </ScaledText>
       </ScaledText>
     }
@@ -162,9 +162,9 @@ const STHCancellationSubmitted = () => (
       <ScaledText style={styles.text}>
         {'If you do not receive the email please contact\u00a0'}
         <ScaledText accessibilityRole="link" onPress={callCustomerService} style={styles.link}>
-          {'Customer Care'}
+          Customer Care
         </ScaledText>
-        {'.'}
+        .
       </ScaledText>
     }
   />
@@ -172,7 +172,7 @@ const STHCancellationSubmitted = () => (
 
 const ISPUCancellationUnavailable = () => (
   <Body icon={PackageWarningIcon} title="Your order cannot be cancelled online.">
-    <ScaledText style={styles.text}>{'To cancel this order, please call your selected store(s).'}</ScaledText>
+    <ScaledText style={styles.text}>To cancel this order, please call your selected store(s).</ScaledText>
   </Body>
 );
 
@@ -182,7 +182,7 @@ function STHCancellationUnavailable({ onShowInstructions }: { onShowInstructions
       <ScaledText style={styles.text}>
         {'You will need to return your items, for more information please see our\u00a0'}
         <ScaledText accessibilityRole="link" onPress={onShowInstructions} style={styles.link}>
-          {'return instructions.'}
+          return instructions.
         </ScaledText>
       </ScaledText>
     </Body>
@@ -195,7 +195,7 @@ const CancellationError = () => (
     iconSize={scale(40)}
     title="The was an error trying to communicate with our services"
   >
-    <ScaledText style={styles.text}>{'Please try again.'}</ScaledText>
+    <ScaledText style={styles.text}>Please try again.</ScaledText>
   </Body>
 );
 

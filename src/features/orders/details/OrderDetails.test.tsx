@@ -10,6 +10,7 @@ import { order, pickupLine, shippedLine } from '@/core/analytics/samplesFixture'
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { breakableEmail } from '@/core/texts/breakableEmail';
 import { Picker } from '@/ui/controls/Picker';
 import { getDeliveryGroups } from './deliveryGroups';
 import { OrderDetails } from './OrderDetails';
@@ -67,6 +68,7 @@ test.each([
 ])('%j fails without a request', async (params, message) => {
   const requests = await open(params);
   await screen.findByText(message);
+  expect(screen.queryByText('We could not load this.')).toBeNull();
   expect(requests).toEqual([]);
 });
 
@@ -141,7 +143,8 @@ test('session recordings get the pickup person encrypted', async () => {
   await open({ orderId: '111' }, { pickupPerson, paymentInstructions: [] });
   await screen.findByText('Pickup Person Details');
   const encrypted = within(screen.UNSAFE_getByProps({ mode: 'encrypt' }));
-  for (const text of ['Bo Lee', 'bo@example.com', '(614) 234-5678']) encrypted.getByText(text);
+  for (const text of ['Bo Lee', breakableEmail(pickupPerson.email), '(614) 234-5678'])
+    encrypted.getByText(text);
 });
 
 test('pickup groups come first, in the order of their store numbers', () => {

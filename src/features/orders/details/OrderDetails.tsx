@@ -164,7 +164,7 @@ function LoadFailure({ error }: { error: Error }) {
     <View style={styles.failure}>
       <Icon Image={CircleErrorFilledIcon} imageSize={scale(40)} />
       <ScaledText style={styles.failureText}>{message}</ScaledText>
-      {message === defaultErrorMessage && <TryAgain error={error} />}
+      {message === defaultErrorMessage && <TryAgain message={null} error={error} />}
     </View>
   );
 }

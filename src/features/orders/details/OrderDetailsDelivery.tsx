@@ -28,7 +28,7 @@ export function OrderDetailsDelivery({ orderInfo, showOrderItemDetails }: Props)
   return (
     <>
       <ScaledText accessibilityRole="header" style={[orderDetailsStyles.titleStyle, styles.title]}>
-        {'Delivery Details'}
+        Delivery Details
       </ScaledText>
       <View style={orderDetailsStyles.inset}>
         <OrderItemsList

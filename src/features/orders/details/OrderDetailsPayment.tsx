@@ -34,7 +34,7 @@ export function OrderDetailsPayment({ orderInfo }: { orderInfo: OrderInfo }) {
   return (
     <>
       <ScaledText accessibilityRole="header" style={orderDetailsStyles.titleStyle}>
-        {'Payment Details'}
+        Payment Details
       </ScaledText>
       <DetailRow label="Payment Method">
         <View style={styles.payments}>

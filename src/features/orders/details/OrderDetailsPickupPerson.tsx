@@ -1,4 +1,5 @@
 import type { PickupPerson } from '@client/contract/commerce/cart';
+import { breakableEmail } from '@/core/texts/breakableEmail';
 import { getFormattedNational } from '@/core/texts/phoneUtils';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -11,12 +12,12 @@ export function OrderDetailsPickupPerson({ pickupPerson }: { pickupPerson: Picku
   return (
     <>
       <ScaledText accessibilityRole="header" style={orderDetailsStyles.titleStyle}>
-        {'Pickup Person Details'}
+        Pickup Person Details
       </ScaledText>
       <PrivacyWrapper privacy="encrypt">
         <DetailRow label="Name">{name}</DetailRow>
         <Divider style={orderDetailsStyles.inset} />
-        <DetailRow label="Email">{pickupPerson.email}</DetailRow>
+        <DetailRow label="Email">{breakableEmail(pickupPerson.email)}</DetailRow>
         <Divider style={orderDetailsStyles.inset} />
         <DetailRow label="Phone">{getFormattedNational(pickupPerson.phone)}</DetailRow>
       </PrivacyWrapper>

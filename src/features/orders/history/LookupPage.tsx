@@ -44,7 +44,7 @@ const ContactUs = ({ label }: { label: string }) => (
     style={styles.text}
   >
     {label}
-    <ScaledText style={[styles.text, styles.link]}>{'Contact Us'}</ScaledText>
+    <ScaledText style={[styles.text, styles.link]}>Contact Us</ScaledText>
   </ScaledText>
 );
 

@@ -46,7 +46,7 @@ export const OrderHistoryCard = memo(function OrderHistoryCard({
           accessibilityHint={`Order Number ${id}`}
           onPress={() => NavigationService.navigate(Routes.OrderDetails(navigationParams))}
         >
-          {'View Details'}
+          View Details
         </ActionButton>
       </View>
     </CardLayout>

@@ -58,7 +58,7 @@ export const OrderLookup = () => (
   >
     <Divider />
     <ScaledText accessibilityRole="header" style={typography.title}>
-      {'Order Information'}
+      Order Information
     </ScaledText>
     <OrderLookupForm />
   </LookupPage>
@@ -124,7 +124,7 @@ function OrderLookupForm() {
         disabled={!form.isValid}
         onPress={() => onSubmit(searchForOrder)}
       >
-        {'Find My Order'}
+        Find My Order
       </ActionButton>
     </View>
   );

@@ -84,6 +84,18 @@ test.each([{ pendingDays: [] }, { pendingDays: [12] }])(
   },
 );
 
+test('orders that may still be pending do not pass for none', async () => {
+  await signIn();
+  let pending: ApiResponse = { status: 500 };
+  serveApi({ 'GET /user/orders': page([], 0), 'GET /user/orderCreationRequests': () => pending as never });
+  render(<UserOrders />, { route: 'UserOrders' });
+  fireEvent.press(await screen.findByText('Try Again'));
+  expect(screen.queryByText(/No Orders|0 Orders/)).toBeNull();
+  pending = { data: { orderCreationRequests: [{ id: '12', ...placed(12) }] } };
+  fireEvent.press(await screen.findByText('Try Again'));
+  await screen.findByText('1 Order');
+});
+
 test('a failed later page is silent and keeps the list', async () => {
   const { pages } = await open(({ params }) =>
     (params as { offset: number }).offset === 0 ? page([13], 11) : { status: 500 },

@@ -20,7 +20,7 @@ const renderItem = ({ item }: { item: OrderHistoryItem }) => <OrderHistoryCard o
 
 export function UserOrders() {
   const [timePeriod, setTimePeriod] = useState(OrderFilter.PastHalfYear);
-  const { entries, count, isLoading, hasFailed, loadMore } = useOrderHistory(timePeriod);
+  const { entries, count, isLoading, hasFailed, error, loadMore } = useOrderHistory(timePeriod);
   return (
     <ScreenLayout
       header={
@@ -51,12 +51,12 @@ export function UserOrders() {
             containerStyle={styles.lookup}
             onPress={() => NavigationService.navigate(Routes.OrderLookup())}
           >
-            {'Order Lookup'}
+            Order Lookup
           </ActionButton>
         }
         ListFooterComponent={
           hasFailed ? (
-            <TryAgain />
+            <TryAgain error={error} />
           ) : isLoading || entries.length > 0 ? (
             <View style={styles.footer}>
               <LoadingIndicator visible={isLoading} />
@@ -75,9 +75,9 @@ const NoOrders = ({ timePeriod }: { timePeriod: OrderFilter }) => (
     <ScaledText accessibilityRole="header" style={styles.headline}>
       {timePeriod === OrderFilter.AllOrders ? 'No Previous Orders' : 'No Orders for These Dates'}
     </ScaledText>
-    <ScaledText style={styles.text}>{'Shop Orvane Auto Parts today'}</ScaledText>
+    <ScaledText style={styles.text}>Shop Orvane Auto Parts today</ScaledText>
     <ActionButton fullWidth onPress={() => NavigationService.navigate(Routes.Home())}>
-      {'Shop Now'}
+      Shop Now
     </ActionButton>
   </View>
 );

@@ -41,7 +41,6 @@ function useOrders(timePeriod: OrderFilter, returns: number) {
         .pipe(map(({ orders, paging }) => ({ items: orders, totalItems: paging.totalResults }))),
     [timePeriod, returns],
   );
-  // Without the toast, the empty list would claim that there are no orders.
   return usePagedList(loadPage, { onFirstPageError: ToastService.showErrorToast });
 }
 
@@ -54,15 +53,9 @@ function countReturns() {
 /** The orders of a period together with those that are still being created, newest first. */
 export function useOrderHistory(timePeriod: OrderFilter) {
   const returns = useValueObservable(countReturns, [], 0);
-  const {
-    items: orders,
-    totalItems = 0,
-    loadMore,
-    isLoading: isLoadingOrders,
-    hasFailed,
-  } = useOrders(timePeriod, returns);
+  const { items: orders, totalItems = 0, loadMore, ...list } = useOrders(timePeriod, returns);
   const requests = useOrderCreationRequests(timePeriod, returns);
-  const isLoading = isLoadingOrders || requests.loading;
+  const isLoading = list.isLoading || requests.loading;
   const pending =
     isLoading && orders.length === 0
       ? []
@@ -70,5 +63,8 @@ export function useOrderHistory(timePeriod: OrderFilter) {
   const entries: OrderHistoryItem[] = [...pending, ...orders].sort((a, b) =>
     dayjs(b.placedDate).diff(a.placedDate),
   );
-  return { entries, count: totalItems + pending.length, isLoading, hasFailed, loadMore };
+  // Whoever has just placed their first order has none but the pending one.
+  const hasFailed = list.hasFailed || (!isLoading && orders.length === 0 && !!requests.error);
+  const count = totalItems + pending.length;
+  return { entries, count, isLoading, hasFailed, error: requests.error, loadMore };
 }

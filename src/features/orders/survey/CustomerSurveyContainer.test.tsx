@@ -19,6 +19,7 @@ it.each([
   ['asks the page once it has loaded', ['onLoadEnd'], 'CustomerSurvey'],
   ['closes a survey that is still loading', [], 'Home'],
   ['closes a survey that has failed to load', ['onError', 'onLoadEnd'], 'Home'],
+  ['closes a survey that loads anew', ['onLoadEnd', 'onRenderProcessGone'], 'Home'],
 ])('the back key %s', (_, events, route) => {
   const survey = Routes.CustomerSurvey({
     surveyType: 'Feedback',
@@ -36,6 +37,7 @@ it.each([
 it.each([
   ['the shopper turns back', () => pressBackKey(), [[expect.stringContaining('goBack()')]]],
   ['the server fails', ({ onHttpError }: WebViewProps) => onHttpError?.({} as never), []],
+  ['its page starts over', (page: WebViewProps) => page.onRenderProcessGone?.({} as never), []],
 ])('a survey is not taken for completed if %s while it is sent', (_, happen, scripts) => {
   const url = 'https://survey.example/';
   const route = Routes.CustomerSurvey({ surveyType: 'Delete Profile', additionalInformation: {}, url });
@@ -49,4 +51,16 @@ it.each([
     page.props.onNavigationStateChange({ navigationType: 'other' });
   });
   expect(mockInject.mock.calls).toEqual(scripts);
+});
+
+it.each([
+  ['another page of the survey', { url: 'https://survey.example/2', isTopFrame: true }, true],
+  ['a page of another host', { url: 'https://films.example/', isTopFrame: true }, false],
+  ['what a page embeds from another host', { url: 'https://films.example/', isTopFrame: false }, true],
+])('loads %s: %s', (_, request, loads) => {
+  const url = 'https://survey.example/';
+  const route = Routes.CustomerSurvey({ surveyType: 'Feedback', additionalInformation: {}, url });
+  render(<CustomerSurveyContainer />, { route });
+  const { onShouldStartLoadWithRequest } = screen.UNSAFE_getByType(WebView).props;
+  expect(onShouldStartLoadWithRequest(request)).toBe(loads);
 });

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { WebView, WebViewMessageEvent, WebViewNavigation } from 'react-native-webview';
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { logger } from '@/core/api/logger';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { parseUrl } from '@/core/texts/parseUrl';
@@ -43,10 +43,7 @@ export function CustomerSurveyContainer() {
   const [hasFailed, setHasFailed] = useState(false);
 
   const navigation = useNavigation();
-  const close = () => {
-    // Closing twice would close the order confirmation too, and uncover the finished checkout.
-    if (navigation.isFocused()) NavigationService.pop();
-  };
+  const close = () => navigation.goBack();
 
   const handleBackKey = useStableCallback(() => {
     // The page before has no submit button either, and would pass for the closing one.
@@ -69,7 +66,9 @@ export function CustomerSurveyContainer() {
     if (isSending.current && navigationType !== 'formsubmit')
       page.current?.injectJavaScript('checkIfSurveyIsCompleted(); true;');
   };
-  const isSurveyPage = ({ url }: { url: string }) => {
+  const isSurveyPage = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
+    // Only iPhones ask about what a page embeds, such as a film or a check against robots.
+    if (isTopFrame === false) return true;
     const { scheme, hostName } = parseUrl(url);
     return scheme === 'https' && hostName === parseUrl(survey.url).hostName;
   };
@@ -97,6 +96,10 @@ export function CustomerSurveyContainer() {
         onNavigationStateChange={checkProgress}
         onMessage={onMessage}
         onLoadEnd={() => setHasLoaded(true)}
+        onRestart={() => {
+          setHasLoaded(false);
+          setIsSending(false);
+        }}
         onError={onError}
         onHttpError={onError}
       />

@@ -68,11 +68,11 @@ export function CustomerSurveyModal({ isVisible, customerSurveyUrl, orderInfo }:
       </View>
       <ScrollView tabIndex={0} bounces={false} style={styles.texts} contentContainerStyle={styles.content}>
         <ScaledText accessibilityRole="header" style={styles.title}>
-          {'Your Order has Been Placed'}
+          Your Order has Been Placed
         </ScaledText>
-        <ScaledText style={styles.text}>{'Thank you, you will receive a confirmation email'}</ScaledText>
+        <ScaledText style={styles.text}>Thank you, you will receive a confirmation email</ScaledText>
         <ScaledText accessibilityRole="header" style={styles.title}>
-          {'Enter to Win a $500 Gas Card!'}
+          Enter to Win a $500 Gas Card!
         </ScaledText>
         <ScaledText style={styles.text}>
           {
@@ -81,9 +81,9 @@ export function CustomerSurveyModal({ isVisible, customerSurveyUrl, orderInfo }:
         </ScaledText>
       </ScrollView>
       <View style={styles.buttons}>
-        <ActionButton onPress={() => answer(true)}>{'Give Feedback'}</ActionButton>
+        <ActionButton onPress={() => answer(true)}>Give Feedback</ActionButton>
         <ActionButton color="secondary" onPress={cancel}>
-          {'Cancel'}
+          Cancel
         </ActionButton>
       </View>
     </Dialog>

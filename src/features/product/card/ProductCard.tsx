@@ -14,26 +14,14 @@ export type { ProductCardProps };
  * own values, so the content renders only when one of them differs. A list may recycle the card: its state is kept by
  * product.
  */
-export const ProductCard = memo(function ProductCard({
-  getPrice,
-  getACESFitment,
-  header,
-  style,
-  getProductStyles,
-  trackSelectItem,
-  openProductDetails,
-  openTray,
-  onSelect,
-  saveItem,
-  onItemSaved,
-  showPromoDetailsModal,
-  onBookmarkIconPress,
-  productPromotion,
-  ...options
-}: ProductCardProps) {
-  const { product } = options;
-  const price = getPrice(product.id);
-  const latestHandlers = {
+export const ProductCard = memo(function ProductCard(props: ProductCardProps) {
+  const {
+    getPrice,
+    getACESFitment,
+    header,
+    style,
+    getProductStyles,
+    productPromotion,
     trackSelectItem,
     openProductDetails,
     openTray,
@@ -42,10 +30,13 @@ export const ProductCard = memo(function ProductCard({
     onItemSaved,
     showPromoDetailsModal,
     onBookmarkIconPress,
-  };
-  const handlers = useRef<ProductCardHandlers>(latestHandlers);
+    ...options
+  } = props;
+  const { product } = options;
+  const price = getPrice(product.id);
+  const handlers = useRef<ProductCardHandlers>(props);
   useLayoutEffect(() => {
-    handlers.current = latestHandlers;
+    handlers.current = props;
   });
   return (
     <View

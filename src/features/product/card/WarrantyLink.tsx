@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ReferenceKey } from '@/core/config/ReferenceKey';
 import { getAppConfigUrl } from '@/core/store/config';
@@ -11,14 +11,19 @@ import { constructWarrantyDetailsAccessibilityLabel } from './constructWarrantyD
 
 const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
 
-/** A product's warranty on a card, leading to the page that explains warranties. */
-export const WarrantyLink = memo(function WarrantyLink({ warrantyDetails }: { warrantyDetails: string }) {
+interface Props {
+  warrantyDetails: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A product's warranty, leading to the page that explains warranties. By default it looks as on a card. */
+export const WarrantyLink = memo(function WarrantyLink({ warrantyDetails, style }: Props) {
   return (
     <Link
       href={useSelector(getWarrantiesUrl)}
       accessibilityLabel={constructWarrantyDetailsAccessibilityLabel(warrantyDetails)}
       numberOfLines={1}
-      style={styles.warranty}
+      style={[styles.warranty, style]}
     >
       {warrantyDetails}
     </Link>

@@ -2,17 +2,13 @@ import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import type { ReviewSummary } from '@client/contract/catalog/review';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { ReferenceKey } from '@/core/config/ReferenceKey';
-import { getAppConfigUrl } from '@/core/store/config';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { generateHitSlop, scale } from '@/ui/base/scale';
+import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { useAppActions } from '@/ui/base/useAppActions';
-import { Touchable } from '@/ui/controls/Touchable';
 import { Rating } from '@/ui/display/Rating';
+import { WarrantyLink } from '../card/WarrantyLink';
 import { getProductTitle, ProductTitle } from '../common/ProductTitle';
 import { BonusPoints } from '../promotions/BonusPoints';
 import { PromotionEligibility } from '../promotions/PromotionEligibility';
@@ -21,8 +17,6 @@ interface Props {
   product: ProductWithOldPrice;
   reviewSummary?: ReviewSummary;
 }
-
-const getWarrantiesUrl = getAppConfigUrl(ReferenceKey.WARRANTIES);
 
 const logoOfWidth = (width: number) => ({ width: scale(width), height: scale(28) });
 const bonusPointsSizes = {
@@ -34,8 +28,6 @@ const bonusPointsSizes = {
 /** What a product is: name, part number, rating, warranty, and how promotions treat it. */
 export const ProductSummary = memo(function ProductSummary({ product, reviewSummary }: Props) {
   const { partNumber, warrantyDetails, bonusPoints } = product;
-  const warrantiesUrl = useSelector(getWarrantiesUrl);
-  const { createAndExecuteAppAction } = useAppActions();
   return (
     <View style={styles.column}>
       <ProductTitle
@@ -64,17 +56,7 @@ export const ProductSummary = memo(function ProductSummary({ product, reviewSumm
           />
         )}
       </View>
-      {!!warrantyDetails && (
-        <Touchable
-          accessibilityRole="link"
-          hitSlop={generateHitSlop(scale(10))}
-          onPress={() => createAndExecuteAppAction(warrantiesUrl)}
-        >
-          <ScaledText numberOfLines={1} style={styles.warranty}>
-            {warrantyDetails}
-          </ScaledText>
-        </Touchable>
-      )}
+      {!!warrantyDetails && <WarrantyLink warrantyDetails={warrantyDetails} style={styles.warranty} />}
       <PromotionEligibility item={product} style={styles.centered} labelStyle={styles.exclusion} />
       <BonusPoints points={bonusPoints} containerStyle={styles.centered} {...bonusPointsSizes} />
     </View>
@@ -87,7 +69,16 @@ const styles = StyleSheet.create({
   partNumber: { ...typography.small, color: palette.mediumVoid },
   // As tall while the summary loads as afterwards, so that the price stays where it is.
   rating: { justifyContent: 'center', height: scale(24) },
-  warranty: { ...typography.small, color: palette.lightBlue, textDecorationLine: 'underline' },
+  // The padding makes it easier to hit, and takes no room.
+  warranty: {
+    ...typography.small,
+    alignSelf: 'center',
+    marginTop: -scale(10),
+    marginBottom: -scale(10),
+    paddingVertical: scale(10),
+    color: palette.lightBlue,
+    textDecorationLine: 'underline',
+  },
   centered: { alignSelf: 'center', justifyContent: 'center', marginTop: scale(4) },
   exclusion: { fontWeight: FontWeight.Bold, textAlign: 'center' },
 });

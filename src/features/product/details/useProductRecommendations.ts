@@ -1,6 +1,5 @@
 import { RecommendationSpot } from '@client/contract/catalog/recommendationEnums';
 import { useMemo } from 'react';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { RecommendationEvent, RecommendationScreen } from '../recommendations/RecommendationParams';
 import { RecommendationService } from '../recommendations/RecommendationService';
@@ -36,7 +35,8 @@ export function useProductRecommendations({ productId, vehicleId, isRecommendati
         ...page,
         event: RecommendationEvent.ADD_TO_CART,
         isOnPageEvent: true,
-      }).subscribe({ error: ignoreLoggedError }),
+      }).subscribe(),
     );
+  // The request also reports the view, and a return is another one.
   return { ...useRecommendations(request, true), trackAddToCart };
 }

@@ -13,11 +13,19 @@ interface Props {
   price: ProductPriceAsyncState;
   maxFontSizeScaleFactor?: number;
   showPriceEachLabel?: boolean;
+  /** Turn it off inside an element that is read as a whole: on Android that would have no name. */
+  accessible?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The current price and, during a sale, the regular one struck through. */
-export function BaseProductPricing({ price, maxFontSizeScaleFactor, showPriceEachLabel, style }: Props) {
+export function BaseProductPricing({
+  price,
+  maxFontSizeScaleFactor,
+  showPriceEachLabel,
+  accessible = true,
+  style,
+}: Props) {
   if (price.loading) return <LoadingIndicator visible size="small" style={styles.spinner} />;
   if (price.error || !price.item) return <PriceUnavailable />;
 
@@ -25,7 +33,7 @@ export function BaseProductPricing({ price, maxFontSizeScaleFactor, showPriceEac
   const isOnSale = unitPrice < regularRetail;
   const limit = { maxFontSizeScaleFactor };
   return (
-    <View accessible style={[styles.row, style]}>
+    <View accessible={accessible} style={[styles.row, style]}>
       <Price
         {...limit}
         price={unitPrice}

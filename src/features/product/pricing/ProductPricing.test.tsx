@@ -21,6 +21,15 @@ test.each([
   expect(screen.queryAllByRole('button').length > 0).toBe(!!price.item.corePrice);
 });
 
+test('the price names the button that explains the core charge', () => {
+  render(<ProductPricing price={priced(10, 10, 22)} />);
+  const elements = screen
+    .getByHintText(/core charges/)
+    .findAll(({ type, props }) => typeof type === 'string' && props.accessible === true);
+  // Android leaves out of a button's name what it reads by itself.
+  expect(elements.map(({ props }) => props.accessibilityRole)).toEqual(['button', 'button']);
+});
+
 test.each([
   { id: '1', loading: false },
   { ...priced(10, 10), error: new Error('Down') },

@@ -33,7 +33,7 @@ export function ProductPricing({ price, conciseCorePrice, style, ...rest }: Prop
   };
   return (
     <View {...(isOneButton && asButton)} style={[styles.column, style]}>
-      <BaseProductPricing {...rest} price={price} />
+      <BaseProductPricing {...rest} price={price} accessible={!isOneButton} />
       <CoreProductPricing
         price={price}
         concise={conciseCorePrice}

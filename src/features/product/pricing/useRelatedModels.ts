@@ -61,7 +61,6 @@ export function useRelatedModels<Item, Model>(relation: Relation<Item, Model>) {
           map((state) => ({ ...state, settledItems: items })),
           catchError((error: unknown) => of({ ...stored, settledItems: items, error })),
         );
-      // A new list counts as loading by itself; a retry of the same list has to emit that.
       const forget = () => {
         stored = nothingRequested;
       };
@@ -69,6 +68,7 @@ export function useRelatedModels<Item, Model>(relation: Relation<Item, Model>) {
         refocus$.pipe(filter(() => !!latest.current.retryOnScreenFocus)),
         reloads$.pipe(tap(forget)),
       );
+      // A new list counts as loading by itself; a retry of the same list has to emit that.
       return merge(items$.pipe(map(() => false)), retries$.pipe(map(() => true))).pipe(
         switchMap((isRetry) => concat(isRetry ? of(stored) : EMPTY, load(items$.value))),
       );

@@ -151,6 +151,20 @@ it("offers the code that the prices are loaded with, not yesterday's", async () 
   await screen.findByRole('button', { name: 'Tap to Apply TODAY15 to the Cart' });
 });
 
+it('stays open while the prices load again', async () => {
+  const { rerender } = await openTray();
+  await applyButton();
+  rerender(
+    <DailyPromotionInfo
+      product={fakeProduct()}
+      price={{ id: '1', loading: true }}
+      productPromotion={promotion}
+    />,
+  );
+  expect(screen.getByText('Online only.')).toBeVisible();
+  expect(screen.queryByText('Get Promo Code')).toBeNull();
+});
+
 it('reopens once after the exclusions page', async () => {
   const { navigation } = await openTray();
   const trayIsGone = () =>

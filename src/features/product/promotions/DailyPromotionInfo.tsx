@@ -25,17 +25,20 @@ export const DailyPromotionInfo = memo(function DailyPromotionInfo({
   const { allowReopen } = useReopenModalOnRefocus(showTray);
   const discount = price.item?.promotion;
   const isExpected = loading ? !!discount : promotion && price.loading && !product.excludedFromPromotions;
-  if (isExpected) return <ProductPromotionTeaserPlace />;
-  if (!promotion || !discount || productPromotion?.status !== 'ok') return null;
+  const teaserPlace = isExpected ? <ProductPromotionTeaserPlace /> : null;
+  const isPromoted = productPromotion?.status === 'ok' && (!!discount || price.loading);
+  if (!promotion || !isPromoted) return teaserPlace;
   return (
     <>
-      <ProductPromotionTeaser
-        promoTitle={promotion.promoTitle}
-        promoCode={promotion.promoCode}
-        productPricingDiscount={discount}
-        productPromotion={productPromotion}
-        showPromoDetailsModal={showTray}
-      />
+      {teaserPlace ?? (
+        <ProductPromotionTeaser
+          promoTitle={promotion.promoTitle}
+          promoCode={promotion.promoCode}
+          productPricingDiscount={discount}
+          productPromotion={productPromotion}
+          showPromoDetailsModal={showTray}
+        />
+      )}
       <ProductPromotionDetailsTray
         isVisible={trayVisible}
         hideTray={() => setTrayVisible(false)}

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { useLastKnown } from '@/core/streams/useLastKnown';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { ownSize } from '@/ui/base/ownSize';
 import { palette } from '@/ui/base/palette';
@@ -40,7 +41,9 @@ export function ProductPromotionDetailsTray({
   productPromotion,
 }: Props) {
   const { applied, checkingCart, applying, apply } = usePromoCode(activePromotion, isVisible);
-  if (price.loading || !price.item) return null;
+  // It stays open while the prices load again.
+  const knownPrice = useLastKnown(price.item);
+  if (!knownPrice) return null;
 
   const { promoTitle, promoDescription } = activePromotion;
   const code = activePromotion.promoCode.toUpperCase();
@@ -60,7 +63,7 @@ export function ProductPromotionDetailsTray({
         </View>
         <ProductPricingWithPromoBreakdown
           product={product}
-          price={price.item}
+          price={knownPrice}
           productPromotion={productPromotion}
         />
         {checkingCart && <LoadingIndicator visible size="small" style={styles.spinner} />}

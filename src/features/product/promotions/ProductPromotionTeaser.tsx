@@ -1,5 +1,5 @@
 import type { ProductPriceWithDiscountInfo } from '@client/contract/catalog/price';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { FontWeight } from '@/ui/base/fontFaces';
@@ -20,7 +20,6 @@ interface Props {
   promoTitle?: string;
   promoCode?: string;
   showPromoDetailsModal: () => void;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The lowest price that today's promotion allows for a product; renders nothing unless there is one. */
@@ -30,7 +29,6 @@ export function ProductPromotionTeaser({
   promoTitle,
   promoCode,
   showPromoDetailsModal,
-  style,
 }: Props) {
   const isTextEnlarged = useFontSizeScaleFactor() > 1;
   if (!discount || productPromotion?.status !== 'ok') return null;
@@ -45,7 +43,7 @@ export function ProductPromotionTeaser({
     showPromoDetailsModal();
   };
   return (
-    <Touchable onPress={openDetails} style={[couponFrame, styles.box, style]}>
+    <Touchable onPress={openDetails} style={[couponFrame, styles.box]}>
       <ScissorsIcon width={scissorsIconWidth} height={scissorsIconHeight} />
       <ScaledText style={styles.text}>
         {'As low as '}

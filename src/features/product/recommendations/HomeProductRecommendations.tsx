@@ -1,5 +1,5 @@
 import { RecommendationSpot as Spot } from '@client/contract/catalog/recommendationEnums';
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -34,12 +34,8 @@ export const HomeProductRecommendations = memo(function HomeProductRecommendatio
   );
   const { recommendations, isLoadingRecommendations } = useRecommendations(params, true);
 
-  const isWaiting = isDefaultVehicleLoading || isLoadingRecommendations;
-  // Between garage and recommendations there is a render in which neither loads.
-  const [wasWaiting, setWasWaiting] = useState(isWaiting);
-  useEffect(() => setWasWaiting(isWaiting), [isWaiting]);
   return (
-    <SteadyHeight isLoading={isWaiting || wasWaiting}>
+    <SteadyHeight isLoading={isDefaultVehicleLoading || isLoadingRecommendations}>
       {spots.map((spot) => (
         <RecommendationSpot
           key={spot}

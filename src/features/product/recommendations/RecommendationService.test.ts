@@ -3,7 +3,7 @@ import { expectLogged } from '@test/log';
 import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
-import { firstValueFrom, of } from 'rxjs';
+import { firstValueFrom, lastValueFrom, of } from 'rxjs';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -105,4 +105,11 @@ test('nothing is sent with the flag off, or without an app id', async () => {
   await expect(firstValueFrom(RecommendationService.loadRecommendations(params))).rejects.toThrow(error);
   expectLogged('error', 'Error collecting recommendation data or loading recommendations', { error });
   expect(requests).toEqual([]);
+});
+
+test('an event that cannot be reported is no failure', async () => {
+  serveApi({ 'POST /recommendations/products': { status: 400, data: {} } });
+  expect(await lastValueFrom(RecommendationService.trackEvent(params), { defaultValue: 'ended' })).toBe(
+    'ended',
+  );
 });

@@ -3,7 +3,7 @@ import type {
   RecommendationWithOldPrice,
 } from '@client/contract/catalog/recommendation';
 import { UserType } from '@client/contract/customer/userEnums';
-import { defer, map, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, defer, map, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
@@ -15,6 +15,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { readStore } from '@/core/store/readStore';
 import { getTrackingId } from '@/core/store/recommendations';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 import { RecommendationMode, type RecommendationParams, RecommendationScreen } from './RecommendationParams';
 
@@ -62,9 +63,9 @@ class RecommendationServiceImpl {
     );
   }
 
-  /** Reports a view or an event once subscribed. A failure is already logged: the subscriber only has to ignore it. */
+  /** Reports a view or an event once subscribed. A failure is logged and ends the stream like a success. */
   trackEvent(params: RecommendationParams): Recommendations {
-    return this.loadRecommendationsIfEnabled({ ...params, spots: [] });
+    return this.loadRecommendationsIfEnabled({ ...params, spots: [] }).pipe(catchError(ignoreLoggedError));
   }
 
   private buildRequest(params: RecommendationParams, region: string | undefined): RecommendationRequest {

@@ -176,6 +176,7 @@ test('without a reload on focus, only a load that was due beneath another screen
   rerender(<Probe renders={renders} params={request} />);
   await flush();
   expect(requests).toHaveLength(0);
+  expect(renders.at(-1)?.isLoadingRecommendations).toBe(false);
 
   for (const _ of [1, 2]) {
     act(() => navigation.goBack());

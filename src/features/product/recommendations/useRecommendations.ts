@@ -19,7 +19,8 @@ export function useRecommendations(params: RecommendationParams | undefined, ret
   const isEnabled = useValueObservable(() => RecommendationService.isEnabled(), [], false);
   const isFocused = useFocusCheck();
   const refocus$ = useRestartOnFocus();
-  const { data, loading } = usePlainObservable(
+  const request = isEnabled ? params : undefined;
+  const { data, loading, error } = usePlainObservable(
     (params$) =>
       params$.pipe(
         switchMap((wanted) => {
@@ -32,13 +33,17 @@ export function useRecommendations(params: RecommendationParams | undefined, ret
           );
         }),
         switchMapWithLoading((wanted) =>
-          wanted ? RecommendationService.loadRecommendations(wanted) : of(none),
+          (wanted ? RecommendationService.loadRecommendations(wanted) : of(none)).pipe(
+            map((recommendations) => ({ wanted, recommendations })),
+          ),
         ),
       ),
-    [isEnabled ? params : undefined],
+    [request],
     { retryOnScreenFocus },
   );
-  return { recommendations: data, isLoadingRecommendations: isEnabled && loading };
+  // The render that brings another request is loading already. On a covered screen no spinner turns until the return.
+  const isLoading = loading || (!error && data.wanted !== request && isFocused());
+  return { recommendations: data?.recommendations, isLoadingRecommendations: isEnabled && isLoading };
 }
 
 export const getRecommendationsForSpot = (

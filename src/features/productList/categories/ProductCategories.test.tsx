@@ -2,7 +2,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { throwError } from 'rxjs';
+import { EMPTY } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes } from '@/core/navigation/Routes';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
@@ -31,9 +31,7 @@ async function press(name: string) {
 async function open(response: { data?: unknown; status?: number }) {
   jest.useFakeTimers();
   serveApi({ 'GET /hamburgerMenuCategories': response });
-  const trackView = jest
-    .spyOn(RecommendationService, 'trackEvent')
-    .mockReturnValue(throwError(() => new Error('Down')));
+  const trackView = jest.spyOn(RecommendationService, 'trackEvent').mockReturnValue(EMPTY);
   const { navigation } = render(<ProductCategories />, {
     route: 'ProductCategories',
     // "Shop All" of a list without results leads here too.

@@ -4,7 +4,6 @@ import { logger } from '@/core/api/logger';
 import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useObservable } from '@/core/streams/useObservable';
 import { ToastService } from '@/core/toasts/ToastService';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
@@ -21,9 +20,7 @@ import { ProductCategoryList } from './ProductCategoryList';
 
 function trackScreenView() {
   wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'CATEGORY');
-  const tracking = RecommendationService.trackEvent({ screen: RecommendationScreen.CATEGORIES }).subscribe({
-    error: ignoreLoggedError,
-  });
+  const tracking = RecommendationService.trackEvent({ screen: RecommendationScreen.CATEGORIES }).subscribe();
   return () => tracking.unsubscribe();
 }
 

@@ -26,7 +26,6 @@ interface Props {
   iconSize?: number;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
-  maxFontSizeScaleFactor?: number;
   disabled?: boolean;
   children: string;
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SHOP_ALL_CATEGORY_URL } from '@/core/actions/OpenAllCategories';
+import { SHOP_ALL_CATEGORY_URL } from '@/core/actions/plainPages';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';

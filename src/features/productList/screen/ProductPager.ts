@@ -9,10 +9,10 @@ import type {
   SearchPreferences,
   SearchResultExtraData,
 } from '@/core/catalog/searchPreferences';
-import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
 import type { useOnceNear } from '@/core/navigation/useOnceNear';
 import { getDefaultVehicleId, getIsGarageLoaded } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
+import { getFilterByVehicle } from '@/core/store/search';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { StateCell } from '@/core/streams/StateCell';
 import { GarageService } from '@/core/thunks/GarageService';

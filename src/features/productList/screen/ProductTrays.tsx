@@ -21,10 +21,11 @@ interface TrayItem {
 interface Props {
   ref: Ref<ProductTraysHandle>;
   storeId?: string;
-  onStoreChange: (product: ProductWithOldPrice, storeId: string) => void;
+  onStoreChange?: (product: ProductWithOldPrice, storeId: string) => void;
   getPrice: (productId: string) => ProductPriceAsyncState;
   isIncludedInBundlePrice?: boolean;
   fitmentVehicle?: FitmentVehicle;
+  allowFitmentManageGarage?: boolean;
   /** Limits `fitmentVehicle` to some products. */
   showsFitment?: (product: ProductWithOldPrice) => boolean;
 }
@@ -36,7 +37,7 @@ export function ProductTrays({
   onStoreChange,
   fitmentVehicle,
   showsFitment = () => true,
-  ...pricing
+  ...details
 }: Props) {
   // The item outlives `isOpen`: the tray still shows it while it slides away.
   const [item, setItem] = useState<TrayItem | undefined>(undefined);
@@ -65,7 +66,7 @@ export function ProductTrays({
   return tray === 'details' ? (
     <ProductDetailsTray
       {...visibility}
-      {...pricing}
+      {...details}
       item={product}
       fitmentVehicle={showsFitment(product) ? fitmentVehicle : undefined}
     />
@@ -76,7 +77,7 @@ export function ProductTrays({
       quantity={quantity}
       fulfillmentOption={fulfillmentOption}
       onFulfillmentOptionChange={(option) => {
-        if (option.storeId) onStoreChange(product, option.storeId);
+        if (option.storeId) onStoreChange?.(product, option.storeId);
       }}
     />
   );

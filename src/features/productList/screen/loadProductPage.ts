@@ -13,9 +13,9 @@ import type {
   SearchPreferences,
   SearchResultExtraData,
 } from '@/core/catalog/searchPreferences';
-import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
 import { getDefaultVehicleId, getVehicle } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
+import { getFilterByVehicle } from '@/core/store/search';
 import { upgradeRawFilterOption } from '../refinement/facetOptions';
 
 export interface Preferences {

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { getCaption } from '@/core/catalog/searchFilters';
-import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { getIsGarageLoaded, getVehicle } from '@/core/store/garage';
 import type { RootState } from '@/core/store/RootState';
 import { useStableCallback } from '@/core/streams/useStableCallback';
@@ -30,8 +29,7 @@ export function useProductResults(props: ProductListContainerProps) {
   const isLost = useSelector(
     (state: RootState) => !!vehicleId && getIsGarageLoaded(state) && !getVehicle(state, vehicleId),
   );
-  const fitmentVehicle =
-    !isLost && usedVehicle && isVehicleComplete(usedVehicle) ? (usedVehicle as FitmentVehicle) : undefined;
+  const fitmentVehicle = !isLost && usedVehicle && isVehicleComplete(usedVehicle) ? usedVehicle : undefined;
   const prices = useProductPrices(products, { withDailyPromotion: props.showPromotion });
   const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, fitmentVehicle?.id);
 

@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import { logger } from '@/core/api/logger';
 import { useCleanup } from '@/core/streams/useCleanup';
 import {
   type RecommendationParams,
@@ -7,15 +6,13 @@ import {
 } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 
-/** Reports an event of the product list to the recommendation engine. Nothing waits for it or fails with it. */
+/** Reports an event of the product list to the recommendation engine. */
 export function useRecommendationTracking() {
   const cleanup = useCleanup();
   return useCallback(
     (params: Omit<RecommendationParams, 'screen'>) =>
       cleanup.add(
-        RecommendationService.trackEvent({ ...params, screen: RecommendationScreen.PLP }).subscribe({
-          error: (error) => logger.warn('Error reporting a product list for recommendations', error),
-        }),
+        RecommendationService.trackEvent({ ...params, screen: RecommendationScreen.PLP }).subscribe(),
       ),
     [cleanup],
   );

@@ -29,7 +29,7 @@ function ProductRatingHistogramRow({ rating, percentage, count, maxDigits }: Row
   const countWidth = maxDigits * digitWidth * useFontSizeScaleFactor();
   return (
     <View accessible style={styles.row}>
-      <Stars rating={rating} starSize={starSize} containerStyle={styles.stars} />
+      <Stars accessible={false} rating={rating} starSize={starSize} containerStyle={styles.stars} />
       <View style={styles.track}>
         <View testID="Histogram Bar" style={[styles.bar, { width: `${percentage}%` }]} />
       </View>

@@ -45,7 +45,7 @@ export const ProductReviewCard = memo(function ProductReviewCard({
         onAccessibilityAction={() => openGallery(0)}
         style={styles.card}
       >
-        <Stars rating={rating} starSize={starSize} containerStyle={styles.stars} />
+        <Stars accessible={false} rating={rating} starSize={starSize} containerStyle={styles.stars} />
         <ScaledText style={typography.bodyDemi}>{title}</ScaledText>
         <ScaledText style={styles.submission}>
           {`${author}Submitted ${dayjs(review.createTime).fromNow()}`}

@@ -7,13 +7,20 @@ import { TryAgain } from '@/ui/screen/TryAgain';
 
 interface Props {
   isLoading: boolean;
-  hasFailed: boolean;
+  /** See `TryAgain`. */
+  error?: Error;
+  hasFailed?: boolean;
   areReviewsAvailable: boolean;
 }
 
 export const spinnerBlockHeight = scale(60);
 
-export function ProductReviewEmptyState({ isLoading, hasFailed, areReviewsAvailable }: Props) {
+export function ProductReviewEmptyState({
+  isLoading,
+  error,
+  hasFailed = !!error,
+  areReviewsAvailable,
+}: Props) {
   if (isLoading) {
     return (
       <View style={styles.spinner}>
@@ -22,7 +29,11 @@ export function ProductReviewEmptyState({ isLoading, hasFailed, areReviewsAvaila
     );
   }
   if (areReviewsAvailable) return null;
-  return hasFailed ? <TryAgain /> : <ScaledText style={typography.small}>No Reviews</ScaledText>;
+  return hasFailed ? (
+    <TryAgain error={error} />
+  ) : (
+    <ScaledText style={typography.small}>No Reviews</ScaledText>
+  );
 }
 
 const styles = StyleSheet.create({ spinner: { height: spinnerBlockHeight } });

@@ -1,6 +1,6 @@
 import type { ProductReview } from '@client/contract/catalog/review';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
@@ -58,6 +58,16 @@ test.each([
   expect(track).toHaveBeenCalledTimes(events);
   expect(onNavigateAway).toHaveBeenCalled();
   expect(navigation.getCurrentRoute()).toMatchObject(Routes.ProductReviews({ productId: '1' }));
+});
+
+test('a repeated load is seen on its button', async () => {
+  await show('fails', 1);
+  const late = heldBack({ data: { reviews: [fakeReview('Fine')] } });
+  serveApi({ 'GET /products/1/reviews': late.respond });
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again', busy: false }));
+  expect(screen.getByRole('button', { name: 'Try Again' })).toBeBusy();
+  late.release();
+  await screen.findByText('Fine');
 });
 
 test('another order hides the reviews and the buttons until it has loaded', async () => {

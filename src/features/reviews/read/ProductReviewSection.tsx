@@ -71,11 +71,7 @@ export function ProductReviewSection({
       {reviews.map((review, index) => (
         <ProductReviewCard key={review.id} review={review} isLast={index === reviews.length - 1} />
       ))}
-      <ProductReviewEmptyState
-        isLoading={loading}
-        hasFailed={!!error}
-        areReviewsAvailable={reviews.length > 0}
-      />
+      <ProductReviewEmptyState isLoading={loading} error={error} areReviewsAvailable={reviews.length > 0} />
       {!loading && count > reviews.length && (
         <BlockButton tone="light" label={`Read All ${countOf(count, 'Review')}`} onPress={readAll} />
       )}

@@ -91,7 +91,7 @@ export const ProductReviewSummary = memo(function ProductReviewSummary({
 const PartialProductReviewCard = ({ label, review }: { label: string; review: PartialReview }) => (
   <View accessible style={styles.card}>
     <ScaledText style={capitalHeading}>{label}</ScaledText>
-    <Stars rating={review.rating} starSize={starSize} />
+    <Stars accessible={false} rating={review.rating} starSize={starSize} />
     <ScaledText style={typography.bodyDemi}>{review.title}</ScaledText>
     <ScaledText style={typography.small}>{review.body}</ScaledText>
   </View>

@@ -77,7 +77,7 @@ function AddTag({ setAdditionalTags }: { setAdditionalTags: (text: string) => vo
         onSubmitEditing={add}
         inputStyles={[textFieldStyles.input, styles.input]}
       />
-      <ActionButton color="secondary" disabled={!draft} onPress={add}>
+      <ActionButton color="secondary" disabled={!draft} onPress={add} containerStyle={styles.add}>
         Add
       </ActionButton>
     </View>
@@ -94,4 +94,6 @@ const styles = StyleSheet.create({
   addOwnLabel: { ...typography.smallLabel, fontWeight: FontWeight.Bold },
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
   input: { flex: 1, minWidth: 0 },
+  // As tall as the input, whatever the text size.
+  add: { paddingVertical: 0 },
 });

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getDefaultVehicle } from '@/core/store/garage';
+import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
+import { getFilterByVehicle } from '@/core/store/search';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
 import { palette } from '@/ui/base/palette';
@@ -16,7 +16,7 @@ import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
 import { DarkCarCrossed } from '@/ui/icons/vehicleIcons';
-import { HomeTray } from '@/ui/modals/trayKinds';
+import { HomeTray } from '@/ui/modals/HomeTray';
 import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { getStoreIcon } from './getStoreIcon';
@@ -71,11 +71,20 @@ const track = (label: string) =>
 
 function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
   const vehicle = useSelector(getDefaultVehicle);
+  const isGarageLoaded = useSelector(getIsGarageLoaded);
   const { enabled: isFiltering } = useSelector(getFilterByVehicle);
   const open = () => {
-    track(vehicle ? 'select a vehicle tray' : 'add a vehicle');
-    if (vehicle) openVehicleTray();
-    else NavigationService.navigate(Routes.VehicleWizard({}));
+    if (vehicle) {
+      track('select a vehicle tray');
+      openVehicleTray();
+    } else if (isGarageLoaded) {
+      track('add a vehicle');
+      NavigationService.navigate(Routes.VehicleWizard({}));
+    } else {
+      // It may well hold vehicles.
+      track('manage garage');
+      NavigationService.navigate(Routes.VehicleGarage());
+    }
   };
   return (
     <IconButton

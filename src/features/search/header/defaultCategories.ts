@@ -1,4 +1,4 @@
-import { SHOP_ALL_CATEGORY_URL } from '@/core/actions/OpenAllCategories';
+import { SHOP_ALL_CATEGORY_URL } from '@/core/actions/plainPages';
 import { resolveUrl } from '@/core/texts/urlUtils';
 import type { CategorySuggestions } from '../suggestions/useMostUsedCategorySuggestions';
 

@@ -11,7 +11,7 @@ import { actions as garage } from '@/core/store/garage';
 import { actions as stores } from '@/core/store/stores';
 import { StoreBrindlexIcon, StoreOrvIcon, StorePlusIcon } from '@/ui/icons/storeFrontIcons';
 import { DarkCarCrossed } from '@/ui/icons/vehicleIcons';
-import { HomeTray } from '@/ui/modals/trayKinds';
+import { HomeTray } from '@/ui/modals/HomeTray';
 import { getStoreIcon } from './getStoreIcon';
 import { HomeSearch } from './HomeSearch';
 import { ProductHeader } from './ProductHeader';
@@ -29,10 +29,20 @@ describe('SearchHeader', () => {
     ['Stores', 'choose a store', 'StoreLocator'],
   ])('"%s" lets a new shopper %s', (button, label, route) => {
     const track = watchEvents();
-    const { navigation } = render(<SearchHeader withVehicleButton withStoresButton />);
+    const store = startStore();
+    store.dispatch(garage.getGarage.success({ vehicles: [] }));
+    const { navigation } = render(<SearchHeader withVehicleButton withStoresButton />, { store });
     press(button);
     expect(track).toHaveBeenCalledWith({ category: 'home screen', action: 'header', label });
     expect(navigation.getCurrentRoute()?.name).toBe(route);
+  });
+
+  it('leads to a garage that has not loaded, instead of asking for a vehicle that it may hold', () => {
+    const track = watchEvents();
+    const { navigation } = render(<SearchHeader withVehicleButton />);
+    press('Manage Vehicles');
+    expect(track.mock.calls).toMatchObject([[{ label: 'manage garage' }]]);
+    expect(navigation.getCurrentRoute()?.name).toBe('VehicleGarage');
   });
 
   it("opens the trays of the shopper's vehicle and store, also while searches ignore the vehicle", () => {

@@ -8,7 +8,6 @@ import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferenc
 import { SearchService } from '@/core/catalog/SearchService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -112,7 +111,7 @@ const openProduct = (productId: string, vehicle: ProductSearchResult['usedVehicl
     Routes.ProductDetails({
       productId,
       goBack: () => NavigationService.navigate(Routes.Home({})),
-      fitmentVehicle: vehicle && isVehicleComplete(vehicle) ? (vehicle as FitmentVehicle) : undefined,
+      fitmentVehicle: vehicle && isVehicleComplete(vehicle) ? vehicle : undefined,
       showFitment: true,
     }),
   );

@@ -4,6 +4,7 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 
 interface Props {
   store: Store;
@@ -22,12 +23,13 @@ export function StoreAddress({
   addressInfoStyle,
   addressInfoTextStyle,
 }: Props) {
+  const addressLines = useFontSizeScaleFactor() > 1 ? 2 : 1;
   const infoStyle = [styles.info, addressInfoTextStyle];
   return (
     <View style={addressContainerStyle}>
       <ScaledText
         accessibilityLabel={`Store Address ${address}`}
-        numberOfLines={1}
+        numberOfLines={addressLines}
         style={[styles.address, addressStyle]}
       >
         {address}

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   text: { ...typography.small, textAlign: 'center', color: palette.mediumVoid },
   button: { padding: scale(10) },
   buttonText: { ...typography.labelDemi, textAlign: 'center', color: palette.darkBlue },
-  placeholder: { justifyContent: 'center', height: scale(96) },
+  placeholder: { justifyContent: 'center', minHeight: scale(96) },
 });

@@ -35,7 +35,7 @@ export const StoreCardLayout = memo(function StoreCardLayout({
           <ScaledText
             accessibilityLabel={`Store Address ${store.address}`}
             testID="Store Address"
-            numberOfLines={1}
+            numberOfLines={2}
             maxFontSizeScaleFactor={1}
             style={styles.address}
           >

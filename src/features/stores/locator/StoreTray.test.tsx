@@ -8,7 +8,9 @@ import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LocationContext } from '@/core/device/LocationProvider';
 import { LocationService } from '@/core/device/LocationService';
+import { FontSizeContext } from '@/ui/base/useFontSizeScaleFactor';
 import { StoreTray } from './StoreTray';
+import { StoreTrayItem } from './StoreTrayItem';
 
 const position = { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 };
 const stores = ['1', '2', '3', '4'].map((id) => fakeStore({ id, distanceMiles: 2.345 }));
@@ -58,6 +60,19 @@ it.each([
     ids.map((id) => `Raleigh - ${id}`),
   );
   expect(requests).toMatchObject([{ params: { location: '1,2', radius: 100, count: 4 } }]);
+});
+
+it.each([
+  [1, 1],
+  [1.5, 2],
+])('gives a name and an address in text of %s times the size %s lines', (size, lines) => {
+  render(
+    <FontSizeContext value={size}>
+      <StoreTrayItem store={fakeStore({ id: '2' })} />
+    </FontSizeContext>,
+  );
+  for (const text of ['Raleigh - 2', /, NC /])
+    expect(screen.getByText(text)).toHaveProp('numberOfLines', lines);
 });
 
 it.each([{ isVisible: false }, { enabled: false }, { hasPosition: false }])(

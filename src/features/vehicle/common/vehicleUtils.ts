@@ -30,8 +30,8 @@ export const getVehicleName = ({ year, make, model }: Named): string => `${year}
 export const getShortVehicleName = ({ year, model }: Omit<Named, 'make'>): string => `${year} ${model}`;
 
 /** Whether the vehicle is known down to its engine. */
-export const isVehicleComplete = ({ id, year, make, model, engine }: Partial<FullVehicle>): boolean =>
-  !!(id && year && make && model && engine);
+export const isVehicleComplete = (vehicle: Partial<FullVehicle>): vehicle is FullVehicle =>
+  !!(vehicle.id && vehicle.year && vehicle.make && vehicle.model && vehicle.engine);
 
 export const getTypeIconById = (typeId?: string): IconImage =>
   typeId === VehicleType.Motorcycle ? MotorcycleIcon : DarkCarIcon;

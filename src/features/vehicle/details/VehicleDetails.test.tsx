@@ -11,8 +11,10 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions } from '@/core/store/garage';
 import { showAlert } from '@/platform/system/alert';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
+import { FontSizeContext } from '@/ui/base/useFontSizeScaleFactor';
 import { specLinkWith, specResponses } from './specFixture';
 import { VehicleDetailsContainer } from './VehicleDetailsContainer';
+import { VehicleDetailsItem } from './VehicleDetailsItem';
 
 jest.mock('@/platform/system/alert', () => ({ showAlert: jest.fn() }));
 
@@ -223,4 +225,14 @@ describe('deletion', () => {
     act(() => navigation.goBack());
     expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
+});
+
+it('shows a long engine on two lines of enlarged text', () => {
+  const engine = '2.4L 2356CC L4 FI VIN: K24W1';
+  render(
+    <FontSizeContext value={1.5}>
+      <VehicleDetailsItem item="engine" value={engine} onEdit={jest.fn()} />
+    </FontSizeContext>,
+  );
+  expect(screen.getByText(engine)).toHaveProp('numberOfLines', 2);
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
 import { Touchable } from '@/ui/controls/Touchable';
@@ -32,7 +33,7 @@ export const VehicleDetailsItem = ({ item, value, onEdit, isLast = false }: Prop
       onPress={onEdit}
       style={styles.value}
       textStyle={typography.body}
-      textProps={{ numberOfLines: 1 }}
+      textProps={{ numberOfLines: useFontSizeScaleFactor() > 1 ? 2 : 1 }}
     >
       {value}
     </TextButton>

@@ -6,6 +6,7 @@ import { of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultStoreId } from '@/core/store/stores';
+import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
 import { palette } from '@/ui/base/palette';
@@ -22,12 +23,11 @@ import { VehicleDetailsStoreInfo } from './VehicleDetailsStoreInfo';
 
 /** The screen that asks for the vehicle attributes that a fitment check still needs. */
 export function VehicleDetailsPrompt() {
-  const params = useRouteParams('VehicleDetailsPrompt');
-  const { fitmentVehicle, fitmentVehicleSpecLink } = params;
+  const { fitmentVehicle, fitmentVehicleSpecLink, missingVehicleAttributes } =
+    useRouteParams('VehicleDetailsPrompt');
   const { goBack } = useNavigation();
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
   const [isStoreHelpShown, setIsStoreHelpShown] = useState(false);
-  const [missingVehicleAttributes, setMissingVehicleAttributes] = useState(params.missingVehicleAttributes);
   const {
     data: attributeDetails,
     loading,
@@ -40,8 +40,7 @@ export function VehicleDetailsPrompt() {
 
   const startOver = () => {
     setIsStoreHelpShown(false);
-    // A new array triggers a reload.
-    if (error) setMissingVehicleAttributes((attributes) => [...attributes]);
+    if (error) outdated$.next();
   };
   const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
     shouldShowStoreInfo

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SearchService } from '@/core/catalog/SearchService';
-import { getFilterByVehicle } from '@/core/catalog/searchSelectors';
+import { getFilterByVehicle } from '@/core/store/search';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { generateHitSlop, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';

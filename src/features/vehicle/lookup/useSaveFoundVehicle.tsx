@@ -1,14 +1,17 @@
 import type { VehicleWithSpec } from '@client/contract/vehicles/vehicle';
 import { useState } from 'react';
 import { tap } from 'rxjs';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { VehicleService } from '../common/VehicleService';
-import { VehicleSearchConfirmation } from './VehicleSearchConfirmation';
+import { ConfirmationPopup } from '../wizard/ConfirmationPopup';
+import { useRouteBeforeVehicleFlow } from '../wizard/useRouteBeforeVehicleFlow';
 
 /**
  * Adds a found vehicle to the garage, or replaces the edited one. Render `confirmation` anywhere in the screen: it
- * opens after a successful save.
+ * opens after a successful save, and then leads back to where the search was opened.
  */
 export function useSaveFoundVehicle(oldVehicleId: string | undefined) {
+  const getRouteBefore = useRouteBeforeVehicleFlow();
   const [savedVehicle, setSavedVehicle] = useState<VehicleWithSpec>();
   const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
   const save = (newVehicle: VehicleWithSpec) =>
@@ -19,11 +22,12 @@ export function useSaveFoundVehicle(oldVehicleId: string | undefined) {
       }),
     );
   const confirmation = (
-    <VehicleSearchConfirmation
-      isVisible={isConfirmationVisible}
-      setIsVisible={setIsConfirmationVisible}
-      isEditing={!!oldVehicleId}
+    <ConfirmationPopup
       vehicle={savedVehicle}
+      isEditing={!!oldVehicleId}
+      isVisible={isConfirmationVisible}
+      hideModal={() => setIsConfirmationVisible(false)}
+      modalDidHide={() => NavigationService.returnTo(getRouteBefore({ vehicleId: savedVehicle?.id }))}
     />
   );
   return { save, confirmation };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { from, NEVER, type Observable, of, Subject } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { TOAST_DEFAULT_DURATION } from '@/core/toasts/ToastService';
 import { VehicleWizardEngineContainer } from './VehicleWizardEngineContainer';
@@ -108,6 +109,16 @@ it('saves an only engine by itself after a second, and once', () => {
   expect(addVehicle).toHaveBeenCalledTimes(1);
   fail();
   expect(screen.getByRole('button', { name: 'Cancel Button' })).toBeEnabled();
+  wait(1000);
+  expect(addVehicle).toHaveBeenCalledTimes(1);
+});
+
+it('saves no engine by itself behind another screen', () => {
+  const { goBack } = openEngines({ engines: vehicles.slice(0, 1) });
+  act(() => NavigationService.push(Routes.Search({})));
+  wait(1000);
+  expect(addVehicle).not.toHaveBeenCalled();
+  goBack();
   wait(1000);
   expect(addVehicle).toHaveBeenCalledTimes(1);
 });

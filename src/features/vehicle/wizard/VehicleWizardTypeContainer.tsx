@@ -1,5 +1,4 @@
 import type { VehicleType } from '@client/contract/vehicles/vehicle';
-import { useIsFocused } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -32,7 +31,7 @@ export function VehicleWizardTypeContainer() {
     NavigationService.navigate(
       Routes.VehicleWizardYear({ usedEntities, urlSelectedOilFilters, vehicle: { ...vehicle, type } }),
     );
-  const canPick = useIsFocused() && !isLoadingTypes && !vehicle.id && candidates.length === 1;
+  const canPick = !isLoadingTypes && !vehicle.id && candidates.length === 1;
   const onlyCandidate = canPick ? candidates[0] : undefined;
   useAutomaticPick(onlyCandidate, onSelect);
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { RouteTarget } from '@/core/navigation/Routes';
@@ -36,7 +35,7 @@ export function useVehicleWizardStep({ field, load, getNextRoute }: Step) {
       NavigationService.navigate(getNextRoute({ ...params, vehicle: { ...vehicle, [field]: choice } })),
     [getNextRoute, params, vehicle, field],
   );
-  const canPick = useIsFocused() && !isLoading && !vehicle.id && recognised.length === 1;
+  const canPick = !isLoading && !vehicle.id && recognised.length === 1;
   const onlyOption = canPick ? recognised[0] : undefined;
   useAutomaticPick(onlyOption, onSelect);
 

@@ -1,4 +1,4 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { RouteParams, VehicleInProgress } from '@/core/navigation/routeParams';
 import type { createVehicleWizardNavigationMap } from '@/core/navigation/routeStack';
@@ -13,11 +13,13 @@ export type WizardStep = keyof ReturnType<typeof createVehicleWizardNavigationMa
  */
 export function useWizardStepOpener() {
   const { dispatch, getState } = useNavigation<NavigationProp<RouteParams>>();
-  return (name: WizardStep, vehicle: VehicleInProgress) =>
-    NavigationService.returnTo({ name, params: { vehicle, usedEntities: undefined } }, (action) => {
-      const { key: target, routes } = getState();
-      const flow = routes.slice(routes.findLastIndex((route) => !vehicleFlow.includes(route.name)) + 1);
-      const start = flow.find((route) => route.name === name) ?? flow[0];
-      dispatch({ ...action, payload: { ...action.payload, merge: true }, target, source: start?.key });
-    });
+  return (name: WizardStep, vehicle: VehicleInProgress) => {
+    const { key: target, routes } = getState();
+    const flow = routes.slice(routes.findLastIndex((route) => !vehicleFlow.includes(route.name)) + 1);
+    if (!flow.some((route) => route.name === name))
+      dispatch({ ...StackActions.replace(name), target, source: flow[0]?.key });
+    NavigationService.returnTo({ name, params: { vehicle, usedEntities: undefined } }, (action) =>
+      dispatch({ ...action, payload: { ...action.payload, merge: true } }),
+    );
+  };
 }

@@ -2,7 +2,7 @@ import type { NetworkState } from '@client/core/http/NetworkStateService';
 import { APIClient } from '@/core/api/APIClient';
 import { leaveApp } from '@/platform/system/backKey';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
-import { useLatest } from '../notices/useLatest';
+import { useWasEver } from '@/ui/modals/useWasEver';
 
 const message = '\nSorry, you are not connected to the Internet. Please, check your connection settings.\n';
 
@@ -17,9 +17,7 @@ const tryAnyway = {
  */
 export function NoNetworkModal({ networkState }: { networkState: NetworkState }) {
   const isVisible = networkState.isInternetReachable === false;
-  // Keeps the modal's code out of start-up.
-  const wasEverVisible = useLatest(isVisible || undefined);
-  if (!wasEverVisible) return null;
+  if (!useWasEver(isVisible)) return null;
   return (
     <InformativeModal
       isVisible={isVisible}

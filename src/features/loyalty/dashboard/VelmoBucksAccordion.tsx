@@ -16,15 +16,15 @@ import { Touchable } from '@/ui/controls/Touchable';
 import { ContolledCollapsible } from '@/ui/display/ContolledCollapsible';
 import { Divider } from '@/ui/display/Divider';
 import { ExternalLinkIcon } from '@/ui/icons/rewardIcons';
-import { AddReceiptPrompt } from '../dashboard/AddReceiptPrompt';
-import { CombineVelmoBucksButton } from '../dashboard/CombineVelmoBucksButton';
-import { GasRewards } from '../dashboard/GasRewards';
-import type { GasRewardsData } from '../dashboard/GasRewardsService';
-import { GasRewardsTitle } from '../dashboard/GasRewardsTitle';
-import { trackVelmoraCard } from '../dashboard/trackVelmoraCard';
 import { VelmoraOffers } from '../deals/VelmoraOffers';
-import { VelmoBucksList, type VelmoBucksListProps } from './VelmoBucksList';
-import { VelmoBucksTitle } from './VelmoBucksTitle';
+import { VelmoBucksList, type VelmoBucksListProps } from '../rewards/VelmoBucksList';
+import { VelmoBucksTitle } from '../rewards/VelmoBucksTitle';
+import { AddReceiptPrompt } from './AddReceiptPrompt';
+import { CombineVelmoBucksButton } from './CombineVelmoBucksButton';
+import { GasRewards } from './GasRewards';
+import type { GasRewardsData } from './GasRewardsService';
+import { GasRewardsTitle } from './GasRewardsTitle';
+import { trackVelmoraCard } from './trackVelmoraCard';
 
 export type VelmoBucksAccordionProps = VelmoBucksListProps & {
   velmoraProfile: VelmoraProfile | undefined;

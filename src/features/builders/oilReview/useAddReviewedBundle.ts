@@ -5,9 +5,9 @@ import { logger } from '@/core/api/logger';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useAddBundleToCart } from '../common/useAddBundleToCart';
+import { trackOilBundleEvent } from '../oilWizard/trackOilBundleEvent';
 import { defaultProductErrorMessage, getErrorMessage, itemNotShippableErrorMessage } from './reviewErrors';
 import { reviewList } from './reviewList';
-import { trackOilBundleEvent } from './trackOilBundleEvent';
 
 const trackingInformation = { page: 'oil_bundle_builder_page', ...reviewList };
 

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -9,9 +9,9 @@ import { getVehicle } from '@/core/store/garage';
 import type { RootState } from '@/core/store/RootState';
 import { CustomerServiceMessage } from '@/features/fulfillment/addToCart/CustomerServiceMessage';
 import { describeProduct } from '@/features/product/common/describeProduct';
-import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { useACESFitment } from '@/features/product/fitment/useACESFitment';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
+import { ProductTrays, type ProductTraysHandle } from '@/features/productList/screen/ProductTrays';
 import { scale } from '@/ui/base/scale';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
 import { Loading } from '@/ui/screen/Loading';
@@ -21,13 +21,13 @@ import { calculateTotalPrice } from '../oilProducts/calculateTotalPrice';
 import { isExactFit } from '../oilProducts/isExactFit';
 import { OilBundleBuilderFooter } from '../oilProducts/OilBundleBuilderFooter';
 import { useBundlePrice } from '../oilProducts/useOilOffers';
+import { OilBundleBuilderHeader } from '../oilWizard/OilBundleBuilderHeader';
+import { OilBundleBuilderWizard } from '../oilWizard/OilBundleBuilderWizard';
+import { OilBundleStepTitle } from '../oilWizard/OilBundleStepTitle';
+import { trackOilBundleEvent } from '../oilWizard/trackOilBundleEvent';
 import { OilBundleBuilderCard } from './OilBundleBuilderCard';
-import { OilBundleBuilderHeader } from './OilBundleBuilderHeader';
-import { OilBundleBuilderWizard } from './OilBundleBuilderWizard';
-import { OilBundleStepTitle } from './OilBundleStepTitle';
 import { ReviewAddonRow } from './ReviewAddonRow';
 import { reviewList } from './reviewList';
-import { trackOilBundleEvent } from './trackOilBundleEvent';
 import { useAddReviewedBundle } from './useAddReviewedBundle';
 
 type Product = OilBundleItem['product'];
@@ -63,8 +63,8 @@ export function Review() {
   };
   const backToAddons = () => NavigationService.returnTo(Routes.OilBundleBuilderAddons(choices));
 
-  const [tray, setTray] = useState<{ isVisible: boolean; product?: Product }>({ isVisible: false });
-  const showDetails = (product: Product) => setTray({ isVisible: true, product });
+  const trays = useRef<ProductTraysHandle>(null);
+  const showDetails = (product: Product) => trays.current?.openDetails(product);
 
   return (
     <ScreenLayout
@@ -81,13 +81,11 @@ export function Review() {
         />
       }
       popup={
-        <ProductDetailsTray
-          isVisible={tray.isVisible}
-          item={tray.product}
+        <ProductTrays
+          ref={trays}
           getPrice={getPrice}
-          fitmentVehicle={tray.product && isExactFit(tray.product, getACESFitment) ? vehicle : undefined}
-          hideTray={() => setTray((shown) => ({ ...shown, isVisible: false }))}
-          onTrayHide={() => setTray((shown) => (shown.isVisible ? shown : { isVisible: false }))}
+          fitmentVehicle={vehicle}
+          showsFitment={(product) => isExactFit(product, getACESFitment)}
         />
       }
     >

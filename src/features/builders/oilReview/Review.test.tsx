@@ -4,13 +4,14 @@ import { StackActions } from '@react-navigation/native';
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { serveApi, signIn } from '@test/serveApi';
+import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
+import { CartService } from '@/core/thunks/CartService';
 import { OilBundleBuilderCard } from './OilBundleBuilderCard';
 import { Review } from './Review';
 
@@ -88,6 +89,20 @@ test('the lines that remain go to the cart with one request', async () => {
   ]);
 });
 
+test('a bundle that reaches the cart after the shopper has left is counted, too', async () => {
+  const addition = heldBack(added);
+  const { navigation, additions } = await open([], addition.respond);
+  tap('Add to Cart');
+  await waitFor(() => expect(additions()).toHaveLength(1));
+  act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
+  const count = jest.fn();
+  const counts = CartService.refreshPartialItems$.subscribe(count);
+  addition.release();
+  await waitFor(() => expect(count).toHaveBeenCalledTimes(1));
+  counts.unsubscribe();
+  expect(navigation.getCurrentRoute()?.name).toBe('Home');
+});
+
 test.each(['Go back', 'Add-ons Step', 'the swipe'])('%s passes the remaining add-ons back', async (way) => {
   const { navigation } = await open();
   tap('Remove Item Pro wrench');
@@ -110,6 +125,20 @@ test.each([
   const { navigation } = await open();
   tap(name);
   expect(navigation.getCurrentRoute()).toEqual({ ...target, key: expect.any(String) });
+});
+
+test('"Cancel" leaves another run of the builder open, above which a link has opened this one', async () => {
+  const { navigation } = await open();
+  const [home, first, ...later] = (navigation.getRootState()?.routes ?? []).map(({ name, params }) => ({
+    name,
+    params,
+  }));
+  act(() => navigation.reset({ index: 4, routes: [home, first, first, ...later] as never }));
+  tap('Cancel');
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    'Home',
+    'OilBundleBuilderSelectVehicle',
+  ]);
 });
 
 test.each([

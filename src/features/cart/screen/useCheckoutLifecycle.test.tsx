@@ -1,0 +1,70 @@
+import { fakeCart, fakeOrderItem } from '@test/fakes';
+import { render } from '@test/render';
+import { act } from '@testing-library/react-native';
+import { useSyncExternalStore } from 'react';
+import { announcePriceChange } from '@/core/api/usePriceChanges';
+import { toCartView } from '../common/cartView';
+import type { CheckoutState } from '../common/checkoutState';
+import { openSession, settle } from '../common/sessionFixture';
+import { pendingQuantities } from '../items/pendingQuantities';
+import type { Checkout } from './useCheckout';
+import { useCheckoutLifecycle } from './useCheckoutLifecycle';
+
+type Props = Pick<Checkout, 'session' | 'cart'> & { storedCardId: string | undefined };
+
+function Screen({ session, cart, storedCardId }: Props) {
+  const state = useSyncExternalStore(session.state.subscribe, session.state.get);
+  const rest = { status: { isFrozen: false }, storedPayments: { storedCardId } };
+  useCheckoutLifecycle({ session, state, cart, ...rest } as Checkout);
+  return null;
+}
+
+async function openScreen(chosen: Partial<CheckoutState>, restrictedForSale = false, storedCardId?: string) {
+  const visit = await openSession({ 'GET /user/addresses': { data: { addresses: [] } } });
+  const { session, state, store } = visit;
+  // The fixture has opened it.
+  jest.spyOn(session, 'open').mockReturnValue();
+  const refresh = jest.spyOn(session, 'refresh').mockReturnValue();
+  state.set(chosen);
+  const cart = toCartView(fakeCart({ orderItems: [fakeOrderItem({ restrictedForSale })] }));
+  render(<Screen session={session} cart={cart} storedCardId={storedCardId} />, {
+    store,
+    route: 'CartCheckout',
+  });
+  await act(settle);
+  return { ...visit, refresh };
+}
+
+test.each([
+  ['a stored card that is gone', { selectedPaymentOption: 'credit card' }, false, undefined, undefined],
+  ['a stored card', { selectedPaymentOption: 'credit card' }, false, '7', 'credit card'],
+  [
+    'a new card',
+    { selectedPaymentOption: 'credit card', isPaymentValid: true },
+    false,
+    undefined,
+    'credit card',
+  ],
+  ['Apple Pay for a restricted item', { selectedPaymentOption: 'apple pay' }, true, undefined, undefined],
+  ['Apple Pay', { selectedPaymentOption: 'apple pay' }, false, undefined, 'apple pay'],
+] as const)(
+  '%s is chosen for as long as it can pay',
+  async (_, chosen, isRestricted, storedCardId, option) => {
+    const { state } = await openScreen(chosen, isRestricted, storedCardId);
+    expect(state.get().selectedPaymentOption).toBe(option);
+  },
+);
+
+test('new prices wait until PayPal has the approval, and a shown quantity is saved on leaving', async () => {
+  const { state, close, refresh } = await openScreen({ showPayPalModal: true });
+  act(announcePriceChange);
+  expect(refresh).not.toHaveBeenCalled();
+  act(() => state.set({ showPayPalModal: false }));
+  expect(refresh).toHaveBeenCalledTimes(1);
+
+  const report = jest.fn();
+  pendingQuantities.add(report);
+  close();
+  pendingQuantities.delete(report);
+  expect(report).toHaveBeenCalledTimes(1);
+});

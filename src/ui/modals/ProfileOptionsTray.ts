@@ -1,5 +1,0 @@
-/** The trays that open from the profile tray. */
-export enum ProfileOptionsTray {
-  Store = 'Store',
-  Vehicle = 'Vehicle',
-}
