@@ -195,6 +195,8 @@ async function tapSomethingAndGoOn(monkey: Monkey) {
 export async function tapAndGoOn(monkey: Monkey, target: Target) {
   const { sandbox, screen, dice, report } = monkey;
   const belongings = countBelongings(monkey);
+  // What opens later may be the answer to an earlier tap.
+  const isAnswerDue = sandbox.isChanging();
   sandbox.nextChange = dice.pick(['late', 'lost']);
   const places = await sandbox.on(dice.pick(['good', 'good', 'stalled']), async () => {
     await tap(monkey, target);
@@ -217,7 +219,7 @@ export async function tapAndGoOn(monkey: Monkey, target: Target) {
   if (!/delete|remove|^sign/i.test(target.label)) reportLosses(monkey, belongings);
 
   const [left, reached] = places;
-  if (left !== reached && screen.view.route !== reached)
+  if (!isAnswerDue && left !== reached && screen.view.route !== reached)
     report(`${screen.view.route} opened by itself above ${reached}`, `The shopper had left ${left}`);
 }
 

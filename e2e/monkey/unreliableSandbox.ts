@@ -219,6 +219,8 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
       });
     },
     isAtRest,
+    /** Whether the app still waits for the response to a change. */
+    isChanging: () => [...underWay.keys()].some(isChange),
     /** Waits until the app and the server are at rest. Returns false if they keep on talking. */
     async rest() {
       for (const deadline = Date.now() + CALL_LIMIT_MS; Date.now() < deadline; await wait(100)) {
