@@ -137,7 +137,11 @@ export class CheckoutService {
 
   deletePaymentInstruction(paymentInstructionId: string) {
     return this.cartWatcher.watch(
-      this.api.delete<UpdateCartItemResponse>(path`/cart/paymentInstruction/${paymentInstructionId}`),
+      this.api.delete<UpdateCartItemResponse>(
+        path`/cart/paymentInstruction/${paymentInstructionId}`,
+        undefined,
+        { isRepeatable: true },
+      ),
     );
   }
 

@@ -49,3 +49,14 @@ it.each([true, false])(
     expect(getWalletCards(getState())).toEqual([]);
   },
 );
+
+it('reports no failure if only the response to a change was lost', async () => {
+  const responses = [{ status: 504 }, { data: {} }];
+  const { dispatch } = startStore();
+  const requests = serveApi({
+    'PATCH /wallet/cards/b': () => responses.shift() ?? {},
+    'GET /wallet/cards': { data: { cards: [] } },
+  });
+  await lastValueFrom(dispatch(updateWalletCard({ cardId: 'b', isDefault: true })));
+  expect(requests.map(({ method }) => method)).toEqual(['patch', 'patch', 'get']);
+});

@@ -1,10 +1,12 @@
 import { render } from '@test/render';
+import { setReachable } from '@test/setReachable';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Modal } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { ScaledText } from '../base/ScaledText';
+import { CustomModal } from '../modals/CustomModal';
 import { BackButton } from './BackButton';
 import { emptyUnmountStyle, Loading } from './Loading';
 import { SkeletonLoading } from './SkeletonLoading';
@@ -86,6 +88,29 @@ it('offers a way back when loading takes long, since an iPhone has no back key',
   wait();
   fireEvent.press(screen.getByLabelText('Go back'));
   expect(navigation.getCurrentRoute()?.name).toBe('Search');
+});
+
+it('makes way for another modal while there is no network', () => {
+  jest.useFakeTimers();
+  const setOnline = (isOnline: boolean) => {
+    act(() => setReachable(isOnline));
+    rerender(withNotice(!isOnline));
+    act(() => jest.advanceTimersByTime(1000));
+  };
+  const withNotice = (isVisible: boolean) => (
+    <>
+      <Loading isLoading mustFinish message="Saving" />
+      <CustomModal isVisible={isVisible}>
+        <ScaledText>No Network</ScaledText>
+      </CustomModal>
+    </>
+  );
+  const { rerender } = render(withNotice(false));
+  setOnline(false);
+  expect(screen.getByText('No Network')).toBeVisible();
+  setOnline(true);
+  expect(screen.queryByText('No Network')).toBeNull();
+  expect(screen.getByText('Saving')).toBeOnTheScreen();
 });
 
 it('keeps the first skeleton until there is something to show', () => {

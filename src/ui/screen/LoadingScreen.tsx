@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext } from 'react';
+import { useContext, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
+import { APIClient } from '@/core/api/APIClient';
 import { leaveApp, pressBackKey } from '@/platform/system/backKey';
 import { palette } from '../base/palette';
 import { backdropOpacity } from '../base/scale';
@@ -18,7 +19,10 @@ interface Props {
   mustFinish?: boolean;
 }
 
-/** A spinner over the whole screen. Like every modal it waits for the one that is showing. */
+/**
+ * A spinner over the whole screen. Like every modal it waits for the one that is showing. Offline it makes way for the notice
+ * that says so: what is being saved may go on only when the network is back.
+ */
 export function LoadingScreen({
   isLoading,
   message = '',
@@ -27,9 +31,10 @@ export function LoadingScreen({
 }: Props) {
   const leave = useLeave();
   const onLeave = mustFinish ? undefined : leave;
+  const isOffline = useSyncExternalStore(followNetwork, getIsOffline);
   return (
     <CustomModal
-      isVisible={isLoading}
+      isVisible={isLoading && !isOffline}
       leavesWithScreen
       // On phones, the content says it.
       accessibilityLabel={Platform.OS === 'web' ? message || 'Loading' : undefined}
@@ -43,6 +48,14 @@ export function LoadingScreen({
       <Content message={message} onLeave={onLeave} />
     </CustomModal>
   );
+}
+
+const getIsOffline = () =>
+  APIClient.networkStateService.currentNetworkState$.value.isInternetReachable === false;
+
+function followNetwork(onChange: () => void) {
+  const subscription = APIClient.networkStateService.currentNetworkState$.subscribe(onChange);
+  return () => subscription.unsubscribe();
 }
 
 /** Does what the back key does on the screen; outside any, it leaves the app. */

@@ -221,6 +221,8 @@ test.each([
   session.run(session.checkOnFocus());
   await change(session);
   session.checkOnFocus().subscribe().unsubscribe();
+  // As a promo code does that is applied on another screen.
+  CartService.refresh();
   await settle();
   requests.length = 0;
   for (let focus = 0; focus < 2; focus++) {

@@ -215,7 +215,7 @@ export class CheckoutSession {
       !this.cart.state.get().isLoading &&
       calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState());
     const hasCartChanged = isInitialResetDone && (this.cart.isOutdated || hasOtherCount);
-    return isPaymentSubmitted || hasCartChanged || this.hasUserChanged();
+    return isPaymentSubmitted || hasCartChanged || this.isResetCut || this.hasUserChanged();
   }
 
   private hasUserChanged(): boolean {

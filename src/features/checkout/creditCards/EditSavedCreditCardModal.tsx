@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { logger } from '@/core/api/logger';
 import { getIsSavingAddress } from '@/core/store/addresses';
 import { useActions } from '@/core/store/useActions';
-import { getIsLoadingWalletCards } from '@/core/store/wallet';
+import { getIsLoadingWalletCards, getWalletCards } from '@/core/store/wallet';
 import { useTask } from '@/core/streams/useTask';
 import { updateWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -25,6 +25,7 @@ import { cardLayoutStyle, cardStyles } from './CardModalStyles';
 import { DisabledPaymentForm } from './DisabledPaymentForm';
 import { NicknameField } from './NicknameField';
 import { useBillingAddressForm } from './useBillingAddressForm';
+import { useCardDeletion } from './useCardDeletion';
 import { trackWalletEvent } from './walletCards';
 
 const actions = { updateWalletCard };
@@ -34,14 +35,15 @@ interface Props {
   card: WalletCard;
   /** Called once the modal has left. */
   onClose: () => void;
-  onDelete: () => void;
 }
 
-/** Changes the nickname and billing address of a stored card, or deletes it. Shows when it is mounted. */
-export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
+/** Changes the nickname and billing address of a stored card, or deletes it. Shows while the wallet holds the card. */
+export function EditSavedCreditCardModal({ card, onClose }: Props) {
   const cardId = card.digitalWalletId;
   const [isVisible, setIsVisible] = useState(true);
   const close = () => setIsVisible(false);
+  const isStored = useSelector(getWalletCards).some(({ digitalWalletId }) => digitalWalletId === cardId);
+  const remove = useCardDeletion(cardId, close);
   const store = useActions(actions);
   const [run] = useTask();
   const [nickName, setNickName] = useState(card.nickName);
@@ -71,12 +73,12 @@ export function EditSavedCreditCardModal({ card, onClose, onDelete }: Props) {
   const askToDelete = () =>
     showAlert('Are you sure you want to delete this card?', '', [
       { text: 'CANCEL', style: 'cancel' },
-      { text: 'DELETE', style: 'destructive', onPress: onDelete },
+      { text: 'DELETE', style: 'destructive', onPress: remove },
     ]);
 
   return (
     <FullScreenModal
-      isVisible={isVisible}
+      isVisible={isVisible && isStored}
       accessibilityLabel={title}
       onBackButtonPress={close}
       onModalHide={onClose}

@@ -2,11 +2,8 @@ import type { WalletCard } from '@client/contract/commerce/wallet';
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Subscription } from 'rxjs';
-import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
-import { toItsEnd } from '@/core/streams/toItsEnd';
-import { useTask } from '@/core/streams/useTask';
-import { deleteWalletCard, updateWalletCard } from '@/core/thunks/walletActions';
+import { updateWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
 import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
@@ -15,9 +12,10 @@ import { Divider } from '@/ui/display/Divider';
 import type { PaymentOptionType } from '../common/checkoutTypes';
 import { EditSavedCreditCardModal } from './EditSavedCreditCardModal';
 import { SavedCreditCard } from './SavedCreditCard';
+import { useCardDeletion } from './useCardDeletion';
 import { trackWalletEvent } from './walletCards';
 
-const actions = { deleteWalletCard, updateWalletCard };
+const actions = { updateWalletCard };
 
 interface Props {
   cards: readonly WalletCard[];
@@ -37,16 +35,32 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
     selectPaymentType?.('credit card');
     onSelectCard?.();
   });
-  if (cards.length === 0) return null;
+  const [edited, setEdited] = useState<WalletCard>();
+  const edit = (card: WalletCard) => {
+    trackWalletEvent('edit', `edit payment: ${card.digitalWalletId}`);
+    setEdited(card);
+  };
   return (
-    <View style={styles.box}>
-      {cards.map((card, index) => (
-        <SectionErrorBoundary key={card.digitalWalletId} name="Stored card" resetKey={card}>
-          {index > 0 && <Divider style={styles.divider} />}
-          <StoredCard card={card} index={index} onSelect={() => choose(card)} />
-        </SectionErrorBoundary>
-      ))}
-    </View>
+    <>
+      {cards.length > 0 && (
+        <View style={styles.box}>
+          {cards.map((card, index) => (
+            <SectionErrorBoundary key={card.digitalWalletId} name="Stored card" resetKey={card}>
+              {index > 0 && <Divider style={styles.divider} />}
+              <StoredCard card={card} index={index} onSelect={() => choose(card)} onEdit={() => edit(card)} />
+            </SectionErrorBoundary>
+          ))}
+        </View>
+      )}
+      {/* Not beside its card: it closes after that has gone. */}
+      {edited && (
+        <EditSavedCreditCardModal
+          key={edited.digitalWalletId}
+          card={edited}
+          onClose={() => setEdited(undefined)}
+        />
+      )}
+    </>
   );
 });
 
@@ -69,42 +83,17 @@ function useDefaultCardChoice(onChosen: () => void) {
   };
 }
 
-type StoredCardProps = { card: WalletCard; index: number; onSelect: () => void };
+interface StoredCardProps {
+  card: WalletCard;
+  index: number;
+  onSelect: () => void;
+  onEdit: () => void;
+}
 
 /** It deletes by itself: a slow deletion must not swallow the press on another card. */
-function StoredCard({ card, index, onSelect }: StoredCardProps) {
-  const cardId = card.digitalWalletId;
-  const store = useActions(actions);
-  const [runDelete] = useTask();
-  const [isEditing, setIsEditing] = useState(false);
-  const closeModal = () => setIsEditing(false);
-
-  const edit = () => {
-    trackWalletEvent('edit', `edit payment: ${cardId}`);
-    setIsEditing(true);
-  };
-
-  const remove = () =>
-    runDelete(
-      () => {
-        trackWalletEvent('delete', `deleted payment: ${cardId}`);
-        return toItsEnd(store.deleteWalletCard(cardId), { onUnheardError: ToastService.showErrorToast });
-      },
-      {
-        complete: closeModal,
-        error: (error) => {
-          logger.error('Error deleting wallet card', error);
-          ToastService.showErrorToast(error);
-        },
-      },
-    );
-
-  return (
-    <>
-      <SavedCreditCard card={card} index={index} onSelect={onSelect} onEdit={edit} onDelete={remove} />
-      {isEditing && <EditSavedCreditCardModal card={card} onClose={closeModal} onDelete={remove} />}
-    </>
-  );
+function StoredCard(props: StoredCardProps) {
+  const remove = useCardDeletion(props.card.digitalWalletId);
+  return <SavedCreditCard {...props} onDelete={remove} />;
 }
 
 const styles = StyleSheet.create({

@@ -99,17 +99,22 @@ describe('applying a gift card', () => {
   const PAY = 'POST /cart/paymentInstruction';
   const TAKE_BACK = 'DELETE /cart/paymentInstruction';
   const lost = () => Promise.reject(new Error('Network request failed'));
+  const refused = { status: 400, data: { name: 'BadRequestError' } };
 
   test.each([
-    ['a refused payment', { status: 400, data: { name: 'BadRequestError' } }, 0],
-    ['one whose response was lost', lost, 1],
-  ])('leaving after %s resets the cart %s times', async (_, response, resets) => {
+    ['a refused payment', [refused], 0],
+    ['one whose response was lost', [lost], 1],
+    ['one that was taken back, and a refused one', [lost, refused], 0],
+  ])('leaving after %s resets the cart %s times', async (_, responses, resets) => {
     const reset = jest.spyOn(CartService, 'reset').mockClear();
-    serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: response });
     const { navigation } = await enterCard();
-    fireEvent.press(applyButton());
-    await waitFor(() => expect(applyButton()).toBeDisabled());
-    await screen.findByText(/^(There was an issue|Oops)/);
+    for (const response of responses) {
+      serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: response, [TAKE_BACK]: { data: {} } });
+      await typePin('1234567');
+      fireEvent.press(applyButton());
+      await waitFor(() => expect(applyButton()).toBeDisabled());
+      await screen.findByText(response === lost ? /^Oops/ : /^There was an issue/);
+    }
     expect(reset).not.toHaveBeenCalled();
     act(() => navigation.goBack());
     expect(reset).toHaveBeenCalledTimes(resets);

@@ -88,13 +88,16 @@ export function useGiftCardPayment(onFailure: () => void) {
   const addPayment = (giftCardNumber: string, giftCardPin: string, address: Address) => {
     const { addressId } = address;
     const takeBack$: Observable<unknown> = isUnconfirmed.current
-      ? APIClient.checkout.deletePaymentInstructions()
+      ? APIClient.checkout.deletePaymentInstructions().pipe(
+          tap(() => {
+            isUnconfirmed.current = false;
+          }),
+        )
       : of(undefined);
     const payment$ = takeBack$.pipe(
       switchMap(() => APIClient.checkout.addGiftCardPayment({ addressId, giftCardNumber, giftCardPin })),
       tap({
         next: ({ paymentInstruction }) => {
-          isUnconfirmed.current = false;
           trackPaymentInfo('gift card', paymentInstruction.amount);
           AnalyticsService.trackGAEvent({
             category: EventCategory.CartAndCheckout,

@@ -249,9 +249,14 @@ describe('a gift card', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('CheckoutGiftCardForm');
   });
 
+  const gone = { status: 404, data: { name: 'NotFoundError' } };
+  const lostOnce = jest
+    .fn(() => Promise.resolve(gone))
+    .mockRejectedValueOnce(new Error('Network request failed'));
   test.each([
     ['removes it', { data: { orderId: '77' } }],
-    ['has removed it already', { status: 404, data: { name: 'NotFoundError' } }],
+    ['has removed it already', gone],
+    ['has removed it, but the response was lost', lostOnce],
   ])('stays when removing it fails, and goes when the server %s', async (_, response) => {
     const { props } = await show({ giftCardPayment });
     expect(screen.getByText(/^Remaining Gift Card Balance:\s\$0\.00$/)).toBeOnTheScreen();

@@ -147,20 +147,31 @@ test('a failed update keeps the edit modal open, from which the card can be dele
   await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
 });
 
-test('a saved card leaves only after a picker that is still open over it, which an iPhone would close instead', async () => {
-  const saved = heldBack({ data: {} });
-  await open({ 'PATCH /wallet/cards/visa': saved.respond });
-  fireEvent.press(await screen.findByLabelText('Edit Card'));
-  const modal = within(await screen.findByLabelText('Edit Payment Card'));
-  fireEvent.press(modal.getByLabelText('Update Card'));
-  fireEvent.press(modal.getByText('77 East Gay Street'));
-  fireEvent.press(modal.getByRole('combobox'));
-  saved.release();
-  await waitFor(() => expect(screen.queryByText('Edit Payment Card')).not.toBeOnTheScreen());
-  const isPresented = () => screen.UNSAFE_getAllByType(Modal).some(({ props }) => props.visible);
-  expect(isPresented()).toBe(true);
-  await waitFor(() => expect(isPresented()).toBe(false));
-});
+test.each([
+  ['saved', 'Update Card', 'PATCH', [fakeWalletCard()]],
+  ['deleted', 'Delete', 'DELETE', []],
+])(
+  'a %s card leaves only after a picker that is still open over it, which an iPhone would close instead',
+  async (_, button, method, cards) => {
+    answerAlerts('DELETE');
+    const changed = heldBack({ data: {} });
+    const wallets = [cards, [fakeWalletCard()]];
+    await open({
+      'GET /wallet/cards': () => ({ data: { cards: wallets.pop() } }),
+      [`${method} /wallet/cards/visa`]: changed.respond,
+    });
+    fireEvent.press(await screen.findByLabelText('Edit Card'));
+    const modal = within(await screen.findByLabelText('Edit Payment Card'));
+    fireEvent.press(modal.getByLabelText(button));
+    fireEvent.press(modal.getByText('77 East Gay Street'));
+    fireEvent.press(modal.getByRole('combobox'));
+    changed.release();
+    await waitFor(() => expect(screen.queryByText('Edit Payment Card')).not.toBeOnTheScreen());
+    const isPresented = () => screen.UNSAFE_getAllByType(Modal).some(({ props }) => props.visible);
+    expect(isPresented()).toBe(true);
+    await waitFor(() => expect(isPresented()).toBe(false));
+  },
+);
 
 test('a deletion that ends late closes no other card', async () => {
   const deleted = heldBack({ data: '' });
