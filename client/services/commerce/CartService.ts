@@ -142,20 +142,20 @@ export class CartService {
     );
   }
 
-  // Later changes wait in the queue, so sending one of these again can't undo them.
-
+  /**
+   * A new quantity can be sent again: later changes wait in the queue. A new fulfillment can't, as it may have merged the line
+   * with another one.
+   */
   updateItem({ orderItemId, ...changes }: UpdateCartItemParams) {
     return this.queue(
       this.api.patch<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`, changes, {
-        isRepeatable: true,
+        isRepeatable: !changes.fulfillment,
       }),
     );
   }
 
   updateItems(items: UpdateCartItemParams[]) {
-    return this.queue(
-      this.api.patch<UpdateCartItemResponse>('/cart/items', { items }, { isRepeatable: true }),
-    );
+    return this.queue(this.api.patch<UpdateCartItemResponse>('/cart/items', { items }));
   }
 
   deleteItem(orderItemId: string) {

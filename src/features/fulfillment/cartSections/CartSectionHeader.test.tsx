@@ -375,7 +375,7 @@ describe('applying a choice', () => {
   };
   test.each<[string, Responses, updates: number, refreshes: number]>([
     ['a refused update', { 'PATCH /cart/items': refused }, 1, 1],
-    ['an update whose response is lost three times', { 'PATCH /cart/items': lost }, 3, 1],
+    ['an update whose response is lost', { 'PATCH /cart/items': lost }, 1, 1],
     ['an estimate of no same-day delivery', estimateOf({ deliveryMethod: undefined }), 0, 0],
   ])('%s is reported', async (_, responses, updates, refreshes) => {
     const { sent, refresh } = renderHeader({}, responses);
