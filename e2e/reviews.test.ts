@@ -69,8 +69,10 @@ journey(
 
     const cards = shopper.inFront(page.getByText(/Submitted .* ago$/));
     await cards.nth(9).waitFor();
-    await page.getByTestId('Review List').evaluate((list) => list.scrollBy(0, list.scrollHeight));
-    await cards.nth(19).waitFor();
+    const list = page.getByTestId('Review List');
+    await list.evaluate((element) => element.scrollBy(0, element.scrollHeight));
+    // A finger scrolls more than once, and the list may not know yet that it shows its last row.
+    while (!(await cards.nth(19).isVisible())) await list.dispatchEvent('scroll');
     assert.equal((await lastQuery()).get('offset'), '10');
 
     await shopper.choose('Review Sort', 'Lowest Rated');
