@@ -131,6 +131,7 @@ journey(
       await page.mouse.move(100, 250, { steps: 3 });
       await page.mouse.up();
     }
+    await shopper.seeNo(pin);
     const { radius, location = '' } = await searchArea();
     assert.equal(radius, '1');
     assert.ok(Number.parseFloat(location) < 39.95, `${location} lies south of the store`);
