@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useSyncExternalStore } from 'react';
+import { useContext } from 'react';
 import { Platform } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
+import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
 import { leaveApp, pressBackKey } from '@/platform/system/backKey';
 import { palette } from '../base/palette';
 import { backdropOpacity } from '../base/scale';
@@ -31,10 +32,10 @@ export function LoadingScreen({
 }: Props) {
   const leave = useLeave();
   const onLeave = mustFinish ? undefined : leave;
-  const isOffline = useSyncExternalStore(followNetwork, getIsOffline);
+  const { isInternetReachable } = useBehaviorSubject(APIClient.networkStateService.currentNetworkState$);
   return (
     <CustomModal
-      isVisible={isLoading && !isOffline}
+      isVisible={isLoading && isInternetReachable !== false}
       leavesWithScreen
       // On phones, the content says it.
       accessibilityLabel={Platform.OS === 'web' ? message || 'Loading' : undefined}
@@ -48,14 +49,6 @@ export function LoadingScreen({
       <Content message={message} onLeave={onLeave} />
     </CustomModal>
   );
-}
-
-const getIsOffline = () =>
-  APIClient.networkStateService.currentNetworkState$.value.isInternetReachable === false;
-
-function followNetwork(onChange: () => void) {
-  const subscription = APIClient.networkStateService.currentNetworkState$.subscribe(onChange);
-  return () => subscription.unsubscribe();
 }
 
 /** Does what the back key does on the screen; outside any, it leaves the app. */
