@@ -3,7 +3,10 @@ import { retryWhile } from '@client/core/streams/retryWhile';
 import { type MonoTypeOperatorFunction, map, of } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 
-/** For what does no more when it is sent twice, such as a read: offline, it doesn't fail, but is sent again as soon as the network is back. */
+/**
+ * For what does no more when it is sent twice, such as a read: offline, it doesn't fail, but is sent again as soon as the
+ * network is back.
+ */
 export const onceOnline = <Value>(): MonoTypeOperatorFunction<Value> =>
   retryWhile((failure) =>
     failure instanceof NetworkUnreachableError

@@ -14,6 +14,8 @@ export type ScaledTextProps = TextProps & {
   /** The most that the user's font size setting may enlarge this text by, where space is tight. */
   maxFontSizeScaleFactor?: number;
   minFontSizeScaleFactor?: number;
+  /** The `numberOfLines` for a user who has enlarged the text. */
+  enlargedLines?: number;
   /**
    * The level of a `header`: 2 (a section) by default, 1 for the screen's title. Only browsers use levels.
    */
@@ -29,6 +31,7 @@ export function ScaledText({
   bulleted,
   maxFontSizeScaleFactor,
   minFontSizeScaleFactor,
+  enlargedLines,
   ...rest
 }: ScaledTextProps) {
   const fontSizeScaleFactor = useFontSizeScaleFactor();
@@ -41,6 +44,7 @@ export function ScaledText({
       // An iPhone's screen reader would stop at it and say nothing.
       {...(rest.children === '' && inaccessible())}
       {...rest}
+      {...(enlargedLines && fontSizeScaleFactor > 1 && { numberOfLines: enlargedLines })}
       allowFontScaling={false}
       style={[
         bulleted && styles.bulletedText,

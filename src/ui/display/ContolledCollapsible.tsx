@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
-import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Icon } from '../controls/Icon';
 import { TextButton } from '../controls/TextButton';
 import { ChevronDownIcon, ChevronUpIcon } from '../icons/commonIcons';
@@ -60,7 +59,6 @@ export function ContolledCollapsible({
   children,
   accessibilityLabel = title,
 }: ContolledCollapsibleProps) {
-  const descriptionLines = useFontSizeScaleFactor() > 1 ? 2 : 1;
   const toggle = () => {
     setCollapsed(!collapsed);
     onCollapsedChange?.(!collapsed);
@@ -82,7 +80,7 @@ export function ContolledCollapsible({
             <View style={styles.titleBlock}>
               <ScaledText style={[styles.title, headerTextStyle]}>{title}</ScaledText>
               {description && (
-                <ScaledText numberOfLines={descriptionLines} style={styles.description}>
+                <ScaledText numberOfLines={1} enlargedLines={2} style={styles.description}>
                   {description}
                 </ScaledText>
               )}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ScaledText } from '../base/ScaledText';
-import { useFontSizeScaleFactor } from '../base/useFontSizeScaleFactor';
 import { Icon } from '../controls/Icon';
 import { Touchable } from '../controls/Touchable';
 import { Divider } from '../display/Divider';
@@ -20,12 +19,11 @@ interface Props {
 
 /** One line of a menu in a tray. */
 export function TrayMenuItem({ icon, element, onPress, disabled, withDivider = false }: Props) {
-  const isEnlarged = useFontSizeScaleFactor() > 1;
   const content = (
     <>
       <Icon Image={icon} imageSize={iconSize} />
       {typeof element === 'string' ? (
-        <ScaledText numberOfLines={isEnlarged ? 2 : 1} style={styles.text}>
+        <ScaledText numberOfLines={1} enlargedLines={2} style={styles.text}>
           {element}
         </ScaledText>
       ) : (

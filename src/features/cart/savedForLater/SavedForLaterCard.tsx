@@ -9,7 +9,6 @@ import { FontWeight } from '@/ui/base/fontFaces';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { CardAction } from '../items/CardAction';
 import { cartCardFrame } from '../items/cartCardFrame';
 import { confirmRemoval } from '../items/confirmRemoval';
@@ -36,7 +35,6 @@ export function SavedForLaterCard({
   addToCart,
   isLast,
 }: Props) {
-  const isEnlarged = useFontSizeScaleFactor() > 1;
   const removeEntry = useSavedItemRemoval();
   const remove = () =>
     confirmRemoval(
@@ -55,7 +53,7 @@ export function SavedForLaterCard({
     );
   return (
     <View testID={`Saved Item ${product.partNumber}`} style={[styles.card, !isLast && styles.aboveNext]}>
-      <ScaledText numberOfLines={isEnlarged ? 5 : 2} style={styles.name}>
+      <ScaledText numberOfLines={2} enlargedLines={5} style={styles.name}>
         <ScaledText style={styles.brand}>{`${product.manufacturerName} `}</ScaledText>
         {product.productName}
       </ScaledText>

@@ -6,7 +6,6 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { Icon } from '@/ui/controls/Icon';
 import { DeliveryTruckIcon } from '@/ui/icons/fulfillmentIcons';
 import { constructFreeShippingLabel } from './constructFreeShippingLabel';
@@ -19,7 +18,6 @@ type Props = BoxState & { factoryDirectOrder: boolean; policy: FDOShippingPolicy
 /** The shipping box: the free-shipping threshold, or the terms of factory-direct shipping. */
 export const ShippingBox = memo(function ShippingBox({ factoryDirectOrder, policy, ...state }: Props) {
   const threshold = useSelector(getFreeShippingThreshold);
-  const isEnlarged = useFontSizeScaleFactor() > 1;
   const { infoButton, infoModal } = useFreeShippingInfo();
   const { isFDOShippingPolicyEnabled, fdoFulfillmentSubtitle, fdoFulfillmentDescription } = policy;
   const isFactoryDirect = isFDOShippingPolicyEnabled && factoryDirectOrder;
@@ -33,7 +31,7 @@ export const ShippingBox = memo(function ShippingBox({ factoryDirectOrder, polic
     </View>
   );
   const freeShipping = threshold && !factoryDirectOrder && (
-    <ScaledText numberOfLines={isEnlarged ? 2 : 1} style={[styles.note, tone]}>
+    <ScaledText numberOfLines={1} enlargedLines={2} style={[styles.note, tone]}>
       {constructFreeShippingLabel(threshold)}
     </ScaledText>
   );

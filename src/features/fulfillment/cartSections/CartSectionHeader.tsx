@@ -8,7 +8,6 @@ import { useStoreValueChange } from '@/core/store/useStoreValueChange';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
-import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { BrindlexIcon, ORVIcon } from '@/ui/icons/brandMarks';
 import { DeliveryTruckIcon, SameDayDeliveryIcon } from '@/ui/icons/fulfillmentIcons';
 import { defaultFdoLabel, defaultShipToHomeLabel } from '../common/fulfillmentUtils';
@@ -59,7 +58,6 @@ function StorePickupSectionHeader({
 }: SectionProps & { fulfillment: StoreFulfillment }) {
   const { open, tray } = useSectionTray(section);
   const { branding, city, address } = fulfillment.options;
-  const isEnlarged = useFontSizeScaleFactor() > 1;
   return (
     <>
       <SectionHeading
@@ -71,7 +69,8 @@ function StorePickupSectionHeader({
             <ScaledText style={typography.smallDemi}>Pickup Today</ScaledText>
             <ScaledText style={typography.small}>{' at '}</ScaledText>
             <ScaledText
-              numberOfLines={isEnlarged ? 2 : 1}
+              numberOfLines={1}
+              enlargedLines={2}
               style={styles.address}
             >{`${city}, ${address}`}</ScaledText>
           </View>

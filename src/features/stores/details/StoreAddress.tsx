@@ -4,7 +4,6 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 
 interface Props {
   store: Store;
@@ -23,13 +22,13 @@ export function StoreAddress({
   addressInfoStyle,
   addressInfoTextStyle,
 }: Props) {
-  const addressLines = useFontSizeScaleFactor() > 1 ? 2 : 1;
   const infoStyle = [styles.info, addressInfoTextStyle];
   return (
     <View style={addressContainerStyle}>
       <ScaledText
         accessibilityLabel={`Store Address ${address}`}
-        numberOfLines={addressLines}
+        numberOfLines={1}
+        enlargedLines={2}
         style={[styles.address, addressStyle]}
       >
         {address}

@@ -6,7 +6,6 @@ import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
-import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { Icon } from '@/ui/controls/Icon';
 import { Touchable } from '@/ui/controls/Touchable';
 import { SelectedBadge } from '@/ui/display/SelectedBadge';
@@ -29,7 +28,6 @@ interface Props {
 export function StoreTrayItem({ store, isSelected = false, setAsSelected, onActionTriggered }: Props) {
   const fromDevice = useDistanceToCurrentLocation(store.coordinates);
   const distance = formatDistance(store.distanceMiles ?? fromDevice);
-  const lines = useFontSizeScaleFactor() > 1 ? 2 : 1;
   const tracker = (label: string) => () =>
     AnalyticsService.trackGAEvent({
       category: EventCategory.Home,
@@ -58,10 +56,14 @@ export function StoreTrayItem({ store, isSelected = false, setAsSelected, onActi
             {isSelected && <SelectedBadge />}
             <WorkingTime store={store} style={styles.workingTime} />
           </View>
-          <ScaledText numberOfLines={lines} style={isSelected ? typography.bodyDemi : typography.body}>
+          <ScaledText
+            numberOfLines={1}
+            enlargedLines={2}
+            style={isSelected ? typography.bodyDemi : typography.body}
+          >
             {`${store.name} - ${store.id}`}
           </ScaledText>
-          <ScaledText numberOfLines={lines} style={typography.body}>
+          <ScaledText numberOfLines={1} enlargedLines={2} style={typography.body}>
             {formatStoreAddress(store)}
           </ScaledText>
         </View>
