@@ -29,7 +29,8 @@ module.exports = {
     bundleIdentifier: 'com.orv.mobile',
     buildNumber,
     supportsTablet: true,
-    // Sizes are computed for the width at start, so an iPad must neither turn nor resize the app.
+    // Sizes are computed for the width at start, so an iPad should neither turn nor resize the app. From iOS 27 on it may
+    // resize it all the same.
     requireFullScreen: true,
     associatedDomains: [`applinks:${domain}`],
     // The app only encrypts its connections, and with the system's own means.
@@ -106,6 +107,6 @@ module.exports = {
           'What you do in this app is used to show you offers that suit you, here and in other apps.',
       },
     ],
-    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey }],
   ],
 };

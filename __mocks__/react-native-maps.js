@@ -3,9 +3,6 @@ const { View } = require('react-native');
 
 // Plain views with the props and commands of the real ones. Tests spy on the prototypes.
 class MapView extends Component {
-  getCamera() {
-    return Promise.resolve({ center: { latitude: 0, longitude: 0 }, heading: 0, pitch: 0, zoom: 11 });
-  }
   animateCamera() {}
   render() {
     return createElement(View, this.props);
@@ -19,4 +16,4 @@ class Marker extends Component {
   }
 }
 
-module.exports = { __esModule: true, default: MapView, Marker, PROVIDER_GOOGLE: 'google' };
+module.exports = { __esModule: true, default: MapView, Marker };

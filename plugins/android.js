@@ -166,18 +166,6 @@ const withReplaceableKeychain = withChangedPackage(
   keychainFile + startOver,
 );
 
-/**
- * Once the shopper has let the app use the camera, the library lets any web page use it too, without asking. On iOS the
- * system asks. No page that the app shows needs a camera.
- */
-const withPagesOffCamera = withChangedPackage(
-  'android',
-  'react-native-webview',
-  'android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
-  'androidPermission = Manifest.permission.CAMERA;',
-  'continue; // refuses it',
-);
-
 module.exports = [
   withOutsideApps,
   withOptionalCamera,
@@ -187,5 +175,4 @@ module.exports = [
   withActivityBehaviour,
   withLatinTextOnly,
   withReplaceableKeychain,
-  withPagesOffCamera,
 ];

@@ -130,12 +130,6 @@ test('a damaged keychain does not keep an Android phone from starting the app', 
   assert.equal(storage.match(/preferencesDataStore\(\n.*\n {4}corruptionHandler = /g)?.length, 1);
 });
 
-test("a web page can't use the camera of an Android phone", { skip }, () => {
-  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
-  const client = read(`${folder}/RNCWebChromeClient.java`);
-  assert.match(client, /\(PermissionRequest\.RESOURCE_VIDEO_CAPTURE\)\) \{\n +continue;/);
-});
-
 const link = (command: string, platform: string) =>
   run(
     '--eval',
@@ -148,9 +142,9 @@ const link = (command: string, platform: string) =>
   );
 
 test('libraries that the App Store wants a privacy manifest of bring it', { skip }, () => {
-  // Expo's precompiled frameworks lack them: for reading the disk space, and for SDWebImage, which expo-image uses.
+  // Expo's precompiled frameworks lack them: for reading the disk space, for SDWebImage, which expo-image uses, and for films.
   const { configuration } = JSON.parse(link('resolve', 'ios'));
-  assert.deepEqual(configuration?.buildFromSource, ['expo-file-system', 'expo-image']);
+  assert.deepEqual(configuration?.buildFromSource, ['expo-file-system', 'expo-image', 'expo-video']);
 });
 
 test('each system reads printed text with its own library', { skip }, () => {
@@ -162,4 +156,10 @@ test('each system reads printed text with its own library', { skip }, () => {
   assert.deepEqual(libraries('android'), { own: false, mlKit: true });
   const gradle = read('android/app/build.gradle');
   assert.equal(gradle.match(/exclude group: 'com\.google\.mlkit'/g)?.length, 4);
+});
+
+test("the browser's library for gestures stays out of both apps", { skip }, () => {
+  for (const platform of ['ios', 'android']) {
+    assert.doesNotMatch(link('react-native-config', platform), /react-native-gesture-handler/);
+  }
 });

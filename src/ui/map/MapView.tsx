@@ -1,13 +1,14 @@
 import type { Coordinates } from '@client/contract/vehicles/vehicle';
 import { type ReactNode, type Ref, useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import NativeMapView, { Marker, type MapMarker as NativeMarker, PROVIDER_GOOGLE } from 'react-native-maps';
+import NativeMapView, { Marker, type MapMarker as NativeMarker } from 'react-native-maps';
+import { phoneOS } from '@/platform/device/phone';
 import { inaccessible } from '../controls/viewUtils';
-import type { MapCamera, MapRegion } from './mapGeometry';
+import { type MapRegion, zoomOf } from './mapGeometry';
 
 export interface MapViewHandle {
-  getCamera(): Promise<MapCamera>;
-  animateCamera(camera: MapCamera): void;
+  /** Moves to another centre and leaves the zoom level as it is. */
+  animateCamera(camera: { center: Coordinates }): void;
 }
 
 interface MapMarker {
@@ -16,6 +17,7 @@ interface MapMarker {
   accessibilityLabel: string;
   /** Anchored to the coordinate at the middle of its lower edge. */
   pin: ReactNode;
+  pinHeight: number;
   /** Renders the pin above the others. Phones render a pin once; only the selected one is updated. */
   isSelected: boolean;
   onPress: () => void;
@@ -37,29 +39,48 @@ export type MapViewProps = {
   /** Also called for a touch on a marker, before its press. */
   onTouchStart?: () => void;
   /** Called for the first region, and whenever the camera comes to rest. */
-  onRegionChangeComplete: (region: MapRegion) => void;
+  onRegionChangeComplete: (region: MapRegion, zoom: number) => void;
 };
 
-/** A street map with markers. */
-export const MapView = ({ ref, markers, a11yHidden, ...rest }: MapViewProps) => (
-  <NativeMapView
-    {...rest}
-    {...(a11yHidden && inaccessible())}
-    ref={ref as Ref<NativeMapView>}
-    provider={PROVIDER_GOOGLE}
-    // The default follows the phone's dark mode; the app and its black pins don't.
-    userInterfaceStyle="light"
-    showsMyLocationButton={false}
-    moveOnMarkerPress={false}
-  >
-    {markers.map((marker) => (
-      // Android only reads `zIndex` when it creates a marker.
-      <PinMarker key={`${marker.id} ${marker.isSelected}`} {...marker} />
-    ))}
-  </NativeMapView>
-);
+/**
+ * A street map with markers: Google's on Android and Apple's on iPhones, where Google's shows no markers with this version
+ * of React Native.
+ */
+export function MapView({
+  ref,
+  markers,
+  a11yHidden,
+  minZoomLevel,
+  onRegionChangeComplete,
+  ...rest
+}: MapViewProps) {
+  const width = useRef(0);
+  return (
+    <NativeMapView
+      {...rest}
+      {...(a11yHidden && inaccessible())}
+      ref={ref as Ref<NativeMapView>}
+      // At Apple's level 0 the world is twice as wide.
+      minZoomLevel={phoneOS === 'ios' ? minZoomLevel - 1 : minZoomLevel}
+      // The default follows the phone's dark mode; the app and its black pins don't.
+      userInterfaceStyle="light"
+      showsMyLocationButton={false}
+      moveOnMarkerPress={false}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+      }}
+      // Apple's map doesn't tell its zoom level.
+      onRegionChangeComplete={(region) => onRegionChangeComplete(region, zoomOf(region, width.current))}
+    >
+      {markers.map((marker) => (
+        // Android only reads `zIndex` when it creates a marker.
+        <PinMarker key={`${marker.id} ${marker.isSelected}`} {...marker} />
+      ))}
+    </NativeMapView>
+  );
+}
 
-function PinMarker({ coordinate, accessibilityLabel, pin, isSelected, onPress }: MapMarker) {
+function PinMarker({ coordinate, accessibilityLabel, pin, pinHeight, isSelected, onPress }: MapMarker) {
   const marker = useRef<NativeMarker>(null);
   // The map shows a snapshot of the pin, which Android may take before the pin is laid out.
   useEffect(() => marker.current?.redraw(), []);
@@ -68,6 +89,8 @@ function PinMarker({ coordinate, accessibilityLabel, pin, isSelected, onPress }:
       ref={marker}
       coordinate={coordinate}
       accessibilityLabel={accessibilityLabel}
+      // Apple's map would put the middle of the pin on the coordinate.
+      centerOffset={{ x: 0, y: -pinHeight / 2 }}
       tracksViewChanges={isSelected}
       zIndex={isSelected ? 1 : 0}
       stopPropagation

@@ -11,7 +11,7 @@ import { TextButton } from '../controls/TextButton';
 import { Touchable } from '../controls/Touchable';
 import { inert } from '../controls/viewUtils';
 import type { MapViewProps } from './MapView';
-import { fitRegion, offsetOf, pan, project, regionOf, type Size, unproject, zoomAround } from './mapGeometry';
+import { fitRegion, offsetOf, pan, project, regionOf, type Size, zoomAround } from './mapGeometry';
 import { paintScenery } from './paintScenery.web';
 import { type MapMove, useMapGestures } from './useMapGestures.web';
 import { useViewpoint } from './useViewpoint.web';
@@ -56,9 +56,7 @@ function MeasuredMap({
   const fitted = fitRegion(initialRegion, size);
   const [view, camera] = useViewpoint({ ...fitted, zoom: limitZoom(fitted.zoom) });
   useImperativeHandle(ref, () => ({
-    getCamera: async () => ({ center: unproject(view), zoom: view.zoom }),
-    animateCamera: ({ center, zoom = view.zoom }) =>
-      camera.flyTo({ ...project(center), zoom: limitZoom(zoom) }),
+    animateCamera: ({ center }) => camera.flyTo({ ...project(center), zoom: view.zoom }),
   }));
 
   const reportReady = useStableCallback(onMapReady);
@@ -68,7 +66,7 @@ function MeasuredMap({
   useEffect(() => {
     const timer = setTimeout(() => {
       setRestingView(view);
-      reportRegion(regionOf(view, size));
+      reportRegion(regionOf(view, size), view.zoom);
     }, REST);
     return () => clearTimeout(timer);
   }, [view, size]);

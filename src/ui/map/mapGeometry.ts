@@ -6,12 +6,6 @@ export interface MapRegion extends Coordinates {
   longitudeDelta: number;
 }
 
-export interface MapCamera {
-  center: Coordinates;
-  /** At level 0 the world is 256 points wide; each further level doubles that. */
-  zoom?: number;
-}
-
 export interface Point {
   x: number;
   y: number;
@@ -27,7 +21,15 @@ export interface Viewpoint extends Point {
   zoom: number;
 }
 
+/** In points. Each zoom level doubles it. */
 export const worldSize = (zoom: number) => 256 * 2 ** zoom;
+
+/**
+ * The zoom level of a map that shows the region over its whole width, which is in points. It is rounded to a tenth: a phone's
+ * regions aren't exact, and a map at level 10 must not pass for one at 9.99.
+ */
+export const zoomOf = ({ longitudeDelta }: MapRegion, width: number) =>
+  Math.round(10 * Math.log2((width * 360) / longitudeDelta / worldSize(0))) / 10;
 
 export const project = ({ latitude, longitude }: Coordinates): Point => ({
   x: longitude / 360 + 0.5,

@@ -3,18 +3,20 @@ import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import MapView, { Marker } from 'react-native-maps';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import * as phone from '@/platform/device/phone';
 import { Map as StoreMap } from './Map';
 
 const storeAt = (latitude: number) =>
   fakeStore({ id: String(latitude), coordinates: { latitude, longitude: 9 } });
 const [first, second] = [storeAt(1), storeAt(2)];
-const region = { latitude: 3, longitude: 4, latitudeDelta: 1, longitudeDelta: 1 };
 
-async function settleAt(zoom: number | undefined) {
-  jest
-    .spyOn(MapView.prototype, 'getCamera')
-    .mockResolvedValue({ center: region, heading: 30, pitch: 0, zoom });
-  await act(async () => fireEvent(screen.getByLabelText('Map'), 'regionChangeComplete', region));
+/** The map is 360 points wide, so at zoom level 0 it would show 506.25 degrees. A phone's regions aren't exact. */
+function settleAt(zoom: number) {
+  const region = { latitude: 3, longitude: 4, latitudeDelta: 1, longitudeDelta: 506.26 / 2 ** zoom };
+  const map = screen.getByLabelText('Map');
+  fireEvent(map, 'layout', { nativeEvent: { layout: { width: 360 } } });
+  fireEvent(map, 'regionChangeComplete', region);
+  return region;
 }
 
 afterEach(() => jest.restoreAllMocks());
@@ -24,31 +26,26 @@ it.each([
   [10, 25],
   [12.7, 7],
   [17.2, 0.5],
-  [undefined, 13],
-])('reports zoom level %p as a radius of %p miles', async (zoom, radius) => {
+])('reports zoom level %p as a radius of %p miles', (zoom, radius) => {
   const setSelectedRegion = jest.fn();
   render(<StoreMap setSelectedRegion={setSelectedRegion} />);
-  await settleAt(zoom);
+  const region = settleAt(zoom);
   expect(setSelectedRegion.mock.calls).toEqual([[region, radius]]);
 });
 
-it('follows a new list once it is ready, and the selected store, at the last zoom level', async () => {
+it('follows a new list once it is ready, and the selected store, and leaves the zoom level as it is', async () => {
   const animateCamera = jest.spyOn(MapView.prototype, 'animateCamera');
   const { rerender } = render(<StoreMap stores={[second]} />);
-  await settleAt(14);
   fireEvent(screen.getByLabelText('Map'), 'mapReady');
   const stores = [first, second];
   await act(async () => rerender(<StoreMap stores={stores} />));
   await act(async () => rerender(<StoreMap stores={stores} selectedStore={second} />));
-  expect(animateCamera.mock.calls).toEqual(
-    stores.map(({ coordinates }) => [{ center: coordinates, heading: 30, pitch: 0, zoom: 14 }]),
-  );
+  expect(animateCamera.mock.calls).toEqual(stores.map(({ coordinates }) => [{ center: coordinates }]));
 });
 
 it('goes to stores that were found before it was ready, but not to those it began with', async () => {
   const animateCamera = jest.spyOn(MapView.prototype, 'animateCamera');
   const { rerender } = render(<StoreMap stores={[first]} />);
-  await settleAt(14);
   await act(async () => fireEvent(screen.getByLabelText('Map'), 'mapReady'));
   expect(animateCamera).not.toHaveBeenCalled();
 
@@ -74,26 +71,32 @@ it('draws each pin once it is mounted, and creates one anew when its selection c
   expect(screen.getAllByLabelText(/^Store/).map((pin, index) => pin === pins[index])).toEqual([false, true]);
 });
 
-it('limits its zoom levels, and has no view while its screen is covered', () => {
-  render(<StoreMap minZoomLevel={-1} maxZoomLevel={30} />);
-  expect(screen.getByLabelText('Map').props).toMatchObject({
-    minZoomLevel: 0,
-    maxZoomLevel: 20,
-    showsUserLocation: false,
-  });
-  act(() => NavigationService.navigate('StoreLocator'));
-  expect(screen.queryByLabelText('Map', { includeHiddenElements: true })).toBeNull();
-});
+it.each([
+  ['android', 0],
+  ['ios', -1], // Apple's map counts from one level lower
+] as const)(
+  'limits its zoom levels on %s, and has no view while its screen is covered',
+  (os, minZoomLevel) => {
+    jest.replaceProperty(phone, 'phoneOS', os);
+    render(<StoreMap minZoomLevel={-1} maxZoomLevel={30} />);
+    expect(screen.getByLabelText('Map').props).toMatchObject({
+      minZoomLevel,
+      maxZoomLevel: 20,
+      showsUserLocation: false,
+    });
+    act(() => NavigationService.navigate('StoreLocator'));
+    expect(screen.queryByLabelText('Map', { includeHiddenElements: true })).toBeNull();
+  },
+);
 
 it('comes back at the selected store, and leaves the camera alone until the new view is ready', async () => {
   const { rerender, navigation } = render(<StoreMap stores={[first, second]} selectedStore={second} />);
-  await settleAt(14);
   fireEvent(screen.getByLabelText('Map'), 'mapReady');
   act(() => NavigationService.navigate('StoreLocator'));
   act(() => navigation.goBack());
   expect(screen.getByLabelText('Map').props.initialRegion).toMatchObject(second.coordinates);
 
-  const getCamera = jest.spyOn(MapView.prototype, 'getCamera').mockClear();
+  const animateCamera = jest.spyOn(MapView.prototype, 'animateCamera').mockClear();
   await act(async () => rerender(<StoreMap stores={[first]} />));
-  expect(getCamera).not.toHaveBeenCalled();
+  expect(animateCamera).not.toHaveBeenCalled();
 });

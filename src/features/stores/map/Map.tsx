@@ -2,12 +2,11 @@ import type { Store } from '@client/contract/vehicles/store';
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { logger } from '@/core/api/logger';
 import { useLocation } from '@/core/device/useLocation';
 import { MapView, type MapViewHandle } from '@/ui/map/MapView';
 import type { MapRegion } from '@/ui/map/mapGeometry';
 import { getStoreRegion } from './getStoreRegion';
-import { StorePin } from './StorePin';
+import { StorePin, storePinHeight } from './StorePin';
 
 interface Props {
   /** The camera starts at the first store, and goes to the first one of each new list. */
@@ -28,7 +27,6 @@ interface Props {
   setSelectedRegion?: (region: MapRegion, radiusMiles: number | undefined) => void;
 }
 
-const DEFAULT_ZOOM = 11;
 const MAX_ZOOM = 20;
 
 /** The search radius for each whole zoom level. Closer levels share that of 16. */
@@ -64,7 +62,6 @@ export function Map({
   const isFocused = useIsFocused();
   const { permissionStatus } = useLocation();
   const map = useRef<MapViewHandle | null>(null);
-  const lastZoom = useRef(DEFAULT_ZOOM);
   /** A phone's map view has no camera until it is ready. */
   const isReady = useRef<boolean>(false);
   /** Where the camera goes as soon as it can. */
@@ -73,12 +70,7 @@ export function Map({
   const moveTo = useCallback(
     (store: Store) => {
       const { latitude, longitude } = getStoreRegion(delta, store);
-      map.current
-        ?.getCamera()
-        .then((camera) =>
-          map.current?.animateCamera({ ...camera, center: { latitude, longitude }, zoom: lastZoom.current }),
-        )
-        .catch((error) => logger.warn('Error moving the map to a store', error));
+      map.current?.animateCamera({ center: { latitude, longitude } });
     },
     [delta],
   );
@@ -94,14 +86,6 @@ export function Map({
   useEffect(() => {
     if (selectedStore) moveTo(selectedStore);
   }, [selectedStore, moveTo]);
-
-  const reportRegion = async (region: MapRegion) => {
-    const camera = await map.current
-      ?.getCamera()
-      .catch((error) => void logger.warn("Error reading the map's zoom level", error));
-    lastZoom.current = camera?.zoom ?? DEFAULT_ZOOM;
-    setSelectedRegion?.(region, zoomLevelRadiusMiles[Math.min(16, Math.floor(lastZoom.current))]);
-  };
 
   if (!isFocused) return null;
   return (
@@ -120,7 +104,9 @@ export function Map({
         if (awaited.current) moveTo(awaited.current);
       }}
       onTouchStart={onTouchStart}
-      onRegionChangeComplete={reportRegion}
+      onRegionChangeComplete={(region, zoom) =>
+        setSelectedRegion?.(region, zoomLevelRadiusMiles[Math.min(16, Math.floor(zoom))])
+      }
       markers={stores.map((store) => {
         const isSelected = store.id === selectedStore?.id;
         const { latitude, longitude } = getStoreRegion(delta, store);
@@ -129,6 +115,7 @@ export function Map({
           coordinate: { latitude, longitude },
           accessibilityLabel: `Store ${store.id}, ${store.address}`,
           pin: <StorePin banner={store.banner} isSelected={isSelected} />,
+          pinHeight: storePinHeight,
           isSelected,
           onPress: () => onMarkerPress?.(store),
         };

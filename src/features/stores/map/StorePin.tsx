@@ -4,6 +4,7 @@ import { scale } from '@/ui/base/scale';
 import { BrindlexPin, ORVPin, StorePinOutline } from '@/ui/icons/mapIcons';
 
 const size = { width: scale(40), height: scale(48) };
+export const storePinHeight = size.height;
 
 /** A store's pin on the map, in the look of its brand. */
 export function StorePin({ banner, isSelected = false }: { banner: StoreBanner; isSelected?: boolean }) {
