@@ -59,10 +59,10 @@ module.exports = {
     {
       name: 'records-are-types',
       comment:
-        'Records carry the schema library, which the app does without, even on demand: `import type` them. Run-time values are in errors/ and in the ...Enums.ts files.',
+        'Records carry the schema library, which the app does without, even on demand: `import type` them. Run-time values are in errors/ and in the ...Enums.ts files. The app does not load webAuth/.',
       severity: 'error',
       from: {
-        path: '^(src|client/(core|services|(Client|AuthStrategy|JWTMobile)\\.ts))',
+        path: '^(src|client/(core/(?!webAuth/)|services|(Client|AuthStrategy|JWTMobile)\\.ts))',
         pathNot: '\\.test\\.tsx?$',
       },
       to: {

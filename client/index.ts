@@ -123,7 +123,8 @@ export * from './contract/vehicles/vehicle';
 export * from './contract/vehicles/vehicleRoutes';
 export type { ApiHooks, ApiOptions } from './core/http/Api';
 export type { HttpClient, HttpClientFactory, HttpInterceptor } from './core/http/HttpClient';
-export * from './core/http/LogFormatter';
+export * as LogFormatter from './core/http/LogFormatter';
+export { GLOBAL_KEYS_TO_MASK } from './core/http/LogFormatter';
 export {
   type NetworkState,
   NetworkStateService,

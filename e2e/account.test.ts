@@ -53,9 +53,13 @@ journey('a member edits the profile and changes the password, whose response get
   await shopper.type(/^Current Password/, seededPassword);
   await sandbox.cut('PUT /user/password/change', { midBody: true, times: 1 });
   await shopper.tap('Save Password');
+  await shopper.see(/Your password may have been changed/);
+  await shopper.type(/^Current Password/, 'Fresh-9-Start');
+  await shopper.type(/^New Password/, 'Fresh-10-Start');
+  await shopper.tap('Save Password');
   await shopper.see('Password successfully changed');
   await shopper.reach('Home');
-  await expectHidden('Wrong-1', 'Fresh-9-Start', 'Sandbox1');
+  await expectHidden('Wrong-1', 'Fresh-9-Start', 'Fresh-10-Start', 'Sandbox1');
 });
 
 journey('a member picks a default address, then edits, deletes and adds one', async ({ shopper, page }) => {

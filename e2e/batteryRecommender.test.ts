@@ -93,7 +93,7 @@ journey(
 );
 
 journey(
-  'a first vehicle is added on the way; a failure or another run starts over, and "Cancel" leaves',
+  'a first vehicle is added on the way, a failure starts over, and "Cancel" leaves from any step',
   async ({ shopper, sandbox, page }) => {
     await shopper.isAt('1201');
     await shopper.follow(link);
@@ -114,16 +114,11 @@ journey(
     await shopper.tap('View Results');
     await shopper.see('Your Top Recommendation');
 
-    // Another run starts with no answers, and leaves these results as they are.
+    // Another run goes on in the steps that are open.
     await shopper.tap('View All Batteries');
     await shopper.tap('Build Your Recommender');
     await shopper.tap(/2014 Toyota Camry/);
     await shopper.see('Step 1 of 2');
-    assert.equal(await shopper.inFront(page.getByRole('radio', { checked: true })).count(), 0);
-    await shopper.tap('Cancel');
-    await shopper.reach('Products');
-    await shopper.tap('Go back');
-    await shopper.see('Your Top Recommendation');
     await shopper.tap('Cancel');
     await shopper.reach('Home');
   },
@@ -149,6 +144,6 @@ journey(
     await shopper.reach('Products');
     await shopper.see(/^2014 .*Cascadia/);
     await shopper.tap('Go back');
-    await shopper.reach('BatteryRecommenderSelectVehicle');
+    await shopper.reach('Home');
   },
 );

@@ -44,7 +44,9 @@ journey('a card whose response was lost pays only once', async ({ shopper, sandb
   await typeAddress(shopper, 'Billing');
   await sandbox.cut('POST /cart/paymentInstruction', { midBody: true });
   await shopper.tap('Add Card');
-  await shopper.see(/^Please double check the card number/);
+  await shopper.see('Oops, something went wrong!');
+  // The form still has the card and its address.
+  await shopper.tap('Add a Credit or Debit Card');
   await shopper.tap('Add Card');
   await shopper.seeNo('Enter Payment Card');
   const calls = await sandbox.journal('/cart/paymentInstruction');

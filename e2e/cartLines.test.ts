@@ -71,8 +71,6 @@ journey('codes and a reward are refused, typed, picked and removed', async ({ sh
   await shopper.tap('Promo Code Tray Open');
   await shopper.tap('Remove STOP20');
   await shopper.seeNo('No parts in cart apply');
-  // They have a vehicle, but Home has not loaded their garage.
-  await shopper.seeNo(/^Your cart has items that are vehicle specific/);
 
   await shopper.tap('Select a Velmora Reward');
   await shopper.tap(/^\$10\.00 Exp/);

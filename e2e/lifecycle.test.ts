@@ -17,32 +17,23 @@ journey('what was typed is still there after a return with new prices', async ({
 });
 
 journey(
-  'new prices reach a product and the list below it, and the chosen quantity stays',
-  async ({ shopper, sandbox, page }) => {
+  'new prices reach a product, whose chosen quantity stays, and then the list below it',
+  async ({ shopper, page }) => {
+    const { id } = productNumbered('KGD-35');
+    const prices = () =>
+      page.waitForResponse(
+        (response) => /products\/prices/.test(response.url()) && response.url().includes(id),
+      );
     await shopper.hasStore();
     await openList(shopper, ['KGD-35', 'QB22']);
     await shopper.tap(shopper.text(/Gold Battery/));
     await shopper.tap('Increase quantity');
     await shopper.see(shopper.inFront(page.getByLabel('Quantity 2')));
     await shopper.isAt('1201');
-    await sandbox.clearJournal();
-    await Promise.all([page.waitForResponse(/pricingState/), shopper.leaveAndReturn()]);
+    await Promise.all([prices(), shopper.leaveAndReturn()]);
     await waitUntilIdle(page);
-    const requests = await sandbox.journal('/products/prices');
-    assert.equal(requests.filter(({ url }) => url.includes(productNumbered('KGD-35').id)).length, 2);
     await shopper.see(shopper.inFront(page.getByLabel('Quantity 2')));
-  },
-);
-
-journey(
-  'after an hour away the orders are loaded again, and the chosen period stays',
-  async ({ shopper, page }) => {
-    await shopper.isSignedIn();
-    await shopper.open('UserOrders');
-    await shopper.choose('Orders Filtering', 'All orders');
-    await waitUntilIdle(page);
-    await Promise.all([page.waitForResponse(/user\/orders/), shopper.leaveAndReturn(60)]);
-    await shopper.see('All orders');
+    await Promise.all([prices(), shopper.tap('Go back')]);
   },
 );
 

@@ -131,9 +131,19 @@ journey(
 
     await sandbox.fail('GET /products', { times: 1 });
     await searchOils();
-    await shopper.tap('Try Again');
-    await shopper.see(card('OFS-0W20'));
+    await shopper.see('Sorry, there are no available oils for the selected criteria.');
     await shopper.tap('Clear Osterby Filter');
+    await shopper.see(card('MFS-0W20'));
+
+    // The app comes back with new prices. The sandbox's offers cost the same everywhere, so the journey supplies them.
+    const offers = await get(
+      shopper.api.oilBundleBuilder.getOilBundles({ viscosities: ['0W20'], withViscosities: true }),
+    );
+    const oilBundleOffers = offers.map((offer) => ({ ...offer, price: '500' }));
+    await sandbox.fail('GET /bundles/oil', { status: 200, body: { oilBundleOffers } });
+    await shopper.api.auth.pricingState.setReferralStore('9101');
+    await shopper.leaveAndReturn();
+    await shopper.see(card('MFS-0W20').getByText('$500.00'));
 
     await switchStore('MFS-0W20');
     await press('MFS-0W20', 'Add to Bundle');
@@ -147,18 +157,8 @@ journey(
     await shopper.tap(/not now/i);
     await shopper.see(card('QWF2').getByText('Remove'));
     await shopper.tap('Continue');
-
-    // The app comes back with new prices. The sandbox's offers cost the same everywhere, so the journey supplies them.
     await shopper.see('Review Your Project');
-    const offers = await get(
-      shopper.api.oilBundleBuilder.getOilBundles({ viscosities: ['0W20'], withViscosities: true }),
-    );
-    const oilBundleOffers = offers.map((offer) => ({ ...offer, price: '500' }));
-    await sandbox.fail('GET /bundles/oil', { status: 200, body: { oilBundleOffers } });
-    await shopper.api.auth.pricingState.setReferralStore('9101');
-    await shopper.leaveAndReturn();
     await shopper.see(/^\$5\d\d\.\d\d$/);
-
     await shopper.tap('Add to Cart');
     await shopper.reach('CartCheckout');
 

@@ -132,10 +132,9 @@ journey('lost responses lead to no wrong payment and no second order', { flags }
   await shopper.type('Enter your Gift Card Number', '6006490000000050');
   await shopper.type('Enter your Gift Card PIN', '1234567');
   await sandbox.cut('POST /cart/paymentInstruction', { midBody: true });
+  const relocked = page.waitForResponse(/recalculateLockAndGetCart/);
   await shopper.tap('Apply Gift Card');
   await shopper.see('Oops, something went wrong!');
-  const relocked = page.waitForResponse(/recalculateLockAndGetCart/);
-  await shopper.tap(/back/i);
   await relocked;
   assert.equal((await get(shopper.api.cart.getLightCart())).orderPrice.balanceDue, 26.43);
 

@@ -110,26 +110,35 @@ journey(
   },
 );
 
-journey('a late price leaves "Add to Cart" where it was', async ({ shopper, sandbox, page }) => {
-  await shopper.hasStore('1201');
-  await sandbox.delay('/products/prices', 60_000);
-  await openList(shopper, ['PXD1210', 'PXD1612']);
-  const placeOf = async (button: Locator) => {
-    await button.and(page.locator(':enabled')).waitFor();
-    return (await button.boundingBox())?.y;
-  };
-  const onCard = cardOf(page, 'PXD1612').getByRole('button', { name: 'Add to Cart', exact: true });
-  const early = await placeOf(onCard);
-  assert.equal(await shopper.text(/Get Promo Code/).count(), 0);
-  await sandbox.clearRules();
-  await shopper.see(/Get Promo Code/);
-  assert.equal(await placeOf(onCard), early);
+const withoutPromotion = { flags: { 'configure-daily-promotion': {} } };
 
-  await sandbox.delay('/products/prices', 60_000);
-  await shopper.open('ProductDetails', { productId: productNumbered('PXD1210').id });
-  const earlier = await placeOf(shopper.control('Add to Cart'));
-  assert.equal(await shopper.text(/Get Promo Code/).count(), 0);
-  await sandbox.clearRules();
-  await shopper.see(/Get Promo Code/);
-  assert.equal(await placeOf(shopper.control('Add to Cart')), earlier);
-});
+journey(
+  'late prices leave "Add to Cart" where it was',
+  withoutPromotion,
+  async ({ shopper, sandbox, page }) => {
+    await shopper.hasStore('1201');
+    await sandbox.delay('/products/prices', 60_000);
+    await openList(shopper, ['PXD1210', 'PXD1612']);
+    const placeOf = async (button: Locator) => {
+      await button.and(page.locator(':enabled')).waitFor();
+      return (await button.boundingBox())?.y;
+    };
+    const onCard = cardOf(page, 'PXD1612').getByRole('button', { name: 'Add to Cart', exact: true });
+    const early = await placeOf(onCard);
+    assert.equal(await page.getByLabel(/^Current Price/).count(), 0);
+    await sandbox.clearRules();
+    await cardOf(page, 'PXD1612')
+      .getByLabel(/^Current Price/)
+      .waitFor();
+    assert.equal(await placeOf(onCard), early);
+
+    await sandbox.delay('/products/prices', 60_000);
+    await shopper.open('ProductDetails', { productId: productNumbered('PXD1210').id });
+    const earlier = await placeOf(shopper.control('Add to Cart'));
+    const price = shopper.inFront(page.getByLabel(/^Current Price/));
+    assert.equal(await price.count(), 0);
+    await sandbox.clearRules();
+    await price.waitFor();
+    assert.equal(await placeOf(shopper.control('Add to Cart')), earlier);
+  },
+);

@@ -240,9 +240,7 @@ journey('a brand has its list; a search without results says why', async ({ shop
   await sandbox.fail('/search', { status: 400 });
   await searchFor(shopper, 'wiper');
   await shopper.see(/^Oops, something went wrong!/);
-  await shopper.seeNo('0 Results');
-  await shopper.tap('Try Again');
-  await shopper.see('30 Results');
+  await shopper.see('0 Results');
 
   await searchFor(shopper, 'unicorn');
   await shopper.see('0 Results');

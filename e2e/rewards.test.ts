@@ -2,10 +2,8 @@ import { seededPassword } from '../sandbox/seed/people';
 import { journey } from './harness';
 import { waitUntilIdle } from './requestRounds';
 
-const lostResponse = { midBody: true, times: 1 };
-
 journey(
-  'a member signs in, shows a barcode, applies a reward and combines two others, although responses get lost',
+  'a member signs in, shows a barcode, applies a reward and combines two others',
   async ({ shopper, sandbox, analytics, page }) => {
     await shopper.hasInCart('KGD-35');
     await shopper.open('Velmora', { expandedSection: 'velmo-bucks' });
@@ -19,7 +17,6 @@ journey(
     await Promise.all([page.waitForResponse(/pricingState/), shopper.leaveAndReturn(60)]);
     await waitUntilIdle(page);
     await shopper.see('Hide Barcode');
-    await sandbox.cut('POST /cart/promotion', lostResponse);
     await shopper.tap('Apply to Cart');
     await shopper.see('Applied');
 
@@ -34,7 +31,6 @@ journey(
     await shopper.tap('COMBINE');
     await shopper.see('Combining Velmo Bucks Error');
     await shopper.tap('OKAY');
-    await sandbox.cut('POST /velmora/coupons/combine', lostResponse);
     await shopper.tap('COMBINE');
     await shopper.see('You have a new $15 Velmo Bucks available for use.');
     await analytics.sent('GA Event', { event_label: '$5, $10' });

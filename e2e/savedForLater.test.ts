@@ -57,19 +57,3 @@ journey(
     assert.deepEqual(await sandbox.journal('/inventory'), []);
   },
 );
-
-journey(
-  'a saved product that is added leaves the list even if the shopper leaves before the response',
-  async ({ shopper, sandbox, page }) => {
-    await hasSaved(shopper, 'QB22');
-    await shopper.open('SavedForLater');
-    await shopper.tap(shopper.text('Standard Delivery free on orders $35+'));
-    await sandbox.delay('POST /cart/items', 60_000);
-    const removed = page.waitForResponse((response) => response.request().method() === 'DELETE');
-    await shopper.tap('Add to Cart');
-    await shopper.tap('Go back');
-    await sandbox.clearRules();
-    await removed;
-    assert.deepEqual((await get(shopper.api.savedForLaterService.getSavedForLater())).items, []);
-  },
-);

@@ -25,23 +25,71 @@ journey('a guest opens the menu, decides against signing in, and is home again',
   await shopper.see(shopper.control('Hi, Guest'));
 });
 
-/** Taps twice at one spot; without a pause, faster than any screen changes. */
-async function tapTwice(page: Page, name: string | RegExp, pause = 0) {
+/** Returns taps on a button's place, each at so many milliseconds by the events' own clock: the browser may be busy. */
+async function aimAt(page: Page, name: string | RegExp) {
   const button = page.getByRole('button', { name }).last();
   await button.tap({ trial: true });
   const { x, y } = (await button.boundingBox()) ?? assert.fail();
-  await page.touchscreen.tap(x + 10, y + 10);
+  const browser = await page.context().newCDPSession(page);
+  const start = Date.now();
+  return async (milliseconds: number) => {
+    const timestamp = (start + milliseconds) / 1000;
+    const touchPoints = [{ x: x + 10, y: y + 10 }];
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  };
+}
+
+/** Without a pause, the second tap comes before any screen changes. */
+async function tapTwice(page: Page, name: string | RegExp, pause = 0) {
+  const tapAt = await aimAt(page, name);
+  await tapAt(0);
   await wait(pause);
-  await page.touchscreen.tap(x + 10, y + 10);
+  await tapAt(pause);
 }
 
 journey('a hasty second tap does not reach the next screen', async ({ shopper, page }) => {
   await shopper.open('VehicleGarage');
-  await tapTwice(page, 'Add Vehicle');
+  await tapTwice(page, 'Add Vehicle', 250);
   await shopper.see('Select Vehicle Type');
-  await tapTwice(page, 'Go back', 250);
-  await page.getByText('Your Garage is Empty').tap({ trial: true });
-  assert.equal(new URL(page.url()).pathname, '/VehicleGarage');
+  await page.getByText('Select Vehicle Type').tap({ trial: true });
+  assert.equal(new URL(page.url()).pathname, '/VehicleWizard');
+});
+
+journey('the back arrow and the tabs answer each tap, however quick', async ({ shopper, page }) => {
+  await shopper.open('VehicleGarage');
+  await shopper.tap('Add Vehicle');
+  await shopper.tap('Car');
+  await shopper.see('2014');
+  const tapArrow = await aimAt(page, 'Go back');
+  for (const [index, screen] of (['VehicleWizard', 'VehicleGarage', 'Home'] as const).entries()) {
+    await tapArrow(index * 150);
+    await shopper.reach(screen);
+    // The browser's history, which no phone has, takes only one step at a time.
+    await wait(200);
+  }
+  const tapSearch = await aimAt(page, 'Search Parts');
+  const tapTab = await aimAt(page, 'Hi, Guest');
+  for (const [index, isOpen] of [true, false, true].entries()) {
+    await tapTab(index * 150);
+    await page.getByRole('button', { name: 'Hi, Guest', expanded: isOpen }).last().waitFor();
+  }
+  // The screen takes taps while the tray still slides away.
+  await shopper.tap('Close Tray');
+  await tapSearch(450);
+  await shopper.reach('Search');
+});
+
+journey('the back arrow works from the start while a screen loads', async ({ shopper, page, sandbox }) => {
+  await shopper.isSignedIn();
+  await shopper.open();
+  await sandbox.delay('/user/addresses', 60_000);
+  await shopper.tap(/^Hi, /);
+  await shopper.tap('Address Book');
+  await page.getByRole('dialog', { name: 'Loading' }).waitFor();
+  const tapArrow = await aimAt(page, 'Go back');
+  await tapArrow(0);
+  await shopper.reach('Home');
 });
 
 journey('a double tap opens a tray, and neither chooses in it nor closes it', async ({ shopper, page }) => {

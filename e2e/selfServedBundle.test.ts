@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { firstValueFrom as get } from 'rxjs';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
 import { productNumbered } from '../sandbox/seed/products';
 import { journey } from './harness';
@@ -69,9 +68,8 @@ journey('a brake job goes to the cart as it was last chosen', async ({ shopper, 
 
   await sandbox.fail('POST /cart/items', { times: 1 });
   await shopper.tap('Add Job to Cart');
-  await shopper.see(defaultErrorMessage);
+  await waitUntilIdle(page);
   await assertCart(shopper, []);
-  await shopper.seeNo(defaultErrorMessage);
   // The job is in the cart now, though the app doesn't hear of it.
   await sandbox.cut('POST /cart/items', { midBody: true });
   await shopper.tap('Add Job to Cart');

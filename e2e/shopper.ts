@@ -40,11 +40,12 @@ export async function createShopper(page: Page, origin: string, phone: Phone) {
       const isPicker = !(await found.isVisible()) && (await picker(target).isVisible());
       assert(!isPicker, `"${target}" is a picker: use choose`);
     }
-    await found.scrollIntoViewIfNeeded();
+    // Scrolls to it, and looks again if it goes meanwhile, as a spinner's back button does.
+    await found.tap({ trial: true });
     const { x, y, width, height } = (await found.boundingBox()) ?? assert.fail('Nothing to tap');
     const spot = { x: x + width / 2, y: y + height / 2 };
     const isSameSpot = Math.hypot(spot.x - lastTap.x, spot.y - lastTap.y) < 50;
-    if (isSameSpot) await wait(Math.max(0, lastTap.time + 500 - Date.now()));
+    if (isSameSpot) await wait(Math.max(0, lastTap.time + 300 - Date.now()));
     await found.tap();
     lastTap = { ...spot, time: Date.now() };
   }

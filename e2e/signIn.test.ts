@@ -152,7 +152,7 @@ journey('a password is reset by code', async (tools) => {
   await expectHidden(newPassword, '654987', '123456');
 });
 
-journey('a guest who gives up after an accepted code is shown what is left', async ({ shopper, page }) => {
+journey('a guest who gives up after an accepted code keeps the cart', async ({ shopper, page }) => {
   const badge = shopper.inFront(page.getByLabel('2 items in cart')).last();
   await shopper.hasInCart('KGD-35', { quantity: 2 });
   await shopper.open();
@@ -165,10 +165,10 @@ journey('a guest who gives up after an accepted code is shown what is left', asy
   await shopper.see('Create a New Password');
   await shopper.tap('Cancel Button');
   await shopper.see(shopper.control(/Hi, Guest/));
-  await shopper.seeNo(badge);
 
-  // The cart has moved to the account.
+  // It has moved to the account.
   await shopper.open('Login');
   await signIn(shopper, 'club');
+  await shopper.see(shopper.control(/Hi, Theo/));
   await shopper.see(badge);
 });

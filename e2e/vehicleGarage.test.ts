@@ -67,7 +67,7 @@ journey('a vehicle survives every failure to save what is known of it', async ({
   for (const breakTheSave of [
     () => sandbox.fail('DELETE /user/vehicles/*', { body }),
     () => sandbox.cut('DELETE /user/vehicles/*', { midBody: true }),
-    // The addition is tried again, and so is bringing the old vehicle back.
+    // The addition is sent once, and bringing the old vehicle back is tried three times.
     () => sandbox.fail('POST /user/vehicles', { body, times: 3 }),
     () => sandbox.cut('POST /user/vehicles', { midBody: true, times: 3 }),
   ]) {

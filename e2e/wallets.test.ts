@@ -75,15 +75,6 @@ journey('PayPal is cancelled, then declined, then paid', async ({ shopper, sandb
   const payWith = async (source: RegExp) => {
     await tapInPayPal('PayPal');
     await tapInPayPal(source);
-    // The cart reopens scrolled to the bottom, without the shopper scrolling.
-    await page.waitForFunction(() =>
-      [...document.querySelectorAll('[role=button]')].some((button) => {
-        const { top, bottom } = button.getBoundingClientRect();
-        return button.textContent?.startsWith('Place Order Now for') && top > 0 && bottom <= innerHeight;
-      }),
-    );
-    // The app ignores taps while something is still moving.
-    await waitUntilIdle(page);
     await shopper.tap(/^Place Order Now for/);
   };
   await shopper.isSignedIn('club');

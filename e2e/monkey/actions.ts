@@ -66,9 +66,9 @@ export function leaveAndReturn({ shopper, note }: Monkey) {
   return shopper.leaveAndReturn();
 }
 
-/** Comes back with the prices of another place, or after a long time, and expects to find what was entered. */
+/** Comes back with the prices of another place, at once or on the next day, and expects to find what was entered. */
 export async function returnLater({ shopper, sandbox, screen, dice, note, report }: Monkey) {
-  const minutes = dice.pick([0, 90, 24 * 60]);
+  const minutes = dice.pick([0, 24 * 60]);
   await screen.settle(3000);
   const { route, entries } = screen.view;
   note(`return after ${minutes} minutes, from another place`);
@@ -181,7 +181,7 @@ export async function tapTwice(monkey: Monkey, target: Target) {
     const request = JSON.stringify([call.method, call.url, call.body]);
     if (sent.has(request))
       monkey.report(`A double tap on ${route} sent ${call.method} ${pathOf(call)} twice`, request);
-    // The app may repeat what has failed or what it has cancelled. A repetition counts even if the server refuses it.
+    // What has failed may be pressed again. A repetition counts even if the server refuses it.
     if (call.status === undefined || String(call.status).startsWith('2')) sent.add(request);
   }
 }

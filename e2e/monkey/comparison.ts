@@ -15,7 +15,7 @@ interface Pair {
   what: string;
   shown: unknown;
   held: unknown;
-  /** The calls that load it. If the last of them failed, the screen can't know better. */
+  /** The calls that load it. If the last of them or a later change failed, the screen can't know better. */
   loadedBy: RegExp;
 }
 
@@ -159,7 +159,7 @@ export function reportLosses(monkey: Monkey, before: ReturnType<typeof countBelo
 
 /**
  * Waits until the app and the server are at rest, and reports what the screen in front shows wrongly. By then the app has
- * learned of every change, or has asked again.
+ * learned of every change, or has told it as failed.
  */
 export function compareWithServer({ page, sandbox, screen, report }: Monkey) {
   return sandbox.on('good', async () => {

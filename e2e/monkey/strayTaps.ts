@@ -9,8 +9,7 @@ interface PassedTap {
 
 /** Runs in the page before the app does, and so uses nothing from outside its body. */
 export function recordTaps() {
-  const controls =
-    '[role=button],[role=link],[role=radio],[role=checkbox],[role=tab],button,a,[data-testid=backdrop]';
+  const controls = '[role=button],[role=link],[role=radio],[role=checkbox],[role=tab],button,a';
   const taps: PassedTap[] = [];
   let time = 0;
   addEventListener('pointerdown', ({ timeStamp }) => (time = timeStamp), true);
@@ -20,7 +19,7 @@ export function recordTaps() {
     ({ target }) => {
       const control = (target as Element).closest<HTMLElement>(controls);
       if (!control || control.closest(':disabled,[aria-disabled=true]')) return;
-      const label = (control.ariaLabel || control.textContent || 'the backdrop').slice(0, 60);
+      const label = (control.ariaLabel || control.textContent || '').slice(0, 60);
       taps.push({ control, label, place: control.closest('[aria-modal]') ?? location.pathname, time });
     },
     true,
@@ -35,10 +34,10 @@ export function forgetTaps() {
 
 /**
  * Runs in the page after the two taps. Returns the label of what the second one has pressed, if the first had opened or
- * closed something there: nobody meant that.
+ * closed something there: nobody meant that, unless it was the back arrow.
  */
 export function findStrayTap(): string | undefined {
   const [first, second] = (globalThis as unknown as { passedTaps: PassedTap[] }).passedTaps;
-  if (!first || !second || first.place === second.place || second.time - first.time > 450) return undefined;
-  return second.label;
+  if (!first || !second || first.place === second.place || first.label === 'Go back') return undefined;
+  return second.time - first.time < 300 ? second.label : undefined;
 }

@@ -55,9 +55,21 @@ const postedQueries =
 export const isChange = (call: JournalEntry) =>
   call.method !== 'GET' && call.url.startsWith(commerceApiUrl) && !postedQueries.test(pathOf(call));
 
-/** What would be there twice if it were sent twice. */
-const additions = /^\/(cart\/(items|paymentInstruction)|user\/addresses|wallet\/cards)$/;
-const areaOf = (path: string) => /^\/(user\/)?\w+/.exec(path)?.[0];
+/** What would be bought or paid twice if it were sent twice. */
+const additions = /^\/cart\/(items|paymentInstruction)$/;
+
+/**
+ * Changes that the app tells as failed when their response is lost, and what loads the record that they have changed. A
+ * sign-in takes over all that the guest had. After a change of the cart, or an order, the app looks at the server.
+ */
+const toldAsFailed: [RegExp, string][] = [
+  [/^\/(auth|user.*vehicle)/i, '/user/vehicles'],
+  [/^\/(auth|user.*store)/i, '/user/defaultStoreId'],
+  [/^\/(auth|user.*address)/i, '/user/addresses'],
+  [/^\/(auth|wallet)/, '/wallet/cards'],
+  [/^\/(auth|user|velmora)/, '/user'],
+  [/^\/auth/, '/cart/partialItems'],
+];
 
 /** Both are at rest once no call has been under way for so long. */
 const REST_MS = 800;
@@ -88,7 +100,7 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
   const underWay = new Map<JournalEntry, number>();
   let lastCallAt = 0;
   let token = '';
-  /** By path, whether the last call that loads something from there has failed. */
+  /** By path, whether the last call that loads or changes what is there has failed. */
   const failedLoads = new Map<string, boolean>();
   /** Additions whose response was lost, each with its path, until the app reads what is there or deletes it. */
   const unseenAdditions = new Map<string, string>();
@@ -164,9 +176,11 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     const path = pathOf(call);
     const hasFailed = call.status === 'cut' || statusCode >= 400;
     if (!isChange(call)) failedLoads.set(path, hasFailed);
+    else if (hasFailed)
+      for (const [change, record] of toldAsFailed) if (change.test(path)) failedLoads.set(record, true);
     if (hasFailed) return;
     const isSettled = (added: string) =>
-      isChange(call) ? call.method === 'DELETE' && added === path : areaOf(added) === areaOf(path);
+      isChange(call) ? call.method === 'DELETE' && added === path : path.startsWith('/cart');
     for (const [addition, added] of unseenAdditions) if (isSettled(added)) unseenAdditions.delete(addition);
   }
 
@@ -230,7 +244,7 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     },
     /** What the server holds of whoever the app last called for. */
     findUser: () => ({ world: server.world, user: userByToken(server.world, token) }),
-    /** Whether the app knows no better, because the last call to such a path has failed. */
+    /** Whether the app knows no better, because the last call for what is there has failed. */
     hasFailedToLoad: (paths: RegExp) =>
       [...failedLoads].some(([path, hasFailed]) => hasFailed && paths.test(path)),
   });

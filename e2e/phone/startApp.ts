@@ -22,8 +22,6 @@ interface Options extends Pick<Device, 'os' | 'storage'> {
 
 const TIMEOUT = 20_000;
 const POLL_INTERVAL = 20;
-/** Until a modal has come to rest, the app takes no taps. */
-const MODAL_ENTRY = 300;
 
 const namesOf = (view: View) =>
   [
@@ -106,7 +104,6 @@ export function startApp({ os, bundle, storage, sandboxOrigin }: Options) {
     async tap(name: Name) {
       await findView(name);
       await settle();
-      await wait(MODAL_ENTRY);
       const view = await findView(name);
       // A second apart, since all taps are at one spot: the app ignores the second tap of a double tap.
       const touch = { identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: ++tapCount * 1000 };

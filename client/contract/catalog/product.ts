@@ -67,8 +67,11 @@ const PartialBasicProductInfoSchema = schemas.register(
 );
 
 const RatingSchema = z.object({
-  averageRating: z.number().meta({ description: 'The average rating, rounded', deprecated: true }),
-  reviewAverageScore: z.number().meta({ description: 'The average rating, a fraction between 0 and 5' }),
+  averageRating: z.number().meta({ description: 'Contains only whole numbers', deprecated: true }),
+  reviewAverageScore: z.number().meta({
+    description:
+      'A floating point number between 0 and 5 denoting the average rating of all reviews for the product',
+  }),
   reviewsCount: z.number(),
   seoKeyword: z.string().meta({ description: "The product's slug in web links" }),
 });

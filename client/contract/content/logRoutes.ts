@@ -13,5 +13,5 @@ export const postLogRoute = defineRoute({
   request: { body: LogRequestSchema, headers: { [getSchemaParamName(clientHeader)]: clientHeader } },
   response: { schema: LogResponseSchema, description: 'The request id' },
   errors: [BadRequestError, BadCommunicationError, LogServiceUnavailableError, ServiceUnavailableError],
-  openapi: { summary: 'Logs data', tags: ['Log'] },
+  openapi: { summary: 'Logs data', description: 'Logs data', tags: ['Log'] },
 });

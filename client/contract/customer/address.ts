@@ -16,7 +16,10 @@ export const AddressSchema = schemas.register(
     country: z.string().optional().meta({ example: 'US' }),
     zipCode: z.string().optional(),
     email1: z.string().optional(),
-    nickName: z.string().optional().meta({ deprecated: true }),
+    nickName: z
+      .string()
+      .optional()
+      .meta({ description: 'Friendly name for the address. Deprecated, do not use.', deprecated: true }),
     phone1: z.string().optional(),
     phone1Type: z.string().optional().meta({ example: 'M' }),
     isDefaultUserAddress: z.boolean(),

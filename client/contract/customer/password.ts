@@ -57,7 +57,7 @@ export const ChallengeRequestedSchema = schemas.register(
     logonId: z.string(),
     transferMethod: ChallengeTransferMethodSchema,
     phoneNumber: z.string().meta({ description: 'The last two digits of the phone number', example: '42' }),
-    challengeId: z.string().meta({ description: 'Names this challenge when its code is validated' }),
+    challengeId: z.string().meta({ description: 'To be used on later steps of password reset flow.' }),
   }),
 );
 

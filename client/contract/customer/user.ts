@@ -49,7 +49,7 @@ export const AuthTokenSchema = z.looseObject({
 
 const rememberMe = z.boolean().optional().meta({
   description:
-    'For cookie-token authentication only: stay partly remembered after the authentication cookies expire',
+    'Only available for cookie-token authentication. Allows the user to be partially remembered even after the session cookies expire.',
 });
 
 const GuestLoginSchema = z.object({

@@ -9,9 +9,7 @@ export interface AuthRequestOptions {
   pricingState?: 'required' | 'not-required';
   /** Retries instead of failing when another user signs in during the request. */
   retryIfDifferentUser?: boolean;
-  /** Whether the request does no more when it is sent twice. When absent, only a GET counts as such. */
-  isRepeatable?: boolean;
-  /** How many times a repeatable request is retried after a server error or a lost connection. */
+  /** How many times a GET is retried after a server error or a lost connection. */
   retryRequestCount?: number;
   /** How many times a rejected token is replaced. */
   retryAuthCount?: number;

@@ -84,12 +84,6 @@ describe('at the start', () => {
     expect(await run(repository.readUserCredentials())).toBe('done');
   });
 
-  it('asks again for a guest whose response was lost', async () => {
-    const server = new IdentityServer();
-    server.respondNext('POST /auth', lost);
-    expect(await run(createAuthentication(server).auth.initIdentity(() => of(undefined)))).toBe('guest-1');
-  });
-
   it('adopts the remembered user without a request', async () => {
     const { server, repository } = await start();
     const { auth } = createAuthentication(server, { repository });
@@ -632,14 +626,6 @@ describe('a logout', () => {
     expect(await currentUserId()).toBe('ann');
   });
 
-  it.each(['POST /logout', 'POST /auth'])('is tried again when %s gets no response', async (operation) => {
-    const { server, auth, currentUserId } = await start();
-    await run(auth.loginRegisteredUser(ann));
-    server.respondNext(operation, lost);
-    expect(await run(auth.logout())).toBe('done');
-    expect(await currentUserId()).toBe('guest-2');
-  });
-
   it('is announced when its guest login fails, and the next guest is not an expired session', async () => {
     const { server, auth, published, currentUserId, cart } = await start();
     await run(auth.loginRegisteredUser(ann));
@@ -707,28 +693,22 @@ it.each([
 });
 
 it.each([
-  [true, 'ann'],
-  [false, 'UnknownResponseError'],
-])('logs in to an account that was created without a response: %s', async (isCreated, outcome) => {
+  ['an account that was created without a response', lost, undefined, 'ann', 1],
+  ['one that was not created after all', lost, ErrorNames.BAD_REQUEST, 'UnknownResponseError', 1],
+  [
+    'none that the server refused',
+    { status: 500, data: { name: 'BadStateError' } },
+    undefined,
+    'BadStateError',
+    0,
+  ],
+])('tries to log in to %s', async (_, response, refusal, outcome, logins) => {
   const { server, auth } = await start();
-  server.respondNext('POST /user', lost);
-  if (!isCreated) server.refuseNext('POST /auth', ErrorNames.BAD_REQUEST);
+  server.respondNext('POST /user', response);
+  if (refusal) server.refuseNext('POST /auth', refusal);
   const request = { logonId: ann.email, logonPassword: ann.password } as CreateUserProfileRequest;
   expect(await run(auth.createUserProfile(request, transfer))).toBe(outcome);
-});
-
-it.each([
-  ['the account and its login got no response', ['POST /user', 'POST /auth'], ann, 'ann'],
-  ['only the login got none', ['POST /auth'], ann, 'ann'],
-  ['another password was chosen', ['POST /auth'], wrong, 'LogonIdAlreadyExistsError'],
-])('creating an account again that exists by now, after %s', async (_, losses, again, outcome) => {
-  const { server, auth } = await start();
-  const create = ({ email: logonId, password: logonPassword }: typeof ann) =>
-    run(auth.createUserProfile({ logonId, logonPassword } as CreateUserProfileRequest, transfer));
-  for (const operation of losses) server.respondNext(operation, lost);
-  expect(await create(ann)).toBe('UnknownResponseError');
-  server.refuseNext('POST /user', ErrorNames.LOGON_ID_ALREADY_EXISTS);
-  expect(await create(again)).toBe(outcome);
+  expect(server.received.filter((received) => received.startsWith('POST /auth'))).toHaveLength(logins);
 });
 
 describe('a call that gets no response', () => {

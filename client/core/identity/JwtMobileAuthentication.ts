@@ -11,7 +11,6 @@ import {
   share,
   switchMap,
   throwError,
-  timer,
 } from 'rxjs';
 import type {
   ChallengeRequest,
@@ -26,17 +25,16 @@ import type {
   UserProfile,
 } from '../../contract/customer/user';
 import { UserType } from '../../contract/customer/userEnums';
+import { RiriHttpError } from '../../contract/errors/RiriHttpError';
 import { AuthenticationError, ExpiredPasswordError } from '../../contract/errors/typedErrors';
 import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import type { Logger } from '../logger/Logger';
 import type { PerformanceTrackerInterface } from '../logger/PerformanceTrackerInterface';
 import { catchAs } from '../streams/catchAs';
-import { isRefusal } from '../streams/isRefusal';
 import { mapError } from '../streams/mapError';
 import { observableFromAsync, type WaitFor } from '../streams/observableFromAsync';
 import { PromiseQueue } from '../streams/PromiseQueue';
-import { retryIf } from '../streams/retryIf';
 import { isEqual } from '../util/isEqual';
 import type { AuthRequestOptions } from './AuthInterface';
 import { USER_REQUEST } from './AuthService';
@@ -47,7 +45,7 @@ import { JwtMobileRequests } from './JwtMobileRequests';
 import type { LoginResult } from './LoginResult';
 import { getAuthRequestId, toLoginRequest } from './loginRequest';
 import type { PricingStateStorage } from './PricingStateStorage';
-import { retryRepeatable } from './retryRepeatable';
+import { retryRead } from './retryRead';
 import { BLOCKING_CALL_TIME_LIMIT } from './timeLimit';
 import type { UserStateRepository } from './UserStateRepository';
 import { withoutEmptyAddress } from './withoutEmptyAddress';
@@ -86,8 +84,6 @@ const GUEST_LOGIN: LoginRequest = { mode: 'guest' };
 const BY_USER = { isReAuthentication: false, transferUserState: false };
 const BY_SYSTEM = { isReAuthentication: true, transferUserState: false };
 
-const PROFILE_RETRY_DELAY = 1000;
-const ONCE_MORE = { isRepeatable: true, retryRequestCount: 1 };
 const WITHOUT_PRICING = { authentication: 'not-required', pricingState: 'not-required' } as const;
 
 /**
@@ -108,8 +104,6 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   private readonly turns = new PromiseQueue();
   /** The last queued operation, if it is a login. An identical login joins it. */
   private lastLogin: SharedLogin | undefined;
-  /** The logon id of the last account that was created, or may have been. */
-  private createdAccount: string | undefined;
 
   constructor(
     api: Api,
@@ -209,7 +203,6 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       await this.step('logout#request', () =>
         waitFor(
           this.unauthenticatedRequest(request).pipe(
-            retryRepeatable(request, ONCE_MORE),
             // An expired token means that the server has already logged the user out.
             catchAs(AuthenticationError, undefined),
           ),
@@ -263,18 +256,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     const credentials = { email: request.logonId, password: request.logonPassword };
     return this.requestAccount({ method: 'POST', url: '/user', data }, transferUserState).pipe(
       map(() => undefined),
-      // The account may exist all the same: without a response, or from a try whose login failed. Then the login succeeds.
-      catchError((failure) =>
-        isRefusal(failure) && this.createdAccount !== request.logonId
-          ? throwError(() => failure)
-          : of(failure),
-      ),
-      switchMap((loss) => {
-        this.createdAccount = request.logonId;
-        return this.loginRegisteredUser(credentials, { transferUserState }).pipe(
+      // Without an answer the account may exist all the same, and then the login succeeds.
+      catchError((failure) => (failure instanceof RiriHttpError ? throwError(() => failure) : of(failure))),
+      switchMap((loss) =>
+        this.loginRegisteredUser(credentials, { transferUserState }).pipe(
           mapError((failure) => loss ?? failure),
-        );
-      }),
+        ),
+      ),
     );
   }
 
@@ -402,10 +390,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     };
     // Re-authenticating would wait for this same login, and deadlock.
     const options = { authRequestId: getAuthRequestId(request), canReauthenticate: false };
-    // Sent twice, it does no more than once: nothing moves to the account.
-    const login$ = this.requestAccount<Identity>(config, false, options).pipe(
-      retryRepeatable(config, ONCE_MORE),
-    );
+    const login$ = this.requestAccount<Identity>(config, false, options);
     const transfer$ = this.requestAccount<Identity>(config, true, options).pipe(
       // An identity that is no longer valid has nothing to carry over.
       catchError((failure) => (failure instanceof AuthenticationError ? login$ : throwError(() => failure))),
@@ -424,8 +409,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   }
 
   /**
-   * Loads the profile for a token that isn't in use yet. A lost response is worth another try: the server has accepted
-   * the login, and may have moved the guest's cart to the account.
+   * Loads the profile for a token that isn't in use yet. By now the server has accepted the login, and may have moved the
+   * guest's cart to the account. So a try that gets no response ends early enough for another one.
    */
   private loadNewProfile(token: string): Observable<UserProfile> {
     return defer(() => this.buildHeaders(token)).pipe(
@@ -436,7 +421,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           timeLimit: BLOCKING_CALL_TIME_LIMIT / 3,
         }),
       ),
-      retryIf((failure) => !isRefusal(failure) && timer(PROFILE_RETRY_DELAY).pipe(map(() => true)), 2),
+      retryRead(USER_REQUEST),
       map(({ data }) => data),
     );
   }

@@ -109,35 +109,15 @@ it.each<[HttpMethod, AuthRequestOptions, number]>([
   expect(server.received).toHaveLength(times);
 });
 
-it('repeats a request for the pricing state, which others wait for', async () => {
-  const { server, auth } = await setUp();
-  server.respondNext('POST /user/pricingState', lost);
-  const request = watch(auth.request$({ method: 'POST', url: '/cart' }, { authentication: 'required' }));
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(request.outcome).toMatchObject({ data: { userId: 'ann' } });
-});
-
-it('repeats a read that was lost while the phone rested', async () => {
-  const { server, auth } = await setUp();
-  server.respondNext('GET /cart', lost);
-  const request = watch(auth.request$({ method: 'GET', url: '/cart' }, {}));
-  await jest.advanceTimersByTimeAsync(3);
-  jest.setSystemTime(Date.now() + 600_000);
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(request.outcome).toMatchObject({ data: { userId: 'ann' } });
-  expect(jest.getTimerCount()).toBe(0);
-});
-
-it.each<[boolean, string, HttpMethod, AuthRequestOptions, number]>([
-  [true, 'a read', 'GET', {}, 5],
-  [true, 'a read with a body', 'POST', { isRepeatable: true }, 5],
-  [false, 'a read that hung', 'GET', {}, 8000],
-  [false, 'a change', 'POST', {}, 5],
-])('after a lost connection, is repeated (%s): %s', async (isRepeated, _, method, options, travelTime) => {
+it.each<[boolean, string, HttpMethod, number]>([
+  [true, 'a read', 'GET', 5],
+  [false, 'a read that hung', 'GET', 8000],
+  [false, 'a change', 'POST', 5],
+])('after a lost connection, is repeated (%s): %s', async (isRepeated, _, method, travelTime) => {
   const { server, auth } = await setUp();
   server.travelTime = () => travelTime;
   server.respondNext(`${method} /cart`, lost);
-  const request = watch(auth.request$({ method, url: '/cart' }, options));
+  const request = watch(auth.request$({ method, url: '/cart' }, {}));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(request.outcome).toMatchObject(isRepeated ? { data: { userId: 'ann' } } : { status: 504 });
 });
@@ -160,7 +140,7 @@ describe('when an identity is published meanwhile', () => {
   it.each<[HttpMethod, string, AuthRequestOptions, string, number]>([
     ['GET', 'ann', {}, 'ann', 2],
     ['POST', 'ann', {}, 'ann', 1],
-    ['POST', 'ann', { isRepeatable: true }, 'ann', 2],
+    ['POST', 'ann', { retryIfDifferentUser: true }, 'ann', 2],
     ['GET', 'bob', {}, cancelled, 1],
     ['POST', 'bob', {}, cancelled, 1],
     ['GET', 'bob', { retryIfDifferentUser: true }, 'bob', 2],

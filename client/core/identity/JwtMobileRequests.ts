@@ -27,7 +27,7 @@ import { type IdentityChangeInfo, isRenewedGuest } from './IdentityChangeInfo';
 import type { LoginResult } from './LoginResult';
 import { PricingStateService } from './PricingStateService';
 import type { PricingStateStorage } from './PricingStateStorage';
-import { retryRepeatable } from './retryRepeatable';
+import { retryRead } from './retryRead';
 import type { UserStateRepository } from './UserStateRepository';
 
 type RequestOptionDefaults = Required<
@@ -92,7 +92,6 @@ export abstract class JwtMobileRequests extends AuthService {
       retryRequestCount = this.requestOptionDefaults.retryRequestCount,
       retryIfDifferentUser = this.requestOptionDefaults.retryIfDifferentUser,
       canReauthenticate = this.requestOptionDefaults.canReauthenticate,
-      isRepeatable = request.method === 'GET',
     }: AuthRequestOptions,
   ): Observable<HttpResponse<Data>> {
     const ready$ = observableFromAsync(async (waitFor) => {
@@ -125,11 +124,11 @@ export abstract class JwtMobileRequests extends AuthService {
           }),
           this.restartOnUserIdentityChange(
             retryIfDifferentUser,
-            isRepeatable,
+            request.method === 'GET',
             () => !!sender && sender === this.arriving,
           ),
           this.retryAuth(canReauthenticate, retryAuthCount),
-          retryRepeatable(request, { isRepeatable, retryRequestCount }),
+          retryRead(request, { retryRequestCount }),
         );
       }),
       first(),
@@ -175,11 +174,12 @@ export abstract class JwtMobileRequests extends AuthService {
 
   /**
    * Cancels a request when the user changes, and resends a read when the same user gets a new token. A write
-   * is left to finish in that case: sent twice, it might place an order twice.
+   * is left to finish in that case: sent twice, it might place an order twice. `retryIfDifferentUser` resends
+   * in either case.
    */
   restartOnUserIdentityChange<Value>(
     retryIfDifferentUser = false,
-    isRepeatable = true,
+    isRead = true,
     /** Whether the request was sent with the new token, and so has nothing to react to. */
     isUpToDate: () => boolean = () => false,
   ): MonoTypeOperatorFunction<Value> {
@@ -187,10 +187,10 @@ export abstract class JwtMobileRequests extends AuthService {
       this.identityDiff$.pipe(
         filter(() => !isUpToDate()),
         map(([before, after]): RestartOrCancel | undefined => {
-          if (before && before.userId === after?.userId) return isRepeatable ? 'restart' : undefined;
+          if (retryIfDifferentUser) return 'restart';
+          if (before && before.userId === after?.userId) return isRead ? 'restart' : undefined;
           // A renewed guest still waits for what they have opened.
-          const isRestarted = retryIfDifferentUser || (isRepeatable && isRenewedGuest(before, after));
-          return isRestarted ? 'restart' : 'cancel';
+          return isRead && isRenewedGuest(before, after) ? 'restart' : 'cancel';
         }),
         filter((action) => action !== undefined),
       ),

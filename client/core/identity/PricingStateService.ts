@@ -154,7 +154,6 @@ export class PricingStateService {
           pricingState: 'not-required',
           canReauthenticate: false,
           // Others wait for the state, and the next user's requests may be among them.
-          isRepeatable: true,
           retryIfDifferentUser: true,
         },
       ),

@@ -20,7 +20,7 @@ import type { AuthRequestOptions } from '../identity/AuthInterface';
 import type { LoginResult } from '../identity/LoginResult';
 import { getAuthRequestId, toLoginRequest } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
-import { retryRepeatable } from '../identity/retryRepeatable';
+import { retryRead } from '../identity/retryRead';
 import { BLOCKING_CALL_TIME_LIMIT } from '../identity/timeLimit';
 import { withoutEmptyAddress } from '../identity/withoutEmptyAddress';
 import { mapError } from '../streams/mapError';
@@ -89,7 +89,7 @@ export class CookieAuthentication extends UserAuthentication {
 
   request$<Data = unknown>(config: HttpConfig, options: AuthRequestOptions): Observable<HttpResponse<Data>> {
     return this.attempt$<Data>(config, options).pipe(
-      retryRepeatable(config, options),
+      retryRead(config, options),
       options.authentication === 'promote-to-guest'
         ? onSubscribe(() => this.promoteUserIfGeneric())
         : identity,

@@ -1,6 +1,6 @@
+import { COOKIE_TOKEN_SCHEMA } from '../../contract/customer/cookieToken';
 import { decodeBase64, encodeBase64 } from '../util/base64';
-import { parseJson } from '../util/parseJson';
-import { type Cookie, CookieJar, type CookieOptions } from './CookieJar';
+import { type Cookie, CookieJar } from './CookieJar';
 
 const TOKEN_TYPE = 'wcs-cookies';
 const PERSISTENT_COOKIE = 'WC_PERSISTENT';
@@ -26,9 +26,7 @@ export function cookiesAsToken(jar: CookieJar): string {
 
 /** Unpacks a bearer token. Throws when it is not a cookie token. */
 export function tokenAsCookies(token: string): CookieJar {
-  const content = parseJson(decodeBase64(token));
-  if (!isTokenContent(content)) throw new Error('Invalid cookie token');
-  return CookieJar.fromArrayOfObjects(content.cookies);
+  return CookieJar.fromArrayOfObjects(COOKIE_TOKEN_SCHEMA.parse(JSON.parse(decodeBase64(token))).cookies);
 }
 
 export function hasAuthenticationTokens(
@@ -79,21 +77,4 @@ export function userIdFromCookie(
 ): string | undefined {
   const userId = LOGIN_COOKIE.exec(name)?.[2];
   return userId === GENERIC_USER_ID && !matchGeneric ? undefined : userId;
-}
-
-type SentCookie = { name: string; value: string; options?: CookieOptions | null };
-
-function isTokenContent(content: unknown): content is { cookies: SentCookie[] } {
-  return (
-    isRecord(content) &&
-    content.tokenType === TOKEN_TYPE &&
-    Array.isArray(content.cookies) &&
-    content.cookies.every(
-      (cookie) => isRecord(cookie) && typeof cookie.name === 'string' && typeof cookie.value === 'string',
-    )
-  );
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null;
 }

@@ -4,7 +4,7 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import { handleHTTPError } from '../http/handleHTTPError';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
-import { retryRepeatable } from '../identity/retryRepeatable';
+import { retryRead } from '../identity/retryRead';
 import { mapError } from '../streams/mapError';
 import { AnonymousAuthentication } from './AnonymousAuthentication';
 import { clearAuthenticationCookies, cookiesAsToken } from './CookieToken';
@@ -41,7 +41,7 @@ export class GenericAuthentication extends AnonymousAuthentication {
         const headers = { ...config.headers, 'x-auth-method': 'cookie-token', authorization };
         return this.api.request$<Data>({ ...config, headers }, { userType: 'generic' });
       }),
-      retryRepeatable(config, options),
+      retryRead(config, options),
       tap({
         next: (response) => this.handleCookieTokenInResponse(response),
         error: (failure: unknown) => {

@@ -15,7 +15,7 @@ import type { LoginResult } from '../identity/LoginResult';
 import { getAuthRequestId } from '../identity/loginRequest';
 import { PricingStateService } from '../identity/PricingStateService';
 import type { PricingStateStorage } from '../identity/PricingStateStorage';
-import { retryRepeatable } from '../identity/retryRepeatable';
+import { retryRead } from '../identity/retryRead';
 import { BLOCKING_CALL_TIME_LIMIT } from '../identity/timeLimit';
 import type { IdentityTokens } from '../identity/UserStateRepository';
 import { observableFromAsync } from '../streams/observableFromAsync';
@@ -56,7 +56,7 @@ export class JwtAuthentication extends UserAuthentication {
           tap(({ headers }) => {
             this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
           }),
-          retryRepeatable(config, options),
+          retryRead(config, options),
         ),
       );
     });

@@ -3,7 +3,7 @@ import type { HttpConfig, HttpResponse } from '../../contract/registry/http';
 import type { Api } from '../http/Api';
 import { handleHTTPError } from '../http/handleHTTPError';
 import type { AuthRequestOptions } from '../identity/AuthInterface';
-import { retryRepeatable } from '../identity/retryRepeatable';
+import { retryRead } from '../identity/retryRead';
 import { mapError } from '../streams/mapError';
 import { AnonymousAuthentication } from './AnonymousAuthentication';
 
@@ -23,6 +23,6 @@ export class NullAuthentication extends AnonymousAuthentication {
     const headers = { ...config.headers, 'x-auth-method': 'json-web-token' };
     return this.api
       .request$<Data>({ ...config, headers }, { userType: 'generic' })
-      .pipe(retryRepeatable(config, options), mapError(handleHTTPError));
+      .pipe(retryRead(config, options), mapError(handleHTTPError));
   }
 }

@@ -58,7 +58,7 @@ export class ProductReviewService {
 
   /** Decrypts the e-mail address in the link of a "Review Your Purchases" e-mail. */
   decryptEmail(encryptedEmail: string): Observable<{ decryptedEmail: string }> {
-    return this.api.post('/products/reviews/decryptEmail', { encryptedEmail }, { isRepeatable: true });
+    return this.api.post('/products/reviews/decryptEmail', { encryptedEmail });
   }
 
   /** Posts, and accepts a response without a body. */

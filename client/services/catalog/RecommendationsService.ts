@@ -28,10 +28,7 @@ export class RecommendationsService {
 
   /** Also reports the shopper's action. Without spots, that is all it does. */
   getRecommendations(request: RecommendationRequest): Observable<RecommendationResponseWithOldPrice> {
-    return this.api.post('/recommendations/products', request, {
-      pricingState: 'not-required',
-      isRepeatable: true,
-    });
+    return this.api.post('/recommendations/products', request, { pricingState: 'not-required' });
   }
 
   getBatteryRecommendations(

@@ -142,17 +142,3 @@ it('sends only what it was given', async () => {
     {},
   ]);
 });
-
-it('sends a new quantity again when the connection is lost, but nothing that adds or merges lines', async () => {
-  const { auth, cart } = setUp({
-    'PATCH /cart/items/2': added,
-    'PATCH /cart/items': added,
-    'POST /cart/items': added,
-  });
-  const { fulfillment } = item;
-  await lastValueFrom(cart.updateItem({ orderItemId: '2', quantity: 3 }));
-  await lastValueFrom(cart.updateItem({ orderItemId: '2', quantity: 3, fulfillment }));
-  await lastValueFrom(cart.updateItems([{ orderItemId: '2', fulfillment }]));
-  await lastValueFrom(cart.addItem(item));
-  expect(auth.requests.map(({ options }) => !!options.isRepeatable)).toEqual([true, false, false, false]);
-});

@@ -108,16 +108,12 @@ export class CartService {
 
   /** Starts checkout: recalculates the prices and locks the cart until it changes again. */
   recalculateLockAndGetCart() {
-    return this.queue(
-      this.api.post<Cart>('/cart/recalculateLockAndGetCart', undefined, { isRepeatable: true }),
-    );
+    return this.queue(this.api.post<Cart>('/cart/recalculateLockAndGetCart'));
   }
 
   /** Like `recalculateLockAndGetCart`, without the same-day delivery information. */
   recalculateLockAndGetLightCart() {
-    return this.queue(
-      this.api.post<LightCart>('/cart/light/recalculateLockAndGetCart', undefined, { isRepeatable: true }),
-    );
+    return this.queue(this.api.post<LightCart>('/cart/light/recalculateLockAndGetCart'));
   }
 
   // Lines
@@ -142,16 +138,8 @@ export class CartService {
     );
   }
 
-  /**
-   * A new quantity can be sent again: later changes wait in the queue. A new fulfillment can't, as it may have merged the line
-   * with another one.
-   */
   updateItem({ orderItemId, ...changes }: UpdateCartItemParams) {
-    return this.queue(
-      this.api.patch<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`, changes, {
-        isRepeatable: !changes.fulfillment,
-      }),
-    );
+    return this.queue(this.api.patch<UpdateCartItemResponse>(path`/cart/items/${orderItemId}`, changes));
   }
 
   updateItems(items: UpdateCartItemParams[]) {
@@ -192,9 +180,7 @@ export class CartService {
 
   /** Estimates delivery for the given products plus the cart's same-day items. */
   estimate(request: DeliveryInfoRequest) {
-    return this.requestQueue.enqueue(
-      this.api.post<DeliveryEstimate>('/cart/estimate', request, { isRepeatable: true }),
-    );
+    return this.requestQueue.enqueue(this.api.post<DeliveryEstimate>('/cart/estimate', request));
   }
 
   // The pickup person

@@ -137,18 +137,12 @@ export class CheckoutService {
 
   deletePaymentInstruction(paymentInstructionId: string) {
     return this.cartWatcher.watch(
-      this.api.delete<UpdateCartItemResponse>(
-        path`/cart/paymentInstruction/${paymentInstructionId}`,
-        undefined,
-        { isRepeatable: true },
-      ),
+      this.api.delete<UpdateCartItemResponse>(path`/cart/paymentInstruction/${paymentInstructionId}`),
     );
   }
 
   deletePaymentInstructions() {
-    return this.cartWatcher.watch(
-      this.api.delete<UpdateCartItemResponse>('/cart/paymentInstruction', undefined, { isRepeatable: true }),
-    );
+    return this.cartWatcher.watch(this.api.delete<UpdateCartItemResponse>('/cart/paymentInstruction'));
   }
 
   /** Orders the cart with the payments that were added to it. The next cart is a new order. */

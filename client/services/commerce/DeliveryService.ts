@@ -36,12 +36,12 @@ export class DeliveryService {
   }
 
   checkEligibility(request: DeliveryEligibilityInfoRequest) {
-    return this.api.post<EligibilityResponse>('/delivery/eligibility', request, { isRepeatable: true });
+    return this.api.post<EligibilityResponse>('/delivery/eligibility', request);
   }
 
   /** Estimates delivery for the given products only. The cart's `estimate` includes the cart's items too. */
   estimate(request: DeliveryInfoRequest) {
-    return this.api.post<DeliveryEstimate>('/delivery/estimate', request, { isRepeatable: true });
+    return this.api.post<DeliveryEstimate>('/delivery/estimate', request);
   }
 
   getStatus(orderId: string): Observable<DeliveryInfo> {
@@ -49,6 +49,6 @@ export class DeliveryService {
   }
 
   verifyAddress(address: DeliveryAddress) {
-    return this.api.post<AddressValidation>('/address/addressValidation', address, { isRepeatable: true });
+    return this.api.post<AddressValidation>('/address/addressValidation', address);
   }
 }

@@ -14,6 +14,6 @@ export class GiftCardService {
   }
 
   checkBalance(request: GiftCardBalanceCheckRequest): Observable<GiftCardBalanceCheckResponse> {
-    return this.api.post('/giftcard/balanceCheck', request, { isRepeatable: true });
+    return this.api.post('/giftcard/balanceCheck', request);
   }
 }

@@ -37,10 +37,7 @@ export class OrderService {
 
   /** Emits the token for a shared link to the order. */
   orderLookup(lookup: OrderLookupParams): Observable<ObjectWithKrypto> {
-    return this.api.post('/user/orders/lookup', lookup, {
-      authentication: 'not-required',
-      isRepeatable: true,
-    });
+    return this.api.post('/user/orders/lookup', lookup, { authentication: 'not-required' });
   }
 
   getOrderByLookup({ orderId, email, lastName }: OrderLookupParams): Observable<BaseOrderDetails> {
@@ -77,7 +74,7 @@ export class OrderService {
   }
 
   private getGuestOrder(url: string, data: unknown): Observable<BaseOrderDetails> {
-    return this.api.post(url, data, { authentication: 'promote-to-guest', isRepeatable: true });
+    return this.api.post(url, data, { authentication: 'promote-to-guest' });
   }
 }
 

@@ -57,7 +57,7 @@ export class WalletService {
     isDefault,
   }: UpdateCardBody & { cardId: string }): Observable<void> {
     const data = { nickName, address, isDefault };
-    return this.api.patch(path`/wallet/cards/${cardId}`, data, { isRepeatable: true }).pipe(mapToVoid());
+    return this.api.patch(path`/wallet/cards/${cardId}`, data).pipe(mapToVoid());
   }
 
   deleteCard(cardId: string) {

@@ -1,6 +1,7 @@
 import { lastValueFrom, map, timer } from 'rxjs';
 import type { Address, AddressInput, AddressReplace } from '../../contract/customer/address';
 import { CancelError } from '../../contract/errors/CancelError';
+import { NetworkUnreachableError } from '../../contract/errors/NetworkUnreachableError';
 import { BadCommunicationError, BadRequestError, NotFoundError } from '../../contract/errors/typedErrors';
 import type { HttpConfig } from '../../contract/registry/http';
 import { scriptedAuth } from '../scriptedAuth';
@@ -26,7 +27,9 @@ const third: Address = { ...draft, addressId: '3', city: 'Apex' };
 function setUp(saved: Address[], script: Record<string, unknown> = {}) {
   const book = new Map(saved.map((address) => [address.addressId, address]));
   let lastId = 100;
-  const add = (address: AddressInput) => {
+  const save = (address: AddressInput, replacedId = '') => {
+    if (address.phone1 !== undefined && !/^\d{10}$/.test(address.phone1)) return refusal;
+    book.delete(replacedId);
     const addressId = `${++lastId}`;
     book.set(addressId, { ...JSON.parse(JSON.stringify(address)), addressId });
     return { userId: '7', addressId };
@@ -34,11 +37,10 @@ function setUp(saved: Address[], script: Record<string, unknown> = {}) {
   const auth = scriptedAuth({
     'GET /user': { phone: '9195550199' },
     'GET /user/addresses': () => ({ addresses: [...book.values()], selectedAddress: saved[0] }),
-    'POST /user/addresses': ({ data }: HttpConfig) => add(data as AddressInput),
+    'POST /user/addresses': ({ data }: HttpConfig) => save(data as AddressInput),
     'POST /user/replaceAddress': ({ data }: HttpConfig) => {
       const { address, addressIdToReplace } = data as AddressReplace;
-      book.delete(addressIdToReplace);
-      return { addressId: add(address).addressId };
+      return save(address, addressIdToReplace);
     },
     ...Object.fromEntries(
       saved.map(({ addressId }) => [
@@ -52,12 +54,11 @@ function setUp(saved: Address[], script: Record<string, unknown> = {}) {
     auth,
     service: new AddressService(auth, new UserService(auth)),
     /** The next call of this kind reaches the server, but its response doesn't return. */
-    loseResponse(call: string, onLoss?: () => void) {
+    loseResponse(call: string) {
       const respond = auth.script[call] as (request: HttpConfig) => unknown;
       auth.script[call] = (request: HttpConfig) => {
         auth.script[call] = respond;
         respond(request);
-        onLoss?.();
         return lost;
       };
     },
@@ -68,6 +69,7 @@ function setUp(saved: Address[], script: Record<string, unknown> = {}) {
 }
 
 const lost = new BadCommunicationError({ message: 'No response' });
+const refusal = new BadRequestError({ message: 'Not now' });
 
 const read = 'GET /user/addresses';
 const add = 'POST /user/addresses';
@@ -137,8 +139,8 @@ describe('replaceDefaultAddress', () => {
   });
 
   it('saves a former default again that would not pass as a new address', async () => {
-    const { zipCode, ...old } = { ...first, state: 'nc', phone1: '919-555-0100', country: 'US' };
-    const { auth, service } = setUp([{ ...old, nickName: 'Home' }, second]);
+    const { zipCode, phone1, ...old } = { ...first, state: 'nc', country: 'US' };
+    const { auth, service } = setUp([{ ...old, phone1: '919-555-0100', nickName: 'Home' }, second]);
     await lastValueFrom(service.replaceDefaultAddress(second));
 
     const { addressId, ...stored } = old;
@@ -146,6 +148,34 @@ describe('replaceDefaultAddress', () => {
       ...stored,
       isDefaultUserAddress: false,
     });
+  });
+
+  it('tries three times to save the former default again, which the server has deleted by then', async () => {
+    jest.useFakeTimers();
+    const { auth, service, cities } = setUp([first, second]);
+    const save = auth.script[add] as (request: HttpConfig) => unknown;
+    const respond = jest.fn(save).mockReturnValueOnce(lost).mockReturnValueOnce(lost);
+    auth.script[add] = respond;
+    const saving = lastValueFrom(service.replaceDefaultAddress(second));
+    await jest.advanceTimersByTimeAsync(2000);
+    await saving;
+    expect(cities()).toEqual(['Cary*', 'Raleigh']);
+  });
+
+  it('goes on where it stopped when it is subscribed to again, as when the network is back', async () => {
+    jest.useFakeTimers();
+    const { auth, service, cities } = setUp([first, second]);
+    const save = auth.script[add];
+    const offline = new NetworkUnreachableError();
+    auth.script[add] = offline;
+    const change$ = service.replaceDefaultAddress(second);
+    const failure = lastValueFrom(change$).catch((error) => error);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(await failure).toBe(offline);
+
+    auth.script[add] = save;
+    await lastValueFrom(change$);
+    expect(cities()).toEqual(['Cary*', 'Raleigh']);
   });
 
   const remove = 'DELETE /user/addresses/2';
@@ -161,31 +191,7 @@ describe('replaceDefaultAddress', () => {
     expect(addresses.find(({ addressId }) => addressId === newAddressId)?.city).toBe('Cary');
   });
 
-  it('makes up for a failure when it is tried again, and saves nothing twice', async () => {
-    const { service, cities, loseResponse } = setUp([first, second, third]);
-    // The connection ends with the first change.
-    loseResponse(replace, () => loseResponse(read));
-    await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(lost);
-    expect(cities()).toEqual(['Cary', 'Apex', 'Cary*']);
-
-    await lastValueFrom(service.replaceDefaultAddress(second));
-    expect(cities()).toEqual(['Apex', 'Cary*', 'Raleigh']);
-  });
-
-  it("doesn't make up for it in another user's address book", async () => {
-    const { auth, service, loseResponse } = setUp([first, second]);
-    loseResponse(replace, () => loseResponse(read));
-    await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(lost);
-
-    const ofBob: Address = { ...first, addressId: '7', firstName: 'Bob', city: 'Boone' };
-    auth.script[read] = { addresses: [ofBob] };
-    await lastValueFrom(service.replaceDefaultAddress({ ...draft, firstName: 'Bob' }));
-    const added = auth.requests.filter(({ url, method }) => `${method} ${url}` === add);
-    expect(added).toEqual([expect.objectContaining({ data: expect.objectContaining({ city: 'Boone' }) })]);
-  });
-
   it('saves the former default even if the moved address may not be deleted', async () => {
-    const refusal = new BadRequestError({ message: 'Not now' });
     const { service, cities } = setUp([first, second], { [remove]: refusal });
     await expect(lastValueFrom(service.replaceDefaultAddress(second))).rejects.toBe(refusal);
     expect(cities()).toEqual(['Cary', 'Cary*', 'Raleigh']);
@@ -201,9 +207,9 @@ describe('replaceDefaultAddress', () => {
   });
 
   it.each([
-    ['begins no change', read, { addresses: [first, second] }, []],
-    ['ends what it has begun', replace, { addressId: '101' }, [replace, 'DELETE /user/addresses/2', add]],
-  ])('%s when its caller leaves during %s', async (_, call, response, changes) => {
+    [read, { addresses: [first, second] }, []],
+    [replace, { addressId: '101' }, [replace]],
+  ])('sends nothing more when its caller leaves during %s', async (call, response, changes) => {
     jest.useFakeTimers();
     const { auth, service } = setUp([first, second], { [call]: timer(100).pipe(map(() => response)) });
     const saving = service.replaceDefaultAddress(second).subscribe();
@@ -285,25 +291,6 @@ describe('saveAddressIfNeeded', () => {
     expect(auth.calls()).toEqual([read]);
   });
 });
-
-const edited = { ...second, city: 'Garner' };
-const created = { ...draft, addressId: 'draft' };
-it.each<[string, 'saveAddressIfNeeded' | 'replaceDefaultAddress', AddressToSave, string, string[]]>([
-  ['an edited address', 'saveAddressIfNeeded', edited, replace, ['Raleigh*', 'Wilson']],
-  ['a new address', 'saveAddressIfNeeded', created, add, ['Raleigh*', 'Cary', 'Wilson']],
-  ['an edited default', 'replaceDefaultAddress', edited, replace, ['Wilson*', 'Raleigh']],
-  ['a new default', 'replaceDefaultAddress', created, replace, ['Cary', 'Wilson*', 'Raleigh']],
-])(
-  'leaves no earlier version of %s that was corrected after a lost save',
-  async (_, save, address, call, result) => {
-    const { service, cities, loseResponse } = setUp([first, second]);
-    // The connection ends with the change.
-    loseResponse(call, () => loseResponse(read));
-    await expect(lastValueFrom(service[save](address))).rejects.toBe(lost);
-    await lastValueFrom(service[save]({ ...address, city: 'Wilson' }));
-    expect(cities()).toEqual(result);
-  },
-);
 
 it.each(['saveAddressIfNeeded', 'replaceDefaultAddress'] as const)(
   "%s changes nothing for an invalid address, and reports each field's error",

@@ -1,4 +1,4 @@
-import { catchError, firstValueFrom, map, type Observable, of, throwError } from 'rxjs';
+import { catchError, map, type Observable, of, throwError } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -11,12 +11,12 @@ import { doneIfGone } from '../../core/streams/doneIfGone';
 import { mayHaveWorked } from '../../core/streams/isRefusal';
 import { observableFromAsync } from '../../core/streams/observableFromAsync';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
+import { retryUnlessRefused } from '../../core/streams/retryUnlessRefused';
 import { path } from '../path';
 import { ServiceApi } from '../ServiceApi';
-import { areAddressesEqual, findDefaultAddress } from './addressComparison';
-import { type AddressChange, getDefaultAddressChanges } from './defaultAddressChanges';
+import { areAddressesEqual, findAdded, findDefaultAddress } from './addressComparison';
 import { getErrorFromParse } from './getErrorFromParse';
-import { parseAddressInput } from './parseAddressInput';
+import { isPhone, parseAddressInput } from './parseAddressInput';
 import type { UserService } from './UserService';
 
 /** What a form saves: a new address, or an edited one with the id it was saved under. */
@@ -33,10 +33,6 @@ export interface AddressSaveResult extends AddressInfo {
 /** The user's address book. */
 export class AddressService {
   readonly fetchAddresses: () => Observable<Address[]>;
-  /** The last change of the default, if it failed: the former ones may not have been saved again. */
-  private unfinished: { newDefault: AddressInput; kept: Address[] } | undefined;
-  /** The last address that may have been saved without a response, under the id that its form knows. */
-  private uncertain: AddressToSave | undefined;
   private readonly api: ServiceApi;
 
   constructor(
@@ -78,7 +74,8 @@ export class AddressService {
     return observableFromAsync(async (waitFor) => {
       const addresses = await waitFor(this.fetchAddresses());
       const equalAddress = addresses.find((saved) => areAddressesEqual(saved, address));
-      const existingAddress = this.findEdited(address, addresses) ?? equalAddress;
+      const existingAddress =
+        addresses.find(({ addressId }) => addressId === address.addressId) ?? equalAddress;
       if (existingAddress && existingAddress === equalAddress) {
         return {
           addresses,
@@ -88,121 +85,79 @@ export class AddressService {
           removedAddressIds: [],
         };
       }
-      const { addressId, removedAddressIds } = await waitFor(
+      const { addressId } = await waitFor(
         this.createOrReplaceNonDefaultAddress(address, existingAddress).pipe(
-          catchError((failure) => this.findSaved(address, existingAddress?.addressId, failure)),
+          catchError((failure) => this.findSaved(address, addresses, failure)),
         ),
       );
       const info = await waitFor(this.getAddresses());
+      const removedAddressIds = existingAddress ? [existingAddress.addressId] : [];
       return { ...info, newAddressId: addressId, isNew: true, removedAddressIds };
     });
   }
 
-  /** The saved address that a form edits. A lost response may have kept its present id from the form. */
-  private findEdited({ addressId }: AddressToSave, book: Address[]): Address | undefined {
-    return (
-      book.find((saved) => saved.addressId === addressId) ??
-      book.find((saved) => this.isUncertain(saved, addressId))
-    );
-  }
-
-  private isUncertain(saved: Address, addressId: string | undefined): boolean {
-    return !!addressId && this.uncertain?.addressId === addressId && areAddressesEqual(saved, this.uncertain);
-  }
-
-  /** Without a response, the list tells whether the address was saved. */
-  private findSaved(address: AddressToSave, replacedId: string | undefined, failure: unknown) {
-    const report$ = throwError(() => failure);
-    if (!mayHaveWorked(failure)) return report$;
-    return this.fetchAddresses().pipe(
-      map((addresses) => {
-        const saved = addresses.find((other) => areAddressesEqual(other, address));
-        if (!saved || addresses.some(({ addressId }) => addressId === replacedId)) throw failure;
-        return { addressId: saved.addressId, removedAddressIds: replacedId ? [replacedId] : [] };
-      }),
-      catchError(() => {
-        this.uncertain = address;
-        return report$;
-      }),
-    );
-  }
-
   /**
-   * Makes an address the default. It replaces the current default, which is saved again as an ordinary address unless it
-   * is the one being edited. These are several writes, and one that fails must not cost the former default: they run to
-   * their end even if the caller unsubscribes, the list tells what is left to do when an outcome is unknown, and whatever
-   * is still missing then is made up for by the next call.
+   * Makes an address the default one. It replaces the current default, which is saved again as an ordinary address unless it
+   * is the one being edited. These are several writes, and stopping halfway would lose the former default: stay subscribed until
+   * the end, unless another user signs in. Subscribing again after a failure goes on where they stopped.
    */
   replaceDefaultAddress(address: AddressToSave): Observable<AddressSaveResult> {
+    /** The address book before the first change. */
+    let original: Address[] | undefined;
     return observableFromAsync(async (waitFor) => {
-      const before = await waitFor(this.fetchAddresses());
+      const now = await waitFor(this.fetchAddresses());
+      original ??= now;
+      const before = original;
       const formerDefault = findDefaultAddress(before);
       const phone1 = await waitFor(this.getNewDefaultAddressPhone(address, formerDefault));
       // Validation rejects an empty phone, but here a fallback replaces it.
       const checked = this.getAddressInput({ ...address, phone1: address.phone1 || undefined });
       const newDefault = { ...checked, phone1, isDefaultUserAddress: true };
 
-      const savedAddress = this.findEdited(address, before);
+      const savedAddress = before.find(({ addressId }) => addressId === address.addressId);
       // An unknown id may be a former id of the default address, so the flag decides in that case.
       const isDefaultEdited = savedAddress ? savedAddress === formerDefault : address.isDefaultUserAddress;
       const movedAddressId = isDefaultEdited ? undefined : savedAddress?.addressId;
-      const lost = this.findLostDefaults(before);
-      const isReplaced =
-        isDefaultEdited || !formerDefault || this.isUncertain(formerDefault, address.addressId);
-      const kept = isReplaced ? lost : [...lost, formerDefault];
-      const changeFrom = (now: Address[]) =>
-        this.runChanges(getDefaultAddressChanges({ before, now, newDefault, movedAddressId, kept }));
 
-      let failure = await changeFrom(before);
-      if (failure && mayHaveWorked(failure)) {
-        const now = await firstValueFrom(this.fetchAddresses()).catch(() => undefined);
-        if (now) failure = await changeFrom(now);
+      const save = (input: AddressInput, change$: Observable<{ addressId: string }>) => {
+        const added = findAdded(input, before, now);
+        return added ? of(added) : change$.pipe(catchError((error) => this.findSaved(input, before, error)));
+      };
+      const change$ = formerDefault
+        ? this.replaceAddress(newDefault, formerDefault.addressId)
+        : this.addNewAddress(newDefault);
+      const { addressId: newAddressId } = await waitFor(save(newDefault, change$));
+
+      let failure: unknown;
+      if (movedAddressId) {
+        await waitFor(doneIfGone(this.deleteAddress(movedAddressId))).catch((error) => {
+          // Another user has signed in, whose address book must not get the former default.
+          if (error instanceof CancelError) throw error;
+          failure = error;
+        });
       }
-      // A cancellation means that another user has signed in, whose address book must not get these addresses.
-      this.unfinished = failure && !(failure instanceof CancelError) ? { newDefault, kept } : undefined;
-      if (failure) {
-        this.uncertain = { ...newDefault, addressId: address.addressId };
-        throw failure;
+      if (formerDefault && !isDefaultEdited) {
+        const kept = toOrdinaryAddress(formerDefault);
+        await waitFor(save(kept, this.addNewAddress(kept)).pipe(retryUnlessRefused()));
       }
 
       const info = await waitFor(this.getAddresses());
-      const newAddressId = findDefaultAddress(info.addresses)?.addressId ?? '';
-      return {
-        ...info,
-        newAddressId,
-        isNew: before.every(({ addressId }) => addressId !== newAddressId),
-        removedAddressIds: movedAddressId ? [movedAddressId] : [],
-      };
+      if (failure && info.addresses.some(({ addressId }) => addressId === movedAddressId)) throw failure;
+      const removedAddressIds = movedAddressId ? [movedAddressId] : [];
+      return { ...info, newAddressId, isNew: true, removedAddressIds };
     });
   }
 
-  /** A book that holds neither the new default nor a former one belongs to another user. */
-  private findLostDefaults(book: Address[]): Address[] {
-    if (!this.unfinished) return [];
-    const { newDefault, kept } = this.unfinished;
-    const isSaved = (address: Partial<Address>) => book.some((saved) => areAddressesEqual(saved, address));
-    return [newDefault, ...kept].some(isSaved) ? kept.filter((address) => !isSaved(address)) : [];
-  }
-
-  /** Sends the changes one after another, and returns the first failure. Without the new default, nothing follows. */
-  private async runChanges(changes: AddressChange[]): Promise<unknown> {
-    let failure: unknown;
-    for (const change of changes) {
-      try {
-        await firstValueFrom(this.send(change));
-      } catch (error) {
-        failure ??= error;
-        const isNewDefault = change.type !== 'delete' && change.input.isDefaultUserAddress;
-        if (isNewDefault || error instanceof CancelError) break;
-      }
-    }
-    return failure;
-  }
-
-  private send(change: AddressChange): Observable<unknown> {
-    if (change.type === 'add') return this.addNewAddress(change.input);
-    if (change.type === 'replace') return this.replaceAddress(change.input, change.addressId);
-    return doneIfGone(this.deleteAddress(change.addressId));
+  /** Without a response, the list tells whether an address was saved: it then holds one more than before. */
+  private findSaved(address: Partial<Address>, before: Address[], failure: unknown) {
+    if (!mayHaveWorked(failure)) return throwError(() => failure);
+    return this.getAddresses().pipe(
+      map(({ addresses }) => {
+        const saved = findAdded(address, before, addresses);
+        if (!saved) throw failure;
+        return saved;
+      }),
+    );
   }
 
   /** Throws when the address is not valid, or would replace the default one. */
@@ -241,3 +196,14 @@ export class AddressService {
     return result.data;
   }
 }
+
+/**
+ * Skips validation, as an old saved address may lack fields that a new one requires. A phone that the server would refuse is left
+ * out.
+ */
+const toOrdinaryAddress = ({ addressId, nickName, phone1 = '', ...address }: Address) =>
+  ({
+    ...address,
+    phone1: isPhone(phone1) ? phone1 : undefined,
+    isDefaultUserAddress: false,
+  }) as AddressInput;

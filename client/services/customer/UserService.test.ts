@@ -17,16 +17,3 @@ it('lets an operation be passed as a callback', async () => {
     await lastValueFrom(resetPasswordByCode({ email: 'ada@mail.com', password: 'new' })),
   ).toBeUndefined();
 });
-
-it('lets a question that is sent as a POST be repeated after a lost connection', async () => {
-  const auth = scriptedAuth({
-    'POST /user/checkExistence': { isRegistered: true },
-    'POST /user/passwordResetStatus': { logonId: 'ada@mail.com' },
-    'POST /user/passwordResetKey/decode': { email: 'ada@mail.com' },
-  });
-  const user = new UserService(auth);
-  await lastValueFrom(user.checkUserExistence('ada@mail.com'));
-  await lastValueFrom(user.requestPasswordResetStatus({ logonId: 'ada@mail.com' }));
-  await lastValueFrom(user.decodeResetKey('key'));
-  expect(auth.requests.map(({ options }) => options.isRepeatable)).toEqual([true, true, true]);
-});

@@ -45,14 +45,12 @@ export class UserService {
   /** Whether the e-mail address has an account. */
   readonly checkUserExistence = (email: string) =>
     this.api
-      .post<CheckUserExistenceResponse>('/user/checkExistence', { email }, { isRepeatable: true })
+      .post<CheckUserExistenceResponse>('/user/checkExistence', { email })
       .pipe(map(({ isRegistered }) => isRegistered));
 
   /** A phone number in the response means that the password can be reset with a code sent to it. */
   readonly requestPasswordResetStatus = (data: ChallengeVerifyRequestCredentials) =>
-    this.api.post<RequestPasswordResetStatusResponse>('/user/passwordResetStatus', data, {
-      isRepeatable: true,
-    });
+    this.api.post<RequestPasswordResetStatusResponse>('/user/passwordResetStatus', data);
 
   readonly updateUserProfilePartial = (data: UpdateUserProfileRequest) =>
     this.api.patch<UserProfile>('/user', data, { authentication: 'required' });
@@ -79,11 +77,7 @@ export class UserService {
     this.api.put('/user/passwordReset/key', { email, resetKey, logonPassword }, { expectJson: false });
 
   readonly decodeResetKey = (resetKey: string) =>
-    this.api.post<DecodeResetKeyResponse>(
-      '/user/passwordResetKey/decode',
-      { resetKey },
-      { isRepeatable: true },
-    );
+    this.api.post<DecodeResetKeyResponse>('/user/passwordResetKey/decode', { resetKey });
 
   /** Requests a code for the phone of a locked account. */
   readonly requestUnlock = (logonId: string) =>

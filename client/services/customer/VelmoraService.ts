@@ -102,7 +102,7 @@ export class VelmoraService {
     return this.api.post<IdentityExistence>(
       '/velmora/identity/checkExistence',
       { mobilePhone, emailAddress },
-      { authentication: 'not-required', isRepeatable: true },
+      { authentication: 'not-required' },
     );
   }
 }

@@ -58,5 +58,7 @@ function checkField(value: unknown, { type, isOptional, check }: FieldRule) {
 
 function checkPhone(phone: string) {
   if (!phone) return 'Missing Phone';
-  return /^[0-9]{10}$/.test(phone) ? undefined : 'Phone number is not valid';
+  return isPhone(phone) ? undefined : 'Phone number is not valid';
 }
+
+export const isPhone = (phone: string) => /^[0-9]{10}$/.test(phone);

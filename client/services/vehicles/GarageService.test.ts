@@ -95,24 +95,33 @@ describe('replaceVehicle', () => {
   });
 
   it.each([
-    ['', { vehicleId: '7' }],
-    [', even when that fails too', new BadCommunicationError()],
-  ])(
-    'brings the old vehicle back when the new one is refused, and fails with the refusal%s',
-    async (_, response) => {
-      const failure = new InvalidVehicleIdGarageError();
-      const { replace$, sent } = start({
-        [addition]: ({ data }: { data: { vehicleId: string } }) =>
-          data.vehicleId === '8' ? failure : response,
-      });
-      await expect(firstValueFrom(replace$)).rejects.toBe(failure);
-      expect(sent()).toEqual([
-        ['DELETE', undefined],
-        ['POST', added],
-        ['POST', restored],
-      ]);
-    },
-  );
+    ['is refused', new InvalidVehicleIdGarageError()],
+    ['fails', new GarageError()],
+    ['gets no answer', noAnswer],
+  ])('brings the old vehicle back when the new one %s, and fails with that', async (_, failure) => {
+    const responses = [failure, restored];
+    const { replace$, sent } = start({ [addition]: () => responses.shift() });
+    await expect(firstValueFrom(replace$)).rejects.toBe(failure);
+    expect(sent()).toEqual([
+      ['DELETE', undefined],
+      ['POST', added],
+      ['POST', restored],
+    ]);
+  });
+
+  it.each([
+    ['three times', new GarageError(), 3],
+    ['once if it is refused', new InvalidVehicleIdGarageError(), 1],
+  ])('tries to bring the old vehicle back, which would be lost: %s', async (_, response, times) => {
+    jest.useFakeTimers();
+    const failure = new NotFoundError();
+    const responses: unknown[] = [failure];
+    const { replace$, sent } = start({ [addition]: () => responses.shift() ?? response });
+    const outcome = firstValueFrom(replace$).catch((error) => error);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(await outcome).toBe(failure);
+    expect(sent().slice(2)).toEqual(Array(times).fill(['POST', restored]));
+  });
 
   it.each([
     ['no answer', noAnswer],
@@ -124,23 +133,6 @@ describe('replaceVehicle', () => {
       ['DELETE', undefined],
       ['POST', restored],
     ]);
-  });
-
-  it('sends each addition again when the connection is lost, or the vehicle would be gone', async () => {
-    const responses = [noAnswer, restored];
-    const auth = scriptedAuth({ [removal]: { vehicleId: '7' }, [addition]: () => responses.shift() });
-    await expect(firstValueFrom(new GarageService(auth).replaceVehicle(replacement))).rejects.toBe(noAnswer);
-    expect(auth.requests.slice(1).map(({ data, options }) => [data, options.isRepeatable])).toEqual([
-      [added, true],
-      [restored, true],
-    ]);
-  });
-
-  it('adds again when the garage itself fails, both the new vehicle and the old one', async () => {
-    const responses = [new GarageError(), new GarageError(), new GarageError(), restored];
-    const { replace$, sent } = start({ [addition]: () => responses.shift() });
-    await expect(firstValueFrom(replace$)).rejects.toBeInstanceOf(GarageError);
-    expect(sent().map(([, data]) => data)).toEqual([undefined, added, added, restored, restored]);
   });
 
   it('leaves another default vehicle the default when it restores the old one', async () => {
@@ -164,14 +156,13 @@ describe('replaceVehicle', () => {
     expect(sent()).toHaveLength(2);
   });
 
-  it('runs to its end when the caller leaves', async () => {
+  it('stops restoring when its caller leaves, as when another user has signed in', async () => {
     jest.useFakeTimers();
-    const { replace$, sent } = start({
-      [removal]: timer(100).pipe(map(() => ({ vehicleId: '7' }))),
-      [addition]: added,
-    });
-    replace$.subscribe().unsubscribe();
-    await jest.advanceTimersByTimeAsync(100);
-    expect(sent()).toHaveLength(2);
+    const { replace$, sent } = start({ [addition]: new GarageError() });
+    const replacing = replace$.subscribe();
+    await jest.advanceTimersByTimeAsync(500);
+    replacing.unsubscribe();
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(sent()).toHaveLength(3);
   });
 });

@@ -1,7 +1,6 @@
-import { defer, firstValueFrom, map, type Observable, of, switchMap } from 'rxjs';
+import { map, type Observable, of, switchMap } from 'rxjs';
 import { CancelError } from '../../contract/errors/CancelError';
 import {
-  GarageError,
   GenericUserNotAllowedError,
   InvalidVehicleIdGarageError,
   NotFoundError,
@@ -19,8 +18,9 @@ import type { AuthInterface } from '../../core/identity/AuthInterface';
 import { catchAs } from '../../core/streams/catchAs';
 import { isRefusal } from '../../core/streams/isRefusal';
 import { mapError } from '../../core/streams/mapError';
+import { observableFromAsync } from '../../core/streams/observableFromAsync';
 import { optionallySharedRequest } from '../../core/streams/optionallySharedRequest';
-import { retryIf } from '../../core/streams/retryIf';
+import { retryUnlessRefused } from '../../core/streams/retryUnlessRefused';
 import { path } from '../path';
 import { ServiceApi } from '../ServiceApi';
 
@@ -61,14 +61,8 @@ export class GarageService {
       .pipe(map(({ defaultVehicleId }) => defaultVehicleId));
   }
 
-  /** Adding a vehicle twice is harmless. */
   addVehicle(vehicle: AddVehicleRequest): Observable<AddVehicleResponse> {
-    return this.api
-      .post<AddVehicleResponse>('/user/vehicles', vehicle, {
-        authentication: 'promote-to-guest',
-        isRepeatable: true,
-      })
-      .pipe(retryIf((failure) => failure instanceof GarageError, 1));
+    return this.api.post('/user/vehicles', vehicle, { authentication: 'promote-to-guest' });
   }
 
   /** Succeeds also when the garage no longer holds the vehicle, as after an earlier try whose response was lost. */
@@ -80,10 +74,10 @@ export class GarageService {
   }
 
   /**
-   * Replaces a vehicle, or stores a new specification link when both are the same vehicle. Once started it
-   * runs to completion even if the caller unsubscribes: stopping halfway would lose the vehicle. For the same
-   * reason the old vehicle is restored, with `oldSpecLink`, when the new one can't be added. Restoring makes
-   * it the default, so `oldDefaultVehicleId` is then set again.
+   * Replaces a vehicle, or stores a new specification link when both are the same vehicle. Stay subscribed until
+   * the end, unless another user signs in: stopping halfway would lose the vehicle. For the same reason the old
+   * vehicle is restored, with `oldSpecLink`, when the new one can't be added. Restoring makes it the default, so
+   * `oldDefaultVehicleId` is then set again.
    */
   replaceVehicle({
     oldVehicleId,
@@ -91,19 +85,24 @@ export class GarageService {
     oldDefaultVehicleId,
     ...vehicle
   }: ReplaceVehicleRequest & { oldSpecLink?: string; oldDefaultVehicleId?: string }): Observable<string> {
-    return defer(async () => {
+    return observableFromAsync(async (waitFor) => {
       let isRemoved = false;
       try {
-        await firstValueFrom(this.removeVehicle(oldVehicleId));
+        await waitFor(this.removeVehicle(oldVehicleId));
         isRemoved = true;
-        return (await firstValueFrom(this.addVehicle(vehicle))).vehicleId;
+        return (await waitFor(this.addVehicle(vehicle))).vehicleId;
       } catch (failure) {
         // Unless the removal was refused, the vehicle may be gone. Re-adding one that still exists is harmless.
         isRemoved ||= !isRefusal(failure);
         // A cancellation means that another user has signed in, and the old vehicle must not end up in their
         // garage.
         if (isRemoved && !(failure instanceof CancelError)) {
-          await this.restoreVehicle({ vehicleId: oldVehicleId, specLink: oldSpecLink }, oldDefaultVehicleId);
+          const restore$ = this.restoreVehicle(
+            { vehicleId: oldVehicleId, specLink: oldSpecLink },
+            oldDefaultVehicleId,
+          );
+          // The caller gets the replacement's error either way.
+          await waitFor(restore$).catch(() => undefined);
         }
         throw failure;
       }
@@ -115,20 +114,18 @@ export class GarageService {
     return this.api.post(path`/user/vehicles/${vehicleId}/migrateToACES`);
   }
 
-  /**
-   * Tries once to restore a vehicle after a failed replacement. The caller gets the replacement's error
-   * either way.
-   */
-  private async restoreVehicle(
+  /** Makes it the default vehicle, unless another one is named. */
+  private restoreVehicle(
     vehicle: AddVehicleRequest,
     defaultVehicleId = vehicle.vehicleId,
-  ): Promise<void> {
+  ): Observable<string> {
     const restoreDefault$ =
       defaultVehicleId === vehicle.vehicleId
         ? of(defaultVehicleId)
         : this.setDefaultVehicleId(defaultVehicleId);
-    await firstValueFrom(this.addVehicle(vehicle).pipe(switchMap(() => restoreDefault$))).catch(
-      () => undefined,
+    return this.addVehicle(vehicle).pipe(
+      switchMap(() => restoreDefault$),
+      retryUnlessRefused(),
     );
   }
 }

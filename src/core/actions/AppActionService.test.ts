@@ -1,7 +1,6 @@
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
-import { setReachable } from '@test/setReachable';
 import { firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
@@ -37,7 +36,7 @@ describe('a link to the website', () => {
     ['/s/battery-finder', 'PUSH', 'BatteryRecommenderSelectVehicle', { campaignData: {} }],
     ['/o/orvane-auto-parts-coupons-and-deals', 'PUSH', 'CouponsAndDeals', undefined],
     ['/o/velmora/bonus-points', 'PUSH', 'CouponsAndDeals', { pageToken: 'W1Z' }],
-    ['/o/velmora/bonus-points/#now', 'PUSH', 'CouponsAndDeals', { pageToken: 'W1Z' }],
+    ['/o/velmora/bonus-points/', 'PUSH', 'DynamicPage', { pageId: 'WEB_O_VELMORA_BONUS_POINTS' }],
     ['/o/rebates-sweepstakes', 'PUSH', 'RebatesAndSweepstakes', undefined],
     ['/web/GiftCardsBalanceView', 'PUSH', 'GiftCardsBalanceCheck', undefined],
     ['/web/StoreLocatorView?zip=1', 'PUSH', 'StoreLocator', undefined],
@@ -136,39 +135,6 @@ describe('a link to the website', () => {
       { name: 'PasswordResetByEmailFillInForm', params: { email: 'ann@example.com', resetKey: 'abc' } },
       { name: 'PasswordReset' },
     ]);
-  });
-
-  it.each([
-    [
-      '/brands/acme',
-      { 'GET /products/brands': { brands: [{ name: 'Acme', url: '/brands/acme' }] } },
-      'Products',
-    ],
-    [
-      '/projects/brakes',
-      { 'GET /selfServiceBuilders/brakes': { steps: [{}] } },
-      'SelfServedBundleBuilderStep',
-    ],
-    [
-      '/web/ResetPasswordAction?resetKey=abc',
-      { 'POST /user/passwordResetKey/decode': { email: 'ann@example.com' } },
-      'PasswordResetByEmailFillInForm',
-    ],
-    ['/p/pads/12345-P?store=8968', {}, 'ProductDetails'],
-  ])('that was tapped offline waits for the network: %s', async (path, responses, name) => {
-    setReachable(false);
-    app.server.travelTime = () => {
-      throw new Error('No network');
-    };
-    const end = follow(path);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(opened).toEqual([]);
-
-    app.server.travelTime = () => 0;
-    app.respond(responses);
-    setReachable(true);
-    await end;
-    expect(opened).toMatchObject([{ name }]);
   });
 
   it.each([

@@ -3,7 +3,6 @@ import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
-import { onceOnline } from '../streams/onceOnline';
 import { parseUrl, sanitizeQueryValue } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
@@ -25,10 +24,9 @@ export class OpenPasswordReset extends OpenScreenOrHome {
   execute() {
     return defer(() => of(this.getResetKey())).pipe(
       switchMap((resetKey) =>
-        APIClient.user.decodeResetKey(resetKey).pipe(
-          onceOnline(),
-          map(({ email }) => Routes.PasswordResetByEmailFillInForm({ email, resetKey })),
-        ),
+        APIClient.user
+          .decodeResetKey(resetKey)
+          .pipe(map(({ email }) => Routes.PasswordResetByEmailFillInForm({ email, resetKey }))),
       ),
       catchError((error) => {
         logger.warn('Error receiving decoded email', error);

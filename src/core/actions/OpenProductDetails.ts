@@ -5,7 +5,6 @@ import { PricingStateService } from '../api/PricingStateService';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
-import { onceOnline } from '../streams/onceOnline';
 import { parseUrl, sanitizeQueryValue } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
@@ -55,7 +54,6 @@ export class OpenProductDetails extends OpenScreenOrHome {
     const referralStore = params.deepLinkType === 'lia' ? params.referralStore : DEFAULT_STORE_IDENTIFIER;
     const userId = UserStateRepositoryImpl.userProfile$.value?.userId;
     return PricingStateService.ensurePricingState(userId, { referralStore }).pipe(
-      onceOnline(),
       catchError((error) => {
         logger.error(
           'Error while ensuring pricing state uses the store for that specific ad. Possible price mismatch!',

@@ -2,14 +2,13 @@ import { defer, map } from 'rxjs';
 import { SelfServedBundleBuilderService } from '../catalog/SelfServedBundleBuilderService';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
-import { onceOnline } from '../streams/onceOnline';
 import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-const SELF_SERVED_BUNDLE_BUILDER_REGEX = /\/projects\/(.+)/;
+const SELF_SERVED_BUNDLE_BUILDER_REGEX = /\/projects\/(.+?)\/*$/;
 
-/** "/projects/brakes" leads to the builder "brakes". */
+/** "/projects/brakes" leads to the builder "brakes", and so does "/projects/brakes/". */
 const getSelfServedBundleBuilderId = (url: string): string | undefined =>
   SELF_SERVED_BUNDLE_BUILDER_REGEX.exec(parseUrl(url).pathName)?.[1];
 
@@ -31,7 +30,6 @@ export class OpenSelfServedBundleBuilder extends OpenScreenOrHome {
     const { bundleId: id, query } = this;
     const flow = typeof query.flow === 'string' ? query.flow : undefined;
     return defer(() => SelfServedBundleBuilderService.getConfiguration(id, flow)).pipe(
-      onceOnline(),
       map((configuration) => {
         const bundleConfig = { ...configuration, id };
         NavigationService.push(

@@ -1,14 +1,13 @@
 import { defer } from 'rxjs';
 import { ProductService } from '../catalog/ProductService';
-import { onceOnline } from '../streams/onceOnline';
 import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
 
-/** "/brands/acme" opens the products of that brand. */
+/** "/brands/acme", or "/brands/acme/", opens the products of that brand. */
 export class SearchBrand extends OpenScreenOrHome {
   static match(url: string, isDeepLinkAction?: boolean): SearchBrand | undefined {
-    const brandTerm = /^\/brands\/(.+)/.exec(parseUrl(url).pathName)?.[1];
+    const brandTerm = /^\/brands\/(.+?)\/*$/.exec(parseUrl(url).pathName)?.[1];
     return brandTerm ? new SearchBrand({ url, isDeepLinkAction }, brandTerm) : undefined;
   }
 
@@ -22,7 +21,7 @@ export class SearchBrand extends OpenScreenOrHome {
   execute() {
     return defer(() => {
       this.beforeExecute('Products');
-      return ProductService.searchBrand(this.brandTerm, this.campaignData).pipe(onceOnline());
+      return ProductService.searchBrand(this.brandTerm, this.campaignData);
     });
   }
 }

@@ -1,53 +1,40 @@
 import { useEffect, useState } from 'react';
-import { BehaviorSubject, combineLatest, debounce, filter, identity, Subject } from 'rxjs';
-import { useOnceNear } from '../navigation/useOnceNear';
+import { debounce, filter, Subject } from 'rxjs';
+import { useOnceFocused } from '../streams/useOnceFocused';
 import { useStableCallback } from '../streams/useStableCallback';
 import { useWatcher } from '../streams/useWatcher';
 
 const priceChanges$ = new Subject<void>();
-const holdCount$ = new BehaviorSubject(0);
 
 /** Notifies the users of `usePriceChanges`. */
 export const announcePriceChange = (): void => priceChanges$.next();
 
 /**
- * Calls `reload` when the prices have changed, as with the shopper's position, or may have after a long time away or a gap
- * in the connection. A change during `isPaused` is held back until the pause ends. A covered screen reloads too: at once or,
- * if it `canWait`, when it is next (see `useOnceNear`).
+ * Calls `reload` when the prices have changed, as with the shopper's position, or may have during a gap in the connection. A
+ * covered screen reloads on its return, and after a change during `isPaused` when the pause ends.
  *
  *     usePriceChanges(reloadCart, { isPaused: isPlacingOrder });
  */
-export function usePriceChanges(reload: () => void, { isPaused = false, canWait = false } = {}): void {
+export function usePriceChanges(reload: () => void, { isPaused = false } = {}): void {
   const reloadPrices = useStableCallback(reload);
   const isPaused$ = useWatcher(isPaused);
-  const onceNear = useOnceNear();
+  const onceFocused = useOnceFocused();
 
   useEffect(() => {
-    const running$ = combineLatest([isPaused$, holdCount$]).pipe(
-      filter(([paused, holds]) => !paused && holds === 0),
-    );
+    const running$ = isPaused$.pipe(filter((paused) => !paused));
     const subscription = priceChanges$
       .pipe(
+        onceFocused,
         debounce(() => running$),
-        canWait ? onceNear : identity,
       )
       .subscribe(() => reloadPrices());
     return () => subscription.unsubscribe();
-  }, [isPaused$, onceNear, canWait]);
+  }, [isPaused$, onceFocused]);
 }
 
 /** Counts the price changes, as an input of a query that has to run again after each. */
-export function usePriceChangeCount(options?: { canWait: boolean }): number {
+export function usePriceChangeCount(): number {
   const [count, setCount] = useState(0);
-  usePriceChanges(() => setCount((previous) => previous + 1), options);
+  usePriceChanges(() => setCount((previous) => previous + 1));
   return count;
-}
-
-/** Pauses every `usePriceChanges` while `isHolding`: for a payment that a modal or another screen sends. */
-export function useHoldPriceChanges(isHolding: boolean): void {
-  useEffect(() => {
-    if (!isHolding) return undefined;
-    holdCount$.next(holdCount$.value + 1);
-    return () => holdCount$.next(holdCount$.value - 1);
-  }, [isHolding]);
 }

@@ -11,7 +11,6 @@ import { logger } from '../api/logger';
 import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import type { CampaignData } from '../navigation/routeParams';
-import { onceOnline } from '../streams/onceOnline';
 import { shared } from '../streams/shared';
 import { shareParallelRequestsById } from '../streams/shareParallelRequestsById';
 import { RefinementPreferencesBuilder } from './RefinementPreferencesBuilder';
@@ -23,9 +22,7 @@ class BrandNotFoundError extends BaseError {
 }
 
 // The product screen and its store tray ask at the same moment.
-const loadMessages = shareParallelRequestsById((id) =>
-  APIClient.product.getProductSpecificMessages(id).pipe(onceOnline()),
-);
+const loadMessages = shareParallelRequestsById((id) => APIClient.product.getProductSpecificMessages(id));
 
 /** Brands, products by id, and the notices on them. */
 export const ProductService = {

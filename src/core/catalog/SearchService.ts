@@ -1,6 +1,6 @@
 import type { ProductSearchResult } from '@client/contract/catalog/search';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { defer, type Observable, timer } from 'rxjs';
+import { defer, type Observable, type Subscription, timer } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { getVehicle } from '../store/garage';
 import { readStore } from '../store/readStore';
@@ -16,16 +16,25 @@ const ANY_ZIP_CODE = '11111';
 
 /** Every product search of the app, and whether searches are limited to the user's vehicle. */
 class SearchServiceImpl {
+  private checks?: Subscription;
+
+  readonly actions = {
+    updateFilterByVehicle: (change: { enabled: boolean }) =>
+      StateStoreHolder.store?.dispatch(actions.updateFilterByVehicle(change)),
+  };
+
   setFilterByVehicleEnabled(enabled: boolean): void {
-    StateStoreHolder.store?.dispatch(actions.updateFilterByVehicle({ enabled }));
+    this.actions.updateFilterByVehicle({ enabled });
   }
 
-  /**
-   * Turns the vehicle filter back on a day after the user switched it off, until the returned function is called.
-   */
+  /** Turns the vehicle filter back on a day after the user switched it off, until `destroy` or the returned function is called. */
   initialize(): () => void {
-    const checks = timer(0, CHECK_PERIOD).subscribe(() => this.enableFilterByVehicleAfterADay());
-    return () => checks.unsubscribe();
+    this.checks = timer(0, CHECK_PERIOD).subscribe(() => this.enableFilterByVehicleAfterADay());
+    return () => this.destroy();
+  }
+
+  destroy(): void {
+    this.checks?.unsubscribe();
   }
 
   getActiveVehicleFilter(vehicleId?: string): UserVehicle | undefined {

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import { geolocation, type Position } from '@/platform/device/geolocation';
 import { type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { showAlert } from '@/platform/system/alert';
-import { linking } from '@/platform/system/linking';
 import { LocationProvider } from './LocationProvider';
 import { useLocation } from './useLocation';
 
@@ -60,7 +59,6 @@ it('sends the user to the settings when the system no longer prompts', async () 
     [
       'Location Permission Restricted',
       'You need to enable location services on your device in order to use your current location as a search.',
-      [{ text: 'OK' }, { text: 'Change', onPress: linking.openSettings }],
     ],
   ]);
 });

@@ -1,6 +1,5 @@
 import { useContext, useEffect, useMemo, useRef } from 'react';
 import { showAlert } from '@/platform/system/alert';
-import { linking } from '@/platform/system/linking';
 import { logger } from '../api/logger';
 import { LocationContext, type LocationState } from './LocationProvider';
 import { type LocationRequestOptions, LocationService } from './LocationService';
@@ -49,7 +48,6 @@ const askForLocation: AskForLocation = async ({ rationale, useLocalRationale }) 
   showAlert(
     'Location Permission Restricted',
     'You need to enable location services on your device in order to use your current location as a search.',
-    [{ text: 'OK' }, { text: 'Change', onPress: linking.openSettings }],
   );
   return false;
 };

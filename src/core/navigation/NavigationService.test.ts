@@ -3,7 +3,7 @@ import { NavigationInspectorService } from './NavigationInspectorService';
 import { NavigationService } from './NavigationService';
 import { Routes } from './Routes';
 import { vehicleWizardSequence } from './routeSequences';
-import { getRouteBeforeRouteSequence, goBackToFirstRouteNotIn, leaveFlow } from './routeStack';
+import { getRouteBeforeRouteSequence, goBackToFirstRouteNotIn } from './routeStack';
 
 const dispatch = jest.fn();
 const route = (name: string, params?: object) => ({ name, params });
@@ -102,16 +102,4 @@ it.each([
     names.map((name) => route(name)),
   );
   expect(dispatch.mock.calls.flat()).toEqual(count ? [StackActions.pop(count)] : []);
-});
-
-it.each([
-  [['Home', 'VehicleWizard', 'VehicleWizardYear', 'VehicleWizard', 'VehicleWizardYear'], 2],
-  [['Home', 'Search', 'VehicleWizardYear'], 1],
-])('leaves a flow, but not an earlier run of it or what else is below: %j', (names, count) => {
-  NavigationService.setDispatch(dispatch);
-  leaveFlow(
-    'VehicleWizard',
-    names.map((name) => route(name)),
-  );
-  expect(dispatch.mock.calls).toEqual([[StackActions.pop(count)]]);
 });

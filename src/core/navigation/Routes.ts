@@ -50,7 +50,7 @@ const VelmoraRoutes = {
   VelmoraNotifications: nameOnly('VelmoraNotifications'),
 } satisfies RouteTable;
 
-export const VehicleRoutes = {
+const VehicleRoutes = {
   VehicleDetails: withParams('VehicleDetails'),
   VehicleDetailsPrompt: withParams('VehicleDetailsPrompt'),
   VehicleScanVin: withParams('VehicleScanVin'),

@@ -11,7 +11,7 @@ export const recordOpenedScreen = (routeKey: string) => openedKeys.add(routeKey)
  * opening, for components that mount too late to hear "transitionEnd" themselves.
  */
 export const trackOpenedScreens = ({ route: { key } }: { route: { key: string } }) => ({
-  focus: () => reportNewFront(),
+  focus: reportNewFront,
   transitionStart: () => {
     openedKeys.delete(key);
   },

@@ -42,13 +42,6 @@ export function goBackToFirstRouteNotIn(names: readonly string[], routes: Routes
   if (count > 0) NavigationService.pop(count);
 }
 
-/** Closes the flow in front, which began with `firstStep`. An earlier run of it right below stays open. */
-export function leaveFlow(firstStep: RouteName, routes: Routes): void {
-  // Without it, -1 takes the screen in front alone.
-  const flow = routes.slice(routes.findLastIndex(({ name }) => name === firstStep));
-  NavigationService.pop(flow.length);
-}
-
 /** Returns the params for each earlier step of the vehicle wizard, to choose again from there. */
 export const createVehicleWizardNavigationMap = ({ id, type, year, make }: VehicleInProgress) => ({
   VehicleWizard: { id },

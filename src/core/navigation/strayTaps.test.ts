@@ -1,33 +1,35 @@
-import { isStrayTap, reportNewFront } from './strayTaps';
+import { expectAnotherTap, isStrayTap, reportNewFront } from './strayTaps';
 
-const first = { pageX: 100, pageY: 300, timestamp: 0 };
+let first = { pageX: 100, pageY: 300, timestamp: 0 };
 beforeEach(() => {
-  first.timestamp += 10_000;
+  first = { ...first, timestamp: first.timestamp + 10_000 };
 });
+const tapAgain = ({ delay, down = 0 }: { delay: number; down?: number }) =>
+  isStrayTap({ pageX: 100, pageY: first.pageY + down, timestamp: first.timestamp + delay });
 
 it.each([
-  ['the second of a double tap is stray', { delay: 450, down: 20 }, true],
-  ['a later one is not', { delay: 550, down: 0 }, false],
+  ['the second of a double tap is stray', { delay: 290, down: 20 }, true],
+  ['a later one is not', { delay: 310 }, false],
   ['nor is one elsewhere', { delay: 100, down: 60 }, false],
-])('once something has opened, %s', (_, { delay, down }, expected) => {
-  reportNewFront();
+])('once a tap has opened something, %s', (_, second, expected) => {
   expect(isStrayTap(first)).toBe(false);
   reportNewFront();
-  const second = { pageX: 100, pageY: first.pageY + down, timestamp: first.timestamp + delay };
-  expect(isStrayTap(second)).toBe(expected);
+  expect(tapAgain(second)).toBe(expected);
 });
 
 it('takes any number of quick taps where nothing opens', () => {
   reportNewFront();
-  const taps = [0, 100, 200].map((delay) => isStrayTap({ ...first, timestamp: first.timestamp + delay }));
-  expect(taps).toEqual([false, false, false]);
+  expect([0, 100, 200].map((delay) => tapAgain({ delay }))).toEqual([false, false, false]);
 });
 
-it('takes no tap while something moves', () => {
-  jest.useFakeTimers();
-  reportNewFront(280);
-  jest.advanceTimersByTime(270);
-  expect(isStrayTap(first)).toBe(true);
-  jest.advanceTimersByTime(10);
-  expect(isStrayTap(first)).toBe(false);
+it.each([
+  ['after', [expectAnotherTap, reportNewFront]],
+  ['before', [reportNewFront, expectAnotherTap]],
+])('takes them also from a button that expects them, if a screen opens %s its press', (_, steps) => {
+  const taps = [0, 100, 200].map((delay) => {
+    const isStray = tapAgain({ delay });
+    for (const step of steps) step();
+    return isStray;
+  });
+  expect(taps).toEqual([false, false, false]);
 });

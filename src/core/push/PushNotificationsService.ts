@@ -1,15 +1,14 @@
-import { lastValueFrom, map } from 'rxjs';
+import { lastValueFrom } from 'rxjs';
 import { type PermissionStatus, permissions } from '@/platform/device/permissions';
 import { marketingCloud } from '@/platform/vendors/marketingCloud';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
-import { createChoice } from '../streams/createChoice';
-import { rereadIfLost } from '../streams/rereadIfLost';
+import { createServerRecord } from '../streams/createServerRecord';
 import { toItsEnd } from '../streams/toItsEnd';
 import { MobilePushAttributes } from './MobilePushAttributes';
 import { PushPermissionStatus } from './PushPermissionStatus';
 
-const choosePreference = createChoice<boolean>();
+const preference = createServerRecord(() => APIClient.user.getPushNotificationPreference());
 
 /** Push notifications: whether they are allowed, whether the user wants them, and whom the marketing cloud sends to. */
 export const PushNotificationsService = {
@@ -40,9 +39,7 @@ export const PushNotificationsService = {
   /** Applies the user's saved preference to this phone. Also resolves with false if it can't be read. */
   async retrieveAndSyncUserPushPreference(): Promise<boolean> {
     try {
-      const { shouldReceivePushNotifications } = await lastValueFrom(
-        APIClient.user.getPushNotificationPreference(),
-      );
+      const { shouldReceivePushNotifications } = await lastValueFrom(preference.read());
       PushNotificationsService.togglePushNotifications(shouldReceivePushNotifications);
       return shouldReceivePushNotifications;
     } catch (error) {
@@ -51,18 +48,10 @@ export const PushNotificationsService = {
     }
   },
 
-  /** Saves the user's choice, applies it, and resolves with what is stored now. If saving fails, nothing changes. */
-  async savePushPreference(isWanted: boolean): Promise<boolean> {
-    const save$ = APIClient.user.setPushNotificationPreference(isWanted).pipe(
-      map(() => isWanted),
-      rereadIfLost(
-        () => APIClient.user.getPushNotificationPreference(),
-        (stored) => (stored.shouldReceivePushNotifications === isWanted ? isWanted : undefined),
-      ),
-    );
-    const latest = await lastValueFrom(toItsEnd(choosePreference(save$)));
-    PushNotificationsService.togglePushNotifications(latest);
-    return latest;
+  /** Saves the user's choice and applies it. If saving fails, nothing changes. */
+  async savePushPreference(isWanted: boolean): Promise<void> {
+    await lastValueFrom(toItsEnd(preference.change(APIClient.user.setPushNotificationPreference(isWanted))));
+    PushNotificationsService.togglePushNotifications(isWanted);
   },
 
   /** The same, where nothing on the screen depends on the outcome. */

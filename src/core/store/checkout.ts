@@ -2,7 +2,7 @@ import type { ShipMode } from '@client/contract/commerce/cart';
 import type { Address } from '@client/contract/customer/address';
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { actions as addressesActions } from './addresses';
-import { cleanUserLocalStorage, forgetMemberChoices } from './cleanUserLocalStorage';
+import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { carrying, createAsyncActions } from './createActions';
 import type { RootState } from './RootState';
 
@@ -27,6 +27,10 @@ export const actions = {
   setDefaultPaymentMethod: createAction(
     'SET_DEFAULT_PAYMENT_METHOD',
     carrying<DefaultPaymentMethod | undefined>,
+  ),
+  updateCheckoutState: createAction(
+    'UPDATE_CHECKOUT_STATE',
+    carrying<Pick<CheckoutState, 'shippingAddress'>>,
   ),
   fetchShippingAddress: createAsyncActions(
     'GET_SHIPPING_ADDRESS',
@@ -65,9 +69,6 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.clearCheckoutState, clean)
     .addCase(cleanUserLocalStorage, clean)
-    .addCase(forgetMemberChoices, (state) => {
-      state.defaultPaymentMethod = undefined;
-    })
     .addCase(actions.setDefaultPaymentMethod, (state, { payload }) => {
       state.defaultPaymentMethod = payload;
     })
@@ -84,6 +85,9 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
       state.isShippingAddressUnknown = true;
     })
     .addCase(actions.setShippingAddress.success, shipTo)
+    .addCase(actions.updateCheckoutState, (state, { payload }) => {
+      state.shippingAddress = payload.shippingAddress;
+    })
     .addCase(addressesActions.deleteAddress.success, (state, { payload: deletedId }) => {
       if (state.shippingAddress?.addressId === deletedId) state.shippingAddress = undefined;
     })
@@ -110,3 +114,6 @@ export const getDefaultPaymentMethod = ({ checkout }: RootState) => checkout.def
 
 export const emptyPickupPerson = { firstName: '', lastName: '', email: '', phone: '' };
 export const initialCreditCardPayment = { account: '', ccCVC: '', expireDate: '', ccBrand: '' };
+
+/** Whether any field of a card payment is still without a value. */
+export const isPaymentEmpty = (payment: object) => Object.values(payment).some((value) => !value);

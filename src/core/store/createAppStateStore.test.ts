@@ -5,7 +5,7 @@ import { actions as addresses } from './addresses';
 import { actions as appLifecycle, getFontSizePercentage, getIsFirstLaunch } from './appLifecycle';
 import { actions as cart } from './cart';
 import { actions as checkout } from './checkout';
-import { cleanUserLocalStorage, forgetMemberChoices } from './cleanUserLocalStorage';
+import { cleanUserLocalStorage } from './cleanUserLocalStorage';
 import { createAppStateStore } from './createAppStateStore';
 import { actions as garage, getDefaultVehicleId, getVehicles } from './garage';
 import { actions as identity } from './identity';
@@ -214,13 +214,6 @@ describe('when the user leaves', () => {
         ...reset('addresses', 'wallet', 'garage', 'identity', 'velmora', 'stores', 'savedForLater'),
         ...cleanCart,
         ...cleanCheckout,
-      },
-    ],
-    [
-      forgetMemberChoices(),
-      {
-        checkout: { ...before.checkout, defaultPaymentMethod: undefined },
-        search: { ...before.search, filterByVehicle: { enabled: true, timestamp: expect.any(Number) } },
       },
     ],
     [addresses.cleanAddressesState(), reset('addresses')],

@@ -59,7 +59,10 @@ function persist<Slice extends keyof RootState>(
   };
 }
 
-/** The persistence config of each slice; slices not listed here aren't persisted. */
+/**
+ * The persistence config of each slice; slices not listed here aren't persisted. Phones hold what older versions have stored:
+ * whoever changes a stored field, or adds a required one, raises the version and adds a migration.
+ */
 export const createPersistence = ({ plain, secure }: Storages) => ({
   addresses: persist<'addresses'>(
     plain,

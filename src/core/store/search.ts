@@ -1,6 +1,5 @@
 import { isEqual } from '@client/core/util/isEqual';
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { forgetMemberChoices } from './cleanUserLocalStorage';
 import { carrying } from './createActions';
 import type { RootState } from './RootState';
 
@@ -46,9 +45,6 @@ export const searchReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.updateFilterByVehicle, (state, { payload }) => {
       state.filterByVehicle = { ...payload, timestamp: Date.now() };
-    })
-    .addCase(forgetMemberChoices, (state) => {
-      state.filterByVehicle = { enabled: true, timestamp: Date.now() };
     });
 });
 

@@ -4,8 +4,8 @@ import { type MonoTypeOperatorFunction, map, of } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 
 /**
- * For what does no more when it is sent twice, such as a read: offline, it doesn't fail, but is sent again as soon as the
- * network is back.
+ * For a change that deletes something first and would lose it halfway: offline, it doesn't fail, but is started again as soon
+ * as the network is back.
  */
 export const onceOnline = <Value>(): MonoTypeOperatorFunction<Value> =>
   retryWhile((failure) =>

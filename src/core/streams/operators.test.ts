@@ -1,11 +1,9 @@
-import { EMPTY, NEVER, type Observable, of, Subject, throwError } from 'rxjs';
+import { NEVER, type Observable, Subject } from 'rxjs';
 import { type RunHelpers, TestScheduler } from 'rxjs/testing';
 import { combine } from './combine';
-import { keepFresh } from './keepFresh';
 import { manageIsLoadingFlag } from './manageIsLoadingFlag';
 import { shared } from './shared';
 import { switchMapWithLoading } from './switchMapWithLoading';
-import { outdated$ } from './useRestartOnFocus';
 import { withLoading } from './withLoading';
 
 const marbles = (check: (helpers: RunHelpers) => void) => () =>
@@ -73,22 +71,3 @@ it(
     expectSubscriptions(ended$.subscriptions).toBe(['^-!']);
   }),
 );
-
-it('loads again what is an hour old, keeps it if that fails, and ignores short gaps in the connection', () => {
-  jest.useFakeTimers();
-  const loads = [of('old'), throwError(() => new Error('Offline')), of('new')];
-  const values: string[] = [];
-  const subscription = keepFresh(() => loads.shift() ?? EMPTY).subscribe((value) => values.push(value));
-  const comeBackAfter = (minutes: number) => {
-    jest.advanceTimersByTime(minutes * 60 * 1000);
-    outdated$.next();
-  };
-  comeBackAfter(59);
-  expect(loads).toHaveLength(2);
-  comeBackAfter(1);
-  expect(loads).toHaveLength(1);
-  comeBackAfter(0);
-  comeBackAfter(0);
-  expect(values).toEqual(['old', 'new']);
-  subscription.unsubscribe();
-});

@@ -11,7 +11,7 @@ import type { LoadingState } from './LoadingState';
 import { useLoaded } from './useLoaded';
 import { useObservable } from './useObservable';
 import type { ObservableOptions } from './usePlainObservable';
-import { outdated$ } from './useRestartOnFocus';
+import { networkIsBack$ } from './useRestartOnFocus';
 import { useValueObservable } from './useValueObservable';
 
 interface BoundProps {
@@ -145,7 +145,7 @@ it.each([
     wrapper: ({ children }) => <NavigationContext value={navigation}>{children}</NavigationContext>,
   });
   expect(result.current.error).toBeDefined();
-  for (const _return of [1, 2]) act(() => outdated$.next());
+  for (const _return of [1, 2]) act(() => networkIsBack$.next());
   expect(result.current).toEqual({ loading: false, data: 'answer' });
   expect(load).toHaveBeenCalledTimes(2);
 });

@@ -10,8 +10,8 @@ import { withLoading } from './withLoading';
  *     const { data, loading, error } = useObservable(() => APIClient.vehicle.getTypes());
  *
  * When the screen regains focus the factory runs again while the old data stays visible: `loading` is true
- * before the first result only. A new value of a dependency does not run the factory again; it reaches the running
- * stream through its watcher:
+ * before the first result only. New values don't run the factory again. One that it merely closes over reloads nothing; a
+ * dependency reaches the running stream through its watcher:
  *
  *     useObservable((storeId$) => storeId$.pipe(switchMap((id) => APIClient.store.getStoreById(id))), [storeId]);
  */

@@ -4,7 +4,7 @@ import { filter, map, merge, skipWhile } from 'rxjs';
 import { logger } from '../api/logger';
 import type { LoadingState } from './LoadingState';
 import { type StreamFactory, useFactoryStream } from './useFactoryStream';
-import { outdated$, useRestartOnFocus } from './useRestartOnFocus';
+import { networkIsBack$, useRestartOnFocus } from './useRestartOnFocus';
 
 export interface ObservableOptions {
   /** Reloads whenever the screen regains focus. True when omitted; an explicit `undefined` turns it off. */
@@ -40,7 +40,7 @@ export function usePlainObservable<Value, Dependencies extends readonly unknown[
     const control$ = merge(
       restart$.pipe(filter(isOnFocus)),
       // What has failed offline is loaded again by all others too.
-      outdated$.pipe(
+      networkIsBack$.pipe(
         filter(() => hasFailed && !isOnFocus()),
         map(() => 'restart' as const),
       ),

@@ -2,14 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { type Observable, Subject } from 'rxjs';
 
-/**
- * Emits when the shopper is back in the app after so long that what the screens have loaded is out of date, and when the
- * network is back after calls have failed for lack of it.
- */
-export const outdated$ = new Subject<void>();
+/** Emits when the network is back after calls have failed for lack of it. */
+export const networkIsBack$ = new Subject<void>();
 
 /**
- * Emits whenever the component's screen regains focus, or is in front when `outdated$` emits; never for a component
+ * Emits whenever the component's screen regains focus, or is in front when `networkIsBack$` emits; never for a component
  * outside a screen.
  */
 export function useRestartOnFocus(): Observable<'restart'> {
@@ -28,7 +25,7 @@ export function useRestartOnFocus(): Observable<'restart'> {
     };
     follow();
     const removeListeners = [navigation.addListener('focus', follow), navigation.addListener('blur', follow)];
-    const returns = outdated$.subscribe(() => {
+    const returns = networkIsBack$.subscribe(() => {
       if (navigation.isFocused()) restart$.next('restart');
     });
     return () => {

@@ -6,9 +6,8 @@ export interface UrlParts {
   scheme: string | undefined;
   /** Absent for a bare path. */
   hostName: string | undefined;
-  /** Without the slash that some links end with. */
   pathName: string;
-  /** The whole path as written, with the query. */
+  /** The path name with the query. */
   path: string;
   /** Includes the "#"; empty if there is no fragment. */
   fragment: string;
@@ -24,12 +23,12 @@ export function parseUrl(text: string): UrlParts {
   if (!url) {
     return { scheme: undefined, hostName: undefined, pathName: '', path: '', fragment: '', query: {} };
   }
-  const { hostname, origin, pathname, search, hash: fragment, searchParams } = url;
+  const { hostname, origin, pathname: pathName, search, hash: fragment, searchParams } = url;
   return {
     scheme: absolute?.protocol.slice(0, -1),
     hostName: origin === ANY_HOST ? undefined : hostname || undefined,
-    pathName: pathname.replace(/([^/])\/+$/, '$1'),
-    path: pathname + search,
+    pathName,
+    path: pathName + search,
     fragment,
     query: toQuery(searchParams),
   };

@@ -1,13 +1,12 @@
-import type { AddCartItemParams, LightCart, UpdateCartItemParams } from '@client/contract/commerce/cart';
+import type { AddCartItemParams, UpdateCartItemParams } from '@client/contract/commerce/cart';
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { BehaviorSubject, map, type Observable, Subject, tap } from 'rxjs';
+import { BehaviorSubject, defer, finalize, map, type Observable, Subject, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import type { TrackedProduct } from '../analytics/productEvents';
 import { APIClient } from '../api/APIClient';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 import { countProduct, getPartialOrderItems } from '../store/cart';
 import { readStore } from '../store/readStore';
-import { countIn } from '../streams/countIn';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { toItsEnd } from '../streams/toItsEnd';
 
@@ -98,36 +97,15 @@ class CartServiceImpl {
   updateItems = (updates: UpdateCartItemParams[]) =>
     this.changeLines(APIClient.cart.updateItems(updates), { forceLock: true });
 
-  /**
-   * Applies the code of a promotion or reward. If only the response was lost, the cart holds it, and it counts as applied.
-   * `onApplied` reports it, even if the shopper has left by then.
-   */
+  /** Applies the code of a promotion or reward. `onApplied` reports it, even if the shopper has left by then. */
   applyCode = (
     code: string,
     { onApplied, ...refresh }: RefreshOptions & { onApplied?: () => void } = {},
-  ): Observable<unknown> => {
-    return this.change<unknown>(
-      APIClient.promo.applyCode(code).pipe(
-        rereadIfLost<unknown, LightCart>(APIClient.cart.getLightCartWithoutRecalculate, (cart) =>
-          findPromotion(cart, code),
-        ),
-        tap(() => onApplied?.()),
-      ),
-      refresh,
-    );
-  };
+  ): Observable<unknown> =>
+    this.change(APIClient.promo.applyCode(code).pipe(tap(() => onApplied?.())), refresh);
 
-  /** Removes a code, or a reward by its coupon type. If the response was lost and the cart lacks it, it counts as removed. */
-  cancelCode = (code: string): Observable<unknown> =>
-    this.change(
-      APIClient.promo
-        .cancelCode(code)
-        .pipe(
-          rereadIfLost<unknown, LightCart>(APIClient.cart.getLightCartWithoutRecalculate, (cart) =>
-            findPromotion(cart, code) ? undefined : cart,
-          ),
-        ),
-    );
+  /** Removes a code, or a reward by its coupon type. */
+  cancelCode = (code: string): Observable<unknown> => this.change(APIClient.promo.cancelCode(code));
 
   addItemToCart = (request: AddToCartRequest): Observable<{ orderId: string }> =>
     this.add([request], APIClient.cart.addItem(toCartItem(request)), true);
@@ -172,22 +150,19 @@ class CartServiceImpl {
   }
 
   private countUntilEnd<Result>(change$: Observable<Result>): Observable<Result> {
-    return toItsEnd(change$.pipe(countIn(this.changesUnderWay$)));
+    const count = (step: number) => this.changesUnderWay$.next(this.changesUnderWay$.value + step);
+    return toItsEnd(
+      defer(() => {
+        count(1);
+        return change$.pipe(finalize(() => count(-1)));
+      }),
+    );
   }
 
   private announceAddition(refreshPartialItems: boolean): void {
     this.additionsSubject$.next();
     if (refreshPartialItems) this.refreshPartialItemsSubject$.next(true);
   }
-}
-
-function findPromotion(cart: LightCart, code: string) {
-  const { appliedVelmoraPromoCode: reward, allAddedPromoCodes, orderItemsLevelPromos } = cart;
-  // The server keeps codes in capitals, however they were typed.
-  const isIt = (promotion?: { code: string }) => promotion?.code.toLowerCase() === code.toLowerCase();
-  return reward?.couponType === code
-    ? reward
-    : [reward, ...allAddedPromoCodes, ...orderItemsLevelPromos].find(isIt);
 }
 
 const toCartItem = ({ addToCartParams }: AddToCartRequest): AddCartItemParams => ({

@@ -5,22 +5,21 @@ import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { getDefaultVehicleId, getVehicle, getVehicles } from '../store/garage';
 import { readStore } from '../store/readStore';
-import { createChoice } from '../streams/createChoice';
-import { createFreshRead } from '../streams/createFreshRead';
+import { createServerRecord } from '../streams/createServerRecord';
 import { onceOnline } from '../streams/onceOnline';
+import { CartService } from './CartService';
 
 /**
  * The garage's API calls. Changes are announced before the store is updated, so that screens can compare them with the
  * previous state.
  */
 class GarageServiceImpl {
-  private readonly garage = createFreshRead(() => APIClient.garage.getGarage());
+  private readonly garage = createServerRecord(() => APIClient.garage.getGarage());
   private readonly removedVehicleIdSubject$ = new Subject<string>();
   private readonly defaultVehicleIdSubject$ = new Subject<string | undefined>();
   readonly removedVehicleId$ = this.removedVehicleIdSubject$.asObservable();
   /** Each new default vehicle; undefined when another device has left the garage without one. */
   readonly defaultVehicleId$ = this.defaultVehicleIdSubject$.asObservable();
-  private readonly chooseDefault = createChoice<string>();
 
   getGarage(): Observable<Garage> {
     return this.garage.read().pipe(
@@ -41,7 +40,7 @@ class GarageServiceImpl {
     vehicleId: string;
     doNotNotifySubscribers?: boolean;
   }): Observable<string> {
-    return this.chooseDefault(this.sendDefault(vehicleId)).pipe(
+    return this.garage.change(APIClient.garage.setDefaultVehicleId(vehicleId)).pipe(
       tap((defaultVehicleId) => {
         if (!doNotNotifySubscribers) this.onDefaultVehicleIdChange(defaultVehicleId);
       }),
@@ -53,22 +52,16 @@ class GarageServiceImpl {
     // The lookup comes first: failing last, it would report a vehicle as not added that is in the garage.
     return APIClient.vehicle.getById(request.vehicleId).pipe(
       switchMap((vehicle) =>
-        APIClient.garage.addVehicle(request).pipe(
-          this.garage.markChange(),
-          this.garage.afterHolds(),
-          map(() => vehicle),
-        ),
+        this.garage.change(APIClient.garage.addVehicle(request)).pipe(map(() => vehicle)),
       ),
-      tap(() => this.onNewDefault(request.vehicleId)),
+      tap(() => this.onDefaultVehicleIdChange(request.vehicleId)),
     );
   }
 
   removeVehicle(vehicleId: string): Observable<string> {
-    return APIClient.garage.removeVehicle(vehicleId).pipe(
-      this.garage.markChange(),
-      this.garage.afterHolds(),
-      tap(() => this.removedVehicleIdSubject$.next(vehicleId)),
-    );
+    return this.garage
+      .change(APIClient.garage.removeVehicle(vehicleId))
+      .pipe(tap(() => this.removedVehicleIdSubject$.next(vehicleId)));
   }
 
   /** Replaces a vehicle and makes the new one the default. After a failure the default is unchanged. */
@@ -79,14 +72,9 @@ class GarageServiceImpl {
     // The lookup comes first, as in `addVehicle`.
     return APIClient.vehicle.getById(vehicleId).pipe(
       switchMap((newVehicle) =>
-        this.replaceVehicle(request).pipe(
-          this.garage.markChange(),
-          this.garage.holdReads(),
-          this.garage.afterHolds(),
-          map(() => ({ oldVehicleId, newVehicle })),
-        ),
+        this.changeSafely(this.replaceVehicle(request)).pipe(map(() => ({ oldVehicleId, newVehicle }))),
       ),
-      tap(({ newVehicle }) => this.onNewDefault(newVehicle.id)),
+      tap(({ newVehicle }) => this.onDefaultVehicleIdChange(newVehicle.id)),
     );
   }
 
@@ -105,25 +93,14 @@ class GarageServiceImpl {
         }),
       );
     };
-    return this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }).pipe(
-      switchMap(keepDefault),
-      this.garage.markChange(),
-      this.garage.holdReads(),
-      this.garage.afterHolds(),
+    return this.changeSafely(
+      this.replaceVehicle({ oldVehicleId: vehicleId, vehicleId, specLink }).pipe(switchMap(keepDefault)),
     );
   }
 
-  private sendDefault(vehicleId: string): Observable<string> {
-    return APIClient.garage
-      .setDefaultVehicleId(vehicleId)
-      .pipe(this.garage.markChange(), this.garage.afterHolds());
-  }
-
-  /** The server has made a saved vehicle the default one. It counts as a choice, which an earlier one must not undo. */
-  private onNewDefault(vehicleId: string): void {
-    this.chooseDefault(of(vehicleId), this.sendDefault(vehicleId)).subscribe((id) =>
-      this.onDefaultVehicleIdChange(id),
-    );
+  /** Between the steps of a replacement the server has no such vehicle. Signing out waits for it, as for the cart. */
+  private changeSafely<Result>(replacement$: Observable<Result>): Observable<Result> {
+    return CartService.change(this.garage.change(replacement$), false);
   }
 
   /** If the network goes after the first of its steps, the server has lost the vehicle until it is back. */

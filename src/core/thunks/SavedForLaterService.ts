@@ -1,9 +1,9 @@
 import type { AddSavedForLaterItemParams } from '@client/contract/commerce/savedForLater';
 import { map } from 'rxjs';
 import { APIClient } from '../api/APIClient';
-import { createFreshRead } from '../streams/createFreshRead';
+import { createServerRecord } from '../streams/createServerRecord';
 
-const list = createFreshRead(() => APIClient.savedForLaterService.getSavedForLater());
+const list = createServerRecord(() => APIClient.savedForLaterService.getSavedForLater());
 
 /** The API calls for products saved for later. */
 export const SavedForLaterService = {
@@ -11,15 +11,14 @@ export const SavedForLaterService = {
 
   /** The API's response omits the product id, which the store needs. */
   addItemToSavedForLater: (item: AddSavedForLaterItemParams) =>
-    APIClient.savedForLaterService.addItemToSavedForLater(item).pipe(
-      list.markChange(),
-      map((added) => ({ ...added, productId: item.productId })),
-    ),
+    list
+      .change(APIClient.savedForLaterService.addItemToSavedForLater(item))
+      .pipe(map((added) => ({ ...added, productId: item.productId }))),
 
   /** Doesn't update the store. */
   addItemsToSavedForLater: (items: AddSavedForLaterItemParams[]) =>
-    APIClient.savedForLaterService.addItemsToSavedForLater({ items }).pipe(list.markChange()),
+    list.change(APIClient.savedForLaterService.addItemsToSavedForLater({ items })),
 
   removeItemFromSavedForLater: (savedForLaterItemId: string) =>
-    APIClient.savedForLaterService.removeItemFromSavedForLater(savedForLaterItemId).pipe(list.markChange()),
+    list.change(APIClient.savedForLaterService.removeItemFromSavedForLater(savedForLaterItemId)),
 };

@@ -1,10 +1,12 @@
+import type { Address } from '@client/contract/customer/address';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import { setReachable } from '@test/setReachable';
-import { throwError } from 'rxjs';
+import { defer, of, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { actions as addressesActions, initialAddress } from '../store/addresses';
 import { actions as checkoutActions } from '../store/checkout';
+import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import {
   deleteAddress,
   replaceDefaultAddress,
@@ -12,6 +14,7 @@ import {
   saveOrReplaceAddress,
 } from './addressesActions';
 import { CartService } from './CartService';
+import { login, logout } from './identityActions';
 import { startApp } from './thunkFixture';
 
 const form = {
@@ -100,41 +103,59 @@ it('emits the id of the deleted address, even if an earlier try has deleted it',
   expect(await app.run(deleteAddress('3'))).toBe('3');
 });
 
-it.each([
-  ['has', [], '3'],
-  ['has not', [saved], 'Refused'],
-])(
-  'learns that the server %s deleted an address when the response is lost',
-  async (_, addresses, outcome) => {
-    const app = await startApp();
-    // A lost request is sent once more.
-    for (const _try of [1, 2]) {
-      app.server.refuseNext('DELETE /user/addresses/3', ErrorNames.BAD_COMMUNICATION, 502);
-    }
-    app.respond({ 'GET /user/addresses': { addresses } });
-    expect(await app.run(deleteAddress('3')).catch(({ message }) => message)).toBe(outcome);
-  },
-);
-
 it('completes a new default address that the network has cut off, or the former one would be gone', async () => {
   const app = await startApp();
+  jest.useFakeTimers();
   const former = { ...saved, addressId: '2', addressLine1: '9 Elm St', isDefaultUserAddress: true };
-  const now = { ...saved, isDefaultUserAddress: true };
-  app.respond({ 'GET /user/addresses': { addresses: [former] } });
-  app.respond({ 'POST /user/replaceAddress': { addressId: '3' } });
-  const offline = throwError(() => new NetworkUnreachableError());
-  const addition = jest.spyOn(APIClient.address, 'addNewAddress').mockImplementationOnce(() => {
-    setReachable(false);
-    jest.spyOn(APIClient.address, 'getAddresses').mockReturnValueOnce(offline);
-    return offline;
-  });
+  let addresses: Address[] = [former];
+  let isOnline = true;
+  const goOnline = (value: boolean) => {
+    isOnline = value;
+    setReachable(value);
+  };
+  const reach = <Value>(answer: () => Value) =>
+    defer(() => (isOnline ? of(answer()) : throwError(() => new NetworkUnreachableError())));
+  jest.spyOn(APIClient.address, 'getAddresses').mockImplementation(() => reach(() => ({ addresses })));
+  jest.spyOn(APIClient.address, 'replaceAddress').mockReturnValueOnce(
+    reach(() => {
+      addresses = [{ ...saved, isDefaultUserAddress: true }];
+      goOnline(false);
+      return { addressId: '3' };
+    }),
+  );
+  jest.spyOn(APIClient.address, 'addNewAddress').mockImplementation((address) =>
+    reach(() => {
+      addresses = [...addresses, { ...saved, ...address, addressId: '4' } as Address];
+      return { userId: 'ann', addressId: '4' };
+    }),
+  );
+  app.respond({ 'GET /user': {} });
   const change = app.run(replaceDefaultAddress(form));
-  await new Promise((resolve) => setTimeout(resolve, 20));
-
-  for (const _ of [1, 2]) app.respond({ 'GET /user/addresses': { addresses: [now] } });
-  app.respond({ 'POST /user/addresses': { addressId: '4' } });
-  setReachable(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  goOnline(true);
+  await jest.advanceTimersByTimeAsync(1000);
   await change;
-  expect(addition).toHaveBeenLastCalledWith(expect.objectContaining({ addressLine1: '9 Elm St' }));
-  expect(addition).toHaveBeenCalledTimes(2);
+  expect(addresses.map(({ addressLine1 }) => addressLine1)).toEqual([form.addressLine1, '9 Elm St']);
+});
+
+it('does not save the former default for the next user when a member signs out meanwhile', async () => {
+  jest.useFakeTimers();
+  const app = await startApp();
+  await app.run(login({ email: 'ann@example.com', password: 'secret-ann' }));
+  const former = { ...saved, addressId: '2', addressLine1: '9 Elm St', isDefaultUserAddress: true };
+  app.respond({
+    'GET /user/addresses': { addresses: [former] },
+    'POST /user/replaceAddress': { addressId: '3' },
+  });
+  for (const _ of [1, 2, 3]) {
+    app.server.refuseNext('POST /user/addresses', ErrorNames.BAD_STATE, 500);
+    app.respond({ 'GET /user/addresses': { addresses: [{ ...saved, isDefaultUserAddress: true }] } });
+  }
+  app.server.travelTime = () => 600;
+  app.dispatch(replaceDefaultAddress(form)).subscribe({ error: ignoreLoggedError });
+  await jest.advanceTimersByTimeAsync(3000);
+  app.dispatch(logout()).subscribe();
+  await jest.advanceTimersByTimeAsync(20_000);
+  const additions = app.server.received.filter((call) => call.startsWith('POST /user/addresses'));
+  expect(new Set(additions)).toEqual(new Set(['POST /user/addresses by ann']));
 });

@@ -1,63 +1,60 @@
 import type { Address } from '@client/contract/customer/address';
 import { doneIfGone } from '@client/core/streams/doneIfGone';
 import type { AddressToSave } from '@client/services/customer/AddressService';
-import { catchError, concat, ignoreElements, map, type Observable, switchMap, throwError } from 'rxjs';
+import { catchError, concat, defer, ignoreElements, map, type Observable, switchMap, throwError } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { actions, getUserDefaultAddress } from '../store/addresses';
 import { getShippingAddress } from '../store/checkout';
 import type { AppThunk, RootState } from '../store/RootState';
+import { createServerRecord } from '../streams/createServerRecord';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { onceOnline } from '../streams/onceOnline';
-import { rereadIfLost } from '../streams/rereadIfLost';
 import { CartService } from './CartService';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { getUserProfile } from './identityActions';
 
 export const { cleanAddressesState } = actions;
 
+const addressBook = createServerRecord(() => APIClient.address.fetchAddresses());
+
 export const fetchAddresses = createCancellableThunk(
   { ...actions.fetchAddresses, cancel: actions.cancelFetchAddresses },
-  () => APIClient.address.fetchAddresses(),
+  addressBook.read,
 );
 
 /** An order goes on to its address when that is edited or replaced. So it waits for the change, and is priced again. */
-function changeAddress<Result>(
+const changeAddressBook = <Result>(
   change$: Observable<Result>,
-  state: RootState,
-  ...changedIds: (string | undefined)[]
-): Observable<Result> {
-  const shippingAddress = getShippingAddress(state);
-  return shippingAddress && changedIds.includes(shippingAddress.addressId)
-    ? CartService.change(change$, { forceLock: true })
-    : change$;
-}
+  getState: () => RootState,
+  getChangedIds: () => (string | undefined)[],
+): Observable<Result> =>
+  defer(() => {
+    const shippedTo = getShippingAddress(getState())?.addressId;
+    const mustPrice = !!shippedTo && getChangedIds().includes(shippedTo);
+    return CartService.change(addressBook.change(change$), mustPrice && { forceLock: true });
+  });
 
-export const deleteAddress = createChangeThunk(actions.deleteAddress, (addressId, getState, dispatch) =>
-  changeAddress(doneIfGone(APIClient.address.deleteAddress(addressId)), getState(), addressId).pipe(
+export const deleteAddress = createChangeThunk(actions.deleteAddress, (addressId, getState) =>
+  changeAddressBook(doneIfGone(APIClient.address.deleteAddress(addressId)), getState, () => [addressId]).pipe(
     map(() => addressId),
-    rereadIfLost(
-      () => dispatch(fetchAddresses()),
-      (addresses) => (addresses.some((address) => address.addressId === addressId) ? undefined : addressId),
-    ),
   ),
 );
 
 /** Saves a non-default address, unless an equal one is already saved. */
 export const saveAddressIfNeeded = createChangeThunk(actions.saveAddressIfNeeded, (address, getState) =>
-  changeAddress(APIClient.address.saveAddressIfNeeded(address), getState(), address.addressId),
+  changeAddressBook(APIClient.address.saveAddressIfNeeded(address), getState, () => [address.addressId]),
 );
 
 /** Makes an address the default one. The user's profile changes with it. */
 export const replaceDefaultAddress = createChangeThunk(
   actions.replaceDefaultAddress,
   (address, getState, dispatch) =>
-    changeAddress(
-      // If the network goes between its steps, the next call saves the former default again.
+    changeAddressBook(
+      // Between its steps the server has lost the former default, which must not wait for another press.
       APIClient.address.replaceDefaultAddress(address).pipe(onceOnline()),
-      getState(),
-      address.addressId,
-      getUserDefaultAddress(getState())?.addressId,
+      getState,
+      () => [address.addressId, getUserDefaultAddress(getState())?.addressId],
     ).pipe(
       switchMap((result) => dispatch(getUserProfile()).pipe(map(() => result))),
       catchError((error) => {

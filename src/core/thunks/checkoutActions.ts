@@ -5,7 +5,7 @@ import { rereadIfLost } from '../streams/rereadIfLost';
 import { CartService } from './CartService';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
-export const { clearCheckoutState, setDefaultPaymentMethod } = actions;
+export const { clearCheckoutState, setDefaultPaymentMethod, updateCheckoutState } = actions;
 
 /** Emits undefined while the cart has no address. */
 export const fetchShippingAddress = createCancellableThunk(actions.fetchShippingAddress, () =>
@@ -41,7 +41,7 @@ export const fetchShippingModes = createCancellableThunk(actions.fetchShippingMo
 export const updateShippingMode = createChangeThunk(
   actions.updateShippingMode,
   ({ modeId }, getState, dispatch) =>
-    CartService.change<unknown>(APIClient.cart.updateShippingMethod(modeId), { forceLock: true }).pipe(
+    CartService.change<unknown>(APIClient.cart.updateShippingMethod(modeId), false).pipe(
       rereadIfLost(
         () => dispatch(fetchShippingModes()),
         ({ selectedShipMode }): unknown => selectedShipMode?.modeId === modeId || undefined,

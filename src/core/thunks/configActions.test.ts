@@ -1,8 +1,4 @@
-import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import { loggedMessages } from '@test/log';
-import { setReachable } from '@test/setReachable';
-import { of, throwError } from 'rxjs';
-import { APIClient } from '../api/APIClient';
 import { getIsInServiceMaintenance, getSource } from '../store/config';
 import { getServerStatus, getSourceUrl } from './configActions';
 import { startApp } from './thunkFixture';
@@ -27,16 +23,4 @@ it('is in maintenance while the server does not answer', async () => {
   app.respond({ 'GET /serverStatus': { status: 200 } });
   expect(await app.run(getServerStatus())).toBe(200);
   expect(getIsInServiceMaintenance(app.getState())).toBe(false);
-});
-
-it('asks again when the network is back', async () => {
-  const app = await startApp();
-  const ask = jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
-  ask.mockReturnValueOnce(throwError(() => new NetworkUnreachableError()));
-  setReachable(false);
-  await expect(app.run(getServerStatus())).rejects.toBeDefined();
-  expect(getIsInServiceMaintenance(app.getState())).toBe(true);
-  setReachable(true);
-  expect(getIsInServiceMaintenance(app.getState())).toBe(false);
-  expect(ask).toHaveBeenCalledTimes(2);
 });

@@ -104,39 +104,13 @@ it('leaves what fails before there is a stream to the one who dispatched it', ()
 });
 
 describe('a change', () => {
-  const createChange = (options?: Parameters<typeof createChangeThunk>[2]) => {
-    const responses: Subject<string>[] = [];
-    const setStore = createChangeThunk(
-      actions.setDefaultStoreId,
-      (id) => {
-        log.push(`sent ${id}`);
-        const response$ = new Subject<string>();
-        responses.push(response$);
-        return response$;
-      },
-      options,
-    );
-    return { responses, setStore };
-  };
+  const response$ = new Subject<string>();
+  const setStore = createChangeThunk(actions.setDefaultStoreId, () => response$);
 
-  it('reaches the store although its screen has closed, and the next one waits for it', () => {
-    const { responses, setStore } = createChange();
+  it('reaches the store although its screen has closed', () => {
     observe(store.dispatch(setStore('1'))).unsubscribe();
-    observe(store.dispatch(setStore('2')), 'second').unsubscribe();
-    expect(log).toEqual(['sent 1']);
-    responses[0]?.next('1');
+    response$.next('1');
     expect(getDefaultStoreId(store.getState())).toBe('1');
-    responses[1]?.next('2');
-    expect(getDefaultStoreId(store.getState())).toBe('2');
-    expect(log).toEqual(['sent 1', 'sent 2']);
-  });
-
-  it('is sent at once if it is a choice', () => {
-    const { responses, setStore } = createChange({ isChoice: true });
-    observe(store.dispatch(setStore('1')));
-    observe(store.dispatch(setStore('2')));
-    expect(log).toEqual(['sent 1', 'sent 2']);
-    for (const response$ of responses) response$.next('2');
   });
 
   it('fails for the store as well when another user signs in', () => {
@@ -147,11 +121,10 @@ describe('a change', () => {
         isReAuthentication: false,
       });
     identify('ann');
-    const { responses, setStore } = createChange();
     observe(store.dispatch(setStore('1')));
     identify('bob');
-    responses[0]?.next('1');
-    expect(log).toEqual(['sent 1', 'user got [object Object]']);
+    response$.next('1');
+    expect(log).toEqual(['user got [object Object]']);
     expect(getIsDefaultStoreLoading(store.getState())).toBe(false);
     expect(getDefaultStoreId(store.getState())).toBeUndefined();
   });

@@ -1,21 +1,7 @@
 import { CancelError } from '@client/contract/errors/CancelError';
-import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
-import {
-  concat,
-  defer,
-  EMPTY,
-  finalize,
-  first,
-  type Observable,
-  Subject,
-  Subscription,
-  switchMap,
-  tap,
-} from 'rxjs';
-import { APIClient } from '../api/APIClient';
+import { first, type Observable, tap } from 'rxjs';
 import { logger } from '../api/logger';
 import type { AppAction, AppDispatch, AppThunk, RootState } from '../store/RootState';
-import { ignoreLoggedError } from '../streams/ignoreLoggedError';
 import { shared } from '../streams/shared';
 import { toItsEnd } from '../streams/toItsEnd';
 
@@ -37,35 +23,13 @@ type CreateStream<Argument, Result> = (
 
 /**
  * Creates a thunk for one backend call that reads. Dispatching it dispatches the request action and returns a cold
- * stream of the result; unsubscribing before the result cancels the call. What has failed offline is loaded into the store
- * once the network is back: until then, screens show an empty list.
+ * stream of the result; unsubscribing before the result cancels the call.
  *
  *     export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
  *
  *     run(() => dispatch(getGarage()), { error: ToastService.showWarningToast });
  */
 export function createCancellableThunk<Argument, Result>(
-  actions: Announcements<Argument, Result>,
-  createStream: CreateStream<Argument, Result>,
-): (argument: Argument) => AppThunk<Observable<Result>> {
-  let repetition = Subscription.EMPTY;
-  const read = createThunk<Argument, Result>(actions, (argument, getState, dispatch) =>
-    createStream(argument, getState, dispatch).pipe(
-      tap({
-        error: (failure) => {
-          if (!(failure instanceof NetworkUnreachableError)) return;
-          repetition.unsubscribe();
-          repetition = APIClient.networkStateService.whenReachable$
-            .pipe(switchMap(() => dispatch(read(argument))))
-            .subscribe({ error: ignoreLoggedError });
-        },
-      }),
-    ),
-  );
-  return read;
-}
-
-function createThunk<Argument, Result>(
   actions: Announcements<Argument, Result>,
   createStream: CreateStream<Argument, Result>,
 ): (argument: Argument) => AppThunk<Observable<Result>> {
@@ -92,36 +56,18 @@ function createThunk<Argument, Result>(
   };
 }
 
-interface ChangeOptions {
-  /** It signs somebody in or out, so that another user doesn't end it. */
-  changesUser?: boolean;
-  /** It goes through `createChoice`, and doesn't wait for the choice before it. */
-  isChoice?: boolean;
-}
-
 /**
- * The same for a call that changes something on the server. It runs to its end whoever leaves (see `toItsEnd`), and after
- * earlier changes of its kind, so that the last one wins.
+ * The same for a call that changes something on the server: it runs to its end whoever leaves (see `toItsEnd`).
  *
- *     export const deleteAddress = createChangeThunk(actions.deleteAddress, (id) => APIClient.address.deleteAddress(id));
+ *     export const deleteWalletCard = createChangeThunk(actions.deleteWalletCard, (id) => APIClient.wallet.deleteCard(id));
  */
 export function createChangeThunk<Argument, Result>(
   actions: Omit<Announcements<Argument, Result>, 'cancel'>,
   createStream: CreateStream<Argument, Result>,
-  { changesUser, isChoice }: ChangeOptions = {},
+  options?: { changesUser: boolean },
 ): (argument: Argument) => AppThunk<Observable<Result>> {
-  let latestEnd$: Observable<never> = EMPTY;
-  const inTurn = (change$: Observable<Result>) => {
-    const end$ = new Subject<never>();
-    const turn$ = concat(latestEnd$, change$).pipe(finalize(() => end$.complete()));
-    latestEnd$ = end$;
-    return turn$;
-  };
   // Only another user cancels a change.
   const cancel = () => actions.failure(new CancelError('Another user has signed in or out'));
-  const createChange = createThunk<Argument, Result>({ ...actions, cancel }, (...call) => {
-    const change$ = defer(() => createStream(...call));
-    return isChoice ? change$ : defer(() => inTurn(change$));
-  });
-  return (argument) => (dispatch) => toItsEnd(dispatch(createChange(argument)), { changesUser });
+  const createChange = createCancellableThunk({ ...actions, cancel }, createStream);
+  return (argument) => (dispatch) => toItsEnd(dispatch(createChange(argument)), options);
 }

@@ -152,20 +152,6 @@ it('sends a new default once a vehicle is whole again, which would else become t
   expect(defaults.map(({ data }) => data)).toEqual([{ vehicleId: '1' }, { vehicleId: '2' }]);
 });
 
-it('keeps an added vehicle the default one when an earlier choice ends after it', async () => {
-  const { app } = await startWithGarage();
-  const slow$ = new Subject<string>();
-  jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValueOnce(slow$);
-  const choice = app.run(setDefaultVehicleId({ vehicleId: '2' }));
-  app.respond({ ...added, 'PUT /user/defaultVehicleId': { defaultVehicleId: '3' } });
-  await app.run(addVehicle({ vehicleId: '3' }));
-  slow$.next('2');
-  await choice;
-  await new Promise((resolve) => setImmediate(resolve));
-  expect(app.getState().garage.defaultVehicleId).toBe('3');
-  expect(app.server.requests.at(-1)).toMatchObject({ method: 'put', data: { vehicleId: '3' } });
-});
-
 it.each<[string, AppThunk<Observable<unknown>>, string]>([
   ['removed', removeVehicle('2'), 'DELETE /user/vehicles/2'],
   ['added', addVehicle({ vehicleId: '3' }), 'POST /user/vehicles'],
@@ -228,41 +214,13 @@ it('announces nothing after a failure', async () => {
   expect(received).toEqual([]);
 });
 
-it.each<[string, AppThunk<Observable<unknown>>, string, Garage, unknown]>([
-  [
-    'a new vehicle',
-    addVehicle({ vehicleId: '3' }),
-    'POST /user/vehicles',
-    { vehicles: [vehicle('1'), vehicle('2'), vehicle('3')], defaultVehicleId: '3' },
-    vehicle('3'),
-  ],
-  [
-    'another default',
-    setDefaultVehicleId({ vehicleId: '2' }),
-    'PUT /user/defaultVehicleId',
-    { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '2' },
-    '2',
-  ],
-  [
-    'a removed vehicle',
-    removeVehicle('2'),
-    'DELETE /user/vehicles/2',
-    { vehicles: [vehicle('1')], defaultVehicleId: '1' },
-    '2',
-  ],
-])('learns of %s from the garage when the response is lost', async (_, thunk, operation, garage, result) => {
-  for (const isMade of [true, false]) {
-    const { app } = await startWithGarage();
-    // An addition is sent three times.
-    for (let time = 0; time < 3; time++) app.server.refuseNext(operation, ErrorNames.BAD_COMMUNICATION, 502);
-    const now = isMade ? garage : { vehicles: [vehicle('1'), vehicle('2')], defaultVehicleId: '1' };
-    app.respond({ 'GET /vehicles/3': vehicle('3'), 'GET /user/vehicles': now });
-    const outcome = app.run(thunk);
-    await (isMade
-      ? expect(outcome).resolves.toEqual(result)
-      : expect(outcome).rejects.toMatchObject({ message: 'Refused' }));
-    expect(app.getState().garage).toMatchObject(now);
-  }
+it('learns from the garage what a replacement without a response has done', async () => {
+  const { app } = await startWithGarage();
+  jest.spyOn(APIClient.garage, 'replaceVehicle').mockReturnValueOnce(throwError(() => 'Lost'));
+  const garage = { vehicles: [vehicle('1'), vehicle('3')], defaultVehicleId: '3' };
+  app.respond({ 'GET /vehicles/3': vehicle('3'), 'GET /user/vehicles': garage });
+  await expect(app.run(updateVehicle({ oldVehicleId: '2', vehicleId: '3' }))).rejects.toBe('Lost');
+  expect(app.getState().garage).toMatchObject(garage);
 });
 
 it("changes a vehicle's link and leaves the default vehicle unchanged", async () => {

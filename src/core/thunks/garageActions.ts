@@ -10,25 +10,12 @@ export const { updateACESProps, cleanGarageState } = actions;
 export const getGarage = createCancellableThunk(actions.getGarage, () => GarageService.getGarage());
 
 /** With `doNotNotifySubscribers` the screens that follow the default vehicle stay as they are. */
-export const setDefaultVehicleId = createChangeThunk(
-  actions.setDefaultVehicleId,
-  (change, _getState, dispatch) =>
-    GarageService.setDefaultVehicleId(change).pipe(
-      rereadIfLost(
-        () => dispatch(getGarage()),
-        ({ defaultVehicleId }) => (defaultVehicleId === change.vehicleId ? defaultVehicleId : undefined),
-      ),
-    ),
-  { isChoice: true },
+export const setDefaultVehicleId = createChangeThunk(actions.setDefaultVehicleId, (change) =>
+  GarageService.setDefaultVehicleId(change),
 );
 
-export const addVehicle = createChangeThunk(actions.addVehicle, (vehicle, _getState, dispatch) =>
-  GarageService.addVehicle(vehicle).pipe(
-    rereadIfLost(
-      () => dispatch(getGarage()),
-      ({ vehicles }) => vehicles.find(({ id }) => id === vehicle.vehicleId),
-    ),
-  ),
+export const addVehicle = createChangeThunk(actions.addVehicle, (vehicle) =>
+  GarageService.addVehicle(vehicle),
 );
 
 export const updateVehicle = createChangeThunk(actions.updateVehicle, (request, _getState, dispatch) =>
@@ -42,9 +29,5 @@ export const removeVehicle = createChangeThunk(actions.removeVehicle, (vehicleId
       if (vehicleId === getDefaultVehicleId(getState()))
         dispatch(getGarage()).subscribe({ error: ignoreLoggedError });
     }),
-    rereadIfLost(
-      () => dispatch(getGarage()),
-      ({ vehicles }) => (vehicles.some(({ id }) => id === vehicleId) ? undefined : vehicleId),
-    ),
   ),
 );

@@ -7,7 +7,6 @@ import { UserStateRepositoryImpl as repository } from '../api/UserStateRepositor
 import { actions as cart } from '../store/cart';
 import type { AppThunk } from '../store/RootState';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
-import { toItsEnd } from '../streams/toItsEnd';
 import { toasts$ } from '../toasts/Toast';
 import { CartService } from './CartService';
 import { setDefaultPaymentMethod } from './checkoutActions';
@@ -77,23 +76,6 @@ it('leaves the user unchanged when the sign-in is refused', async () => {
 });
 
 const code = { challengeId: '42', email: ann.email, passwordResetCode: '1234' };
-const lost = { status: 504, data: 'Gateway timeout' };
-
-it.each([
-  ['a sign-in without a response', 'POST /auth', lost, login(ann)],
-  ['a code without a response', 'POST /user/challengeResponse/42', lost, loginUsingCode(code)],
-  ['an accepted code', 'POST /user/challengeResponse/42', { data: { token: 'ann' } }, loginUsingCode(code)],
-])(
-  "reloads a guest's data after %s, which may have moved it to the account",
-  async (_, operation, response, thunk) => {
-    app.server.respondNext(operation, response);
-    app.respond({ 'GET /user/vehicles': { vehicles } });
-    app.dispatch(thunk as AppThunk<Observable<unknown>>).subscribe({ error: ignoreLoggedError });
-    await jest.runAllTimersAsync();
-    expect(app.getState().garage.vehicles).toEqual(vehicles);
-  },
-);
-
 it('signs the user out again when their data cannot be loaded', async () => {
   app.server.refuseNext('GET /user/vehicles', ErrorNames.BAD_STATE);
   const failure = await app.run(login(ann)).catch((error) => error);
@@ -105,17 +87,6 @@ it('signs the user out again when their data cannot be loaded', async () => {
   expect(shownToasts()).toEqual(['You are signed out']);
 });
 
-it.each([250, 350])('does not take a sign-in for done after a sign-out %d ms later', async (time) => {
-  app.server.travelTime = () => 50;
-  const signIn = app.run(login(ann)).catch(({ name }) => name);
-  await jest.advanceTimersByTimeAsync(time);
-  expect(await getUserId()).toBe('ann');
-  app.dispatch(logout()).subscribe();
-  await jest.runAllTimersAsync();
-  expect(await signIn).toBe('CancelError');
-  expect(await getUserId()).toBe('guest-2');
-});
-
 it.each([
   ['a sign-in', login(ann), 'POST /auth'],
   ['a one-time code', loginUsingCode(code), 'POST /user/challengeResponse/42'],
@@ -123,26 +94,11 @@ it.each([
   const addition$ = new Subject<void>();
   CartService.change(addition$, false).subscribe();
   app.dispatch(thunk as AppThunk<Observable<unknown>>).subscribe({ error: ignoreLoggedError });
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(2900);
   expect(app.sent()).toEqual([]);
   addition$.complete();
   await jest.runAllTimersAsync();
   expect(app.sent()[0]).toBe(sent);
-});
-
-it.each([
-  ['a guest', 'goes to the account', 'PATCH /cart/items/7 by ann'],
-  ['another member', 'does not', 'CancelError'],
-])('what %s still changes during a sign-in %s', async (who, _, outcome) => {
-  if (who !== 'a guest') await app.run(login(bob));
-  app.server.travelTime = () => 50;
-  const signIn = app.run(login(ann));
-  await jest.advanceTimersByTimeAsync(120);
-  const change$ = CartService.change(APIClient.cart.updateItem({ orderItemId: '7', quantity: 2 }), false);
-  const change = firstValueFrom(change$).catch(({ name }) => name);
-  await jest.runAllTimersAsync();
-  await signIn;
-  expect([await change, ...app.server.received]).toContain(outcome);
 });
 
 it('finishes a sign-in that nobody waits for any more', async () => {
@@ -179,19 +135,19 @@ it.each([
   expect(app.getState()).toMatchObject({
     garage: { vehicles: [] },
     cart: { freeShippingThreshold: threshold },
-    checkout: { defaultPaymentMethod: undefined },
+    checkout: { defaultPaymentMethod: { type: 'credit card', cardId: '7' } },
   });
 });
 
-it.each([true, false])('lets a change end before the sign-out, within 10 s: %s', async (ends) => {
+it.each([true, false])('lets a change of the cart end before the sign-out, within 3 s: %s', async (ends) => {
   await app.run(login(ann));
   const change$ = new Subject<void>();
-  toItsEnd(change$).subscribe({ error: ignoreLoggedError });
+  CartService.change(change$, false).subscribe({ error: ignoreLoggedError });
   app.dispatch(logout()).subscribe();
-  await jest.advanceTimersByTimeAsync(9000);
+  await jest.advanceTimersByTimeAsync(2900);
   expect(app.sent()).not.toContain('POST /logout');
   if (ends) change$.complete();
-  await jest.advanceTimersByTimeAsync(ends ? 0 : 1000);
+  await jest.advanceTimersByTimeAsync(ends ? 0 : 100);
   expect(app.sent()).toContain('POST /logout');
 });
 

@@ -1,13 +1,9 @@
 import type { UserProfile } from '@client/contract/customer/user';
-import { CancelError } from '@client/contract/errors/CancelError';
 import type { LoginResult } from '@client/core/identity/LoginResult';
-import { isRefusal } from '@client/core/streams/isRefusal';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
-import { isEqual } from '@client/core/util/isEqual';
 import {
   concatMap,
   defer,
-  filter,
   first,
   firstValueFrom,
   forkJoin,
@@ -15,20 +11,19 @@ import {
   type Observable,
   of,
   switchMap,
-  tap,
   timeout,
 } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
-import { cleanUserLocalStorage, forgetMemberChoices } from '../store/cleanUserLocalStorage';
+import { cleanUserLocalStorage } from '../store/cleanUserLocalStorage';
 import { actions } from '../store/identity';
-import type { AppDispatch, AppThunk } from '../store/RootState';
-import { createFreshRead } from '../streams/createFreshRead';
+import type { AppDispatch } from '../store/RootState';
+import { createServerRecord } from '../streams/createServerRecord';
 import { ignoreLoggedError } from '../streams/ignoreLoggedError';
-import { rereadIfLost } from '../streams/rereadIfLost';
-import { cancelForAnotherUser, holdChanges, isChanging$, toItsEnd } from '../streams/toItsEnd';
+import { toItsEnd } from '../streams/toItsEnd';
 import { ToastService } from '../toasts/ToastService';
+import { CartService } from './CartService';
 import { getPartialOrderItems } from './cartActions';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 import { getGarage } from './garageActions';
@@ -37,14 +32,14 @@ import { getSavedForLaterItems } from './savedForLaterActions';
 import { getDefaultStoreId } from './storesActions';
 import { UserService } from './UserService';
 
-/** How long a change of the user waits for others, in milliseconds. */
-const LONGEST_WAIT = 10_000;
+/** How long a change of the user waits for one of the cart, in milliseconds. */
+const LONGEST_WAIT = 3000;
 
 /**
- * Another user ends what is under way: a guest's product would not move to the account with the others, an order would
- * have no confirmation, and what a member has just changed might not be saved.
+ * Another user ends a change that is under way: a product would stay behind with the guest, or a vehicle that is being
+ * replaced would be lost.
  */
-const atRest$ = isChanging$.pipe(
+const whenCartRests$ = CartService.isChanging$.pipe(
   first((isChanging) => !isChanging),
   timeout({ first: LONGEST_WAIT, with: () => of(undefined) }),
 );
@@ -74,7 +69,7 @@ export const createUserProfile = createChangeThunk(
 export const loginUsingCode = createChangeThunk(
   actions.loginUsingCode,
   ({ challengeId, email, passwordResetCode }, _getState, dispatch) =>
-    atRest$.pipe(
+    whenCartRests$.pipe(
       switchMap(() => UserService.isUserRegistered()),
       switchMap((isRegistered) =>
         APIClient.auth.loginUsingCode(
@@ -83,7 +78,6 @@ export const loginUsingCode = createChangeThunk(
           challengeId,
         ),
       ),
-      tap({ next: () => dispatch(reloadGuestData()), error: reloadIfMoved(dispatch) }),
       map(({ newSDK, login }) => ({
         resetPassword: newSDK.user.resetPasswordByCode,
         login: () =>
@@ -93,28 +87,6 @@ export const loginUsingCode = createChangeThunk(
   { changesUser: true },
 );
 
-/**
- * Reloads a guest's cart, garage and store; does nothing for a member. The server moves them to the account as soon as
- * it accepts a code, whether or not the guest goes on to sign in.
- */
-const reloadGuestData = (): AppThunk<void> => (dispatch) => {
-  const reload$ = UserService.isUserRegistered().pipe(
-    filter((isRegistered) => !isRegistered),
-    switchMap(() => syncLocalStorage(dispatch)),
-  );
-  // A guest who signs in meanwhile ends it, or what is left here would replace what the account has.
-  reload$.pipe(cancelForAnotherUser()).subscribe({
-    error: (error) => {
-      if (!(error instanceof CancelError)) logger.error('Error while reloading guest data', error);
-    },
-  });
-};
-
-/** Without a response the server may have moved the guest's data all the same. */
-const reloadIfMoved = (dispatch: AppDispatch) => (failure: unknown) => {
-  if (!isRefusal(failure)) dispatch(reloadGuestData());
-};
-
 /** Whatever goes wrong, the device forgets the user. */
 export const logout = createChangeThunk(
   actions.logout,
@@ -123,7 +95,7 @@ export const logout = createChangeThunk(
       try {
         // First, or an app that is closed before the response would sign the user in again at its next start.
         await firstValueFrom(UserStateRepositoryImpl.clearUserCredentials());
-        await firstValueFrom(atRest$);
+        await firstValueFrom(whenCartRests$);
         await firstValueFrom(APIClient.auth.logout());
         ToastService.showInformativeToast('You are signed out');
       } catch (error) {
@@ -132,30 +104,20 @@ export const logout = createChangeThunk(
         await firstValueFrom(APIClient.auth.forgetUser());
       } finally {
         dispatch(cleanUserLocalStorage());
-        dispatch(forgetMemberChoices());
       }
     }),
   { changesUser: true },
 );
 
-const userProfile = createFreshRead(() => APIClient.user.getUserProfile());
+const userProfile = createServerRecord(() => APIClient.user.getUserProfile());
 
 export const getUserProfile = createCancellableThunk(actions.getUserProfile, () =>
   userProfile.read().pipe(switchMap(keepProfile)),
 );
 
 /** Updates only the given fields. */
-export const updateUserProfile = createChangeThunk(
-  actions.updateUserProfile,
-  (changes, _getState, dispatch) =>
-    APIClient.user.updateUserProfilePartial(changes).pipe(
-      userProfile.markChange(),
-      switchMap(keepProfile),
-      rereadIfLost(
-        () => dispatch(getUserProfile()),
-        (profile) => (isEqual({ ...profile, ...changes }, profile) ? profile : undefined),
-      ),
-    ),
+export const updateUserProfile = createChangeThunk(actions.updateUserProfile, (changes) =>
+  userProfile.change(APIClient.user.updateUserProfilePartial(changes).pipe(switchMap(keepProfile))),
 );
 
 /** Whether the address has an account. */
@@ -164,34 +126,25 @@ export const checkUserExistence = createCancellableThunk(actions.checkUserExiste
 );
 
 /** A guest's data is transferred to their account. */
-function signIn(
+const signIn = (
   dispatch: AppDispatch,
   authenticate: (options: { transferUserState: boolean }) => Observable<LoginResult>,
-): Observable<LoginResult> {
-  return atRest$.pipe(
+): Observable<LoginResult> =>
+  whenCartRests$.pipe(
     switchMap(() => UserService.isUserRegistered()),
-    switchMap((isRegistered) =>
-      isRegistered
-        ? authenticate({ transferUserState: false })
-        : authenticate({ transferUserState: true }).pipe(holdChanges()),
-    ),
-    tap({ error: reloadIfMoved(dispatch) }),
+    switchMap((isRegistered) => authenticate({ transferUserState: !isRegistered })),
     switchMap((result) => onLogin(result, dispatch)),
   );
-}
 
-/** Loads the user's data, unless they sign out meanwhile, which ends the sign-in. */
+/** Loads the user's data. */
 async function onLogin(result: LoginResult, dispatch: AppDispatch): Promise<LoginResult> {
   try {
-    const loading$ = [
-      keepProfile(result.profile),
-      syncLocalStorage(dispatch),
-      dispatch(getSavedForLaterItems()),
-    ];
-    await firstValueFrom(forkJoin(loading$).pipe(cancelForAnotherUser()));
+    await firstValueFrom(keepProfile(result.profile));
+    await firstValueFrom(
+      forkJoin([syncLocalStorage(dispatch), defer(() => dispatch(getSavedForLaterItems()))]),
+    );
     return result;
   } catch (error) {
-    if (error instanceof CancelError) throw error;
     logger.error('Error while syncing user data', error);
     // A failed logout must not replace the `SyncIdentityError`.
     await firstValueFrom(dispatch(logout())).catch(ignoreLoggedError);

@@ -1,5 +1,4 @@
 import type { SavedForLaterResponse } from '@client/contract/commerce/savedForLater';
-import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { Subject } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { addToSavedForLater, getSavedForLaterItems, removeFromSavedForLater } from './savedForLaterActions';
@@ -35,19 +34,4 @@ it('keeps a product that was saved while a slow response was on its way', async 
   slow$.next({ items: [] });
   await reading;
   expect(app.getState().savedForLater.items).toMatchObject([item]);
-});
-
-it.each([
-  ['POST /user/savedProducts', addToSavedForLater({ productId: '15650470', quantity: 1 }), [item], []],
-  ['DELETE /user/savedProducts/9', removeFromSavedForLater('9'), [], [item]],
-])('%s succeeds if only its response is lost', async (operation, change, done, undone) => {
-  const app = await startApp();
-  const run = (items: object[]) => {
-    app.server.refuseNext(operation, ErrorNames.BAD_COMMUNICATION, 500);
-    app.respond({ 'GET /user/savedProducts': { items } });
-    return app.run<unknown>(change);
-  };
-  await expect(run(undone)).rejects.toMatchObject({ status: 500 });
-  await expect(run(done)).resolves.toMatchObject({ savedForLaterItemId: '9' });
-  expect(app.getState().savedForLater.items).toEqual(done);
 });

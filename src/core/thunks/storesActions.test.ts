@@ -1,5 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { Subject, throwError } from 'rxjs';
+import { Subject } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
 import {
@@ -37,12 +37,6 @@ it("reads and sets the user's store", async () => {
   app.server.refuseNext('GET /user/defaultStoreId', ErrorNames.GENERIC_USER_NOT_ALLOWED);
   await app.run(getDefaultStoreId());
   expect(getStores()).toEqual([null, undefined]);
-});
-
-it('counts a store as chosen if only the response was lost', async () => {
-  jest.spyOn(APIClient.store, 'setDefaultStoreId').mockReturnValueOnce(throwError(() => 'Lost'));
-  app.respond({ 'GET /user/defaultStoreId': { defaultStoreId: '8968' } });
-  expect(await app.run(setDefaultStoreId('8968'))).toBe('8968');
 });
 
 it('refreshes the store without raising the loading flag', async () => {

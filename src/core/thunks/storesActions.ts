@@ -2,16 +2,13 @@ import { type MonoTypeOperatorFunction, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import { APIClient } from '../api/APIClient';
 import { actions } from '../store/stores';
-import { createChoice } from '../streams/createChoice';
-import { createFreshRead } from '../streams/createFreshRead';
-import { rereadIfLost } from '../streams/rereadIfLost';
+import { createServerRecord } from '../streams/createServerRecord';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
 export const { cleanStoresState } = actions;
 
 const cancel = actions.cancelDefaultStoreRequest;
-const defaultStoreId = createFreshRead(() => APIClient.store.getDefaultStoreId());
-const chooseStore = createChoice<string>();
+const defaultStoreId = createServerRecord(() => APIClient.store.getDefaultStoreId());
 
 /** Emits undefined for a user without a default store. */
 export const getDefaultStoreId = createCancellableThunk(
@@ -27,37 +24,24 @@ export const refreshDefaultStoreId = createCancellableThunk<void, string | undef
   readStoreId,
 );
 
-export const setDefaultStoreId = createChangeThunk(
-  actions.setDefaultStoreId,
-  (storeNumber, _getState, dispatch) =>
-    chooseStore(APIClient.store.setDefaultStoreId(storeNumber).pipe(defaultStoreId.markChange())).pipe(
-      nameStoreInAnalytics(),
-      rereadIfLost(
-        () => dispatch(getDefaultStoreId()),
-        (storeId) => (storeId === storeNumber ? storeId : undefined),
-      ),
-    ),
-  { isChoice: true },
+export const setDefaultStoreId = createChangeThunk(actions.setDefaultStoreId, (storeNumber) =>
+  defaultStoreId.change(APIClient.store.setDefaultStoreId(storeNumber)).pipe(nameStoreInAnalytics()),
 );
 
 /** Fails when there is no store within 100 miles. */
 export const setNearestStoreAsDefault = createChangeThunk(
   actions.setNearestStoreAsDefault,
-  ({ coords: { latitude, longitude } }, _getState, dispatch) =>
-    chooseStore(
-      APIClient.store
-        .setNearestStoreAsDefault({
+  ({ coords: { latitude, longitude } }) =>
+    defaultStoreId
+      .change(
+        APIClient.store.setNearestStoreAsDefault({
           coordinates: { latitude, longitude },
           radius: 100,
           isB2CEnabled: true,
           isOnlineEnabled: true,
-        })
-        .pipe(defaultStoreId.markChange()),
-    ).pipe(
-      nameStoreInAnalytics(),
-      rereadIfLost(() => dispatch(getDefaultStoreId())),
-    ),
-  { isChoice: true },
+        }),
+      )
+      .pipe(nameStoreInAnalytics()),
 );
 
 function readStoreId() {

@@ -52,16 +52,6 @@ it.each([
   expect(log.filter((message) => message.startsWith('Velmora'))).toEqual(logged);
 });
 
-it.each([
-  ['the response is lost', { status: 502, data: {} }],
-  ['an earlier try has done it', { status: 409, data: { name: 'ConflictError' } }],
-])('finds out that the user is a member when %s', async (_, response) => {
-  app.server.respondNext('POST /velmora/profile', response);
-  app.respond({ 'GET /user': { ...ann, loyaltyNumber: '12' } });
-  expect(await app.run(createProfile({ verificationCode: '1234' }))).toEqual({ loyaltyNumber: '12' });
-  expect(getLoyaltyNumber()).toBe('12');
-});
-
 it('leaves the user unchanged when they cannot join', async () => {
   app.server.respondNext('POST /velmora/profile', { status: 400, data: { name: 'VelmoraSignUpError' } });
   await expect(app.run(createProfile({ verificationCode: '1234' }))).rejects.toMatchObject({
@@ -88,17 +78,6 @@ it('emits the changes as they were requested', async () => {
   app.respond({ 'PUT /velmora/profile': { loyaltyNumber: '12', phone: '***0142' } });
   const phone = '9195550142';
   expect(await app.run(updateVelmoraProfile({ phone } as never))).toEqual({ loyaltyNumber: '12', phone });
-});
-
-it.each([
-  ['saved', '9195550142'],
-  ['not saved', '9195550100'],
-])('finds out without a response whether the changes are %s', async (outcome, stored) => {
-  await firstValueFrom(repository.writeUserProfile({ ...ann, loyaltyNumber: '12' }));
-  app.server.respondNext('PUT /velmora/profile', { status: 502, data: {} });
-  app.respond({ 'GET /velmora/profile': { loyaltyNumber: '12', phone: stored } });
-  const change = app.run(updateVelmoraProfile({ phone: '9195550142' }));
-  expect(await change.then(() => 'saved').catch(() => 'not saved')).toBe(outcome);
 });
 
 it.each([

@@ -1,20 +1,16 @@
-import type { UpdateVelmoraProfileResponse, VelmoraSignUpResponse } from '@client/contract/customer/loyalty';
-import { ConflictError } from '@client/contract/errors/typedErrors';
-import { isRefusal } from '@client/core/streams/isRefusal';
+import type { VelmoraSignUpResponse } from '@client/contract/customer/loyalty';
 import { mapToVoid } from '@client/core/streams/mapToVoid';
-import { isEqual } from '@client/core/util/isEqual';
-import { catchError, map, type Observable, of, switchMap, throwError } from 'rxjs';
+import { catchError, map, type Observable, of, switchMap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { UserStateRepositoryImpl } from '../api/UserStateRepositoryImpl';
 import { actions } from '../store/velmora';
-import { createFreshRead } from '../streams/createFreshRead';
-import { rereadIfLost } from '../streams/rereadIfLost';
+import { createServerRecord } from '../streams/createServerRecord';
 import { createCancellableThunk, createChangeThunk } from './createCancellableThunk';
 
 export const { cleanVelmoraInfo } = actions;
 
-const memberProfile = createFreshRead(() => APIClient.velmora.getProfile());
+const memberProfile = createServerRecord(() => APIClient.velmora.getProfile());
 
 /** Emits undefined for a non-member. */
 export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberProfile, () =>
@@ -24,16 +20,10 @@ export const fetchVelmoraProfile = createCancellableThunk(actions.fetchMemberPro
 );
 
 /** Updates only the given fields. */
-export const updateVelmoraProfile = createChangeThunk(actions.updateProfile, (changes, _getState, dispatch) =>
-  APIClient.velmora.updateProfile(changes).pipe(
-    memberProfile.markChange(),
-    rereadIfLost(
-      () => dispatch(fetchVelmoraProfile()),
-      (member): UpdateVelmoraProfileResponse | undefined =>
-        isEqual({ ...member, ...changes }, member) ? member : undefined,
-    ),
-    map((response) => ({ ...response, ...changes })),
-  ),
+export const updateVelmoraProfile = createChangeThunk(actions.updateProfile, (changes) =>
+  memberProfile
+    .change(APIClient.velmora.updateProfile(changes))
+    .pipe(map((response) => ({ ...response, ...changes }))),
 );
 
 /** Sends the user's phone the code that joining and linking require. */
@@ -60,7 +50,6 @@ const loadMember = () =>
 
 const signUp = (request$: Observable<VelmoraSignUpResponse>) =>
   request$.pipe(
-    catchError(findNewMembership),
     switchMap((response) =>
       awardVelmoraBonusPoints().pipe(
         switchMap(() => updateUserProfileLoyaltyNumber(response.loyaltyNumber)),
@@ -68,16 +57,6 @@ const signUp = (request$: Observable<VelmoraSignUpResponse>) =>
       ),
     ),
   );
-
-/** The user may have joined by this request or an earlier one, and only the response was lost. */
-function findNewMembership(failure: unknown): Observable<VelmoraSignUpResponse> {
-  const report$ = throwError(() => failure);
-  if (isRefusal(failure) && !(failure instanceof ConflictError)) return report$;
-  return APIClient.user.getUserProfile().pipe(
-    catchError(() => report$),
-    switchMap(({ loyaltyNumber }) => (loyaltyNumber ? of({ loyaltyNumber }) : report$)),
-  );
-}
 
 /** The new member bonus is awarded at the next login. */
 const awardVelmoraBonusPoints = (): Observable<unknown> =>

@@ -1,10 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Calls back whenever the phone's keyboard has risen or gone, until the returned function is called. */
-export function onKeyboardChange(listener: () => void): () => void {
-  const rising = Keyboard.addListener('keyboardDidShow', listener);
-  const hiding = Keyboard.addListener('keyboardDidHide', listener);
+function follow(onChange: () => void) {
+  const rising = Keyboard.addListener('keyboardDidShow', onChange);
+  const hiding = Keyboard.addListener('keyboardDidHide', onChange);
   return () => {
     rising.remove();
     hiding.remove();
@@ -14,4 +13,4 @@ export function onKeyboardChange(listener: () => void): () => void {
 const isShown = () => Keyboard.isVisible();
 
 /** Whether the phone's keyboard covers part of the screen. Always false in a browser. */
-export const useIsKeyboardShown = (): boolean => useSyncExternalStore(onKeyboardChange, isShown);
+export const useIsKeyboardShown = (): boolean => useSyncExternalStore(follow, isShown);

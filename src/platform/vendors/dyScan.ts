@@ -6,6 +6,9 @@ export interface ScannedCard {
   expiryYear: number;
 }
 
+/** Whether the scanner is part of this build. Its buttons are hidden otherwise. */
+export const canScanCards: boolean = false;
+
 /** Reads payment cards with the camera. */
 export const dyScan = recordCalls('DyScan', {
   start(_apiKey: string) {},

@@ -1,6 +1,8 @@
 import type { dyScan as phoneScanner } from './dyScan';
 import { recordCalls } from './recordCalls';
 
+export const canScanCards = true;
+
 /** Always returns the same sandbox card. */
 export const dyScan: typeof phoneScanner = recordCalls('DyScan', {
   start(_apiKey: string) {},

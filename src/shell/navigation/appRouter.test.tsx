@@ -1,3 +1,4 @@
+import type { Question } from '@client/contract/catalog/question';
 import { useNavigation } from '@react-navigation/native';
 import { render } from '@test/render';
 import { act } from '@testing-library/react-native';
@@ -20,16 +21,25 @@ it("a screen's late goBack() closes that screen and no other, once", () => {
   }
 });
 
+it('goes back to a screen that is already open, with its new params', () => {
+  const { navigation } = render(<Form />, {
+    route: 'Info',
+    openedFrom: ['Home', Routes.VehicleDetails({ vehicleId: '1' }), 'Search'],
+  });
+  act(() => NavigationService.navigate(Routes.VehicleDetails({ vehicleId: '2' })));
+  expect(navigation.getRootState()?.routes).toMatchObject([
+    { name: 'Home' },
+    { name: 'VehicleDetails', params: { vehicleId: '2' } },
+  ]);
+});
+
 it.each([
   Routes.Search({ initialPhrase: 'oil' }),
-  { name: 'ProductBarcodeScanner' as const },
-  { name: 'Scanner' as const },
   Routes.StoreLocator(),
   Routes.StoreDetails({ storeId: '1' }),
-  Routes.VehicleWizard({}),
-  Routes.AskQuestion({ productId: '1' }),
   Routes.WriteProductReview({ productId: '1', productName: 'Brake Pad' }),
-  Routes.OilBundleBuilderSelectRefinement({ vehicleId: '1' }),
+  Routes.AskQuestion({ productId: '1' }),
+  Routes.AddAnswer({ productId: '1', question: {} as Question }),
 ])('$name opens above an older one, and only once', (detour) => {
   const { navigation } = render(<Form />, { route: 'VehicleGarage', openedFrom: ['Home', detour] });
   for (const _ of ['first press', 'second press']) act(() => NavigationService.navigate(detour));

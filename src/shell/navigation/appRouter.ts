@@ -1,33 +1,17 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
-import { VehicleRoutes } from '@/core/navigation/Routes';
-import {
-  BatteryRecommenderRouteNames,
-  OilBundleBuilderSequenceRouteNames,
-  SelfServedBundleBuilderSequenceRouteNames,
-} from '@/core/navigation/routeSequences';
+import type { RouteName } from '@/core/navigation/Routes';
 
 /**
- * Shoppers search, scan, look for a store, open their garage, or follow a link to another product or builder in the middle of
- * something else, to which they want to return: these open above an older one, which may lie far below and be about another
- * product.
+ * Screens on which shoppers type or choose something, and which they also open on another errand. Going back to an older one
+ * would close what lies above it, so these open once more.
  */
-const detours: readonly string[] = [
+const detours: readonly RouteName[] = [
   'Search',
-  'ProductBarcodeScanner',
-  'Scanner',
   'StoreLocator',
   'StoreDetails',
-  'ProductGallery',
-  'ProductReviews',
-  'ReviewGallery',
   'WriteProductReview',
-  'QnA',
   'AskQuestion',
   'AddAnswer',
-  ...Object.keys(VehicleRoutes),
-  ...OilBundleBuilderSequenceRouteNames,
-  ...BatteryRecommenderRouteNames,
-  ...SelfServedBundleBuilderSequenceRouteNames,
 ];
 
 /**
@@ -40,7 +24,7 @@ export const appRouter = <State extends NavigationState, Action extends Navigati
   getStateForAction(state, action, options) {
     if (action.type === 'NAVIGATE') {
       // The library sets `pop` to undefined when the caller omits it.
-      const { name, pop = !detours.includes(name) } = action.payload as { name: string; pop?: boolean };
+      const { name, pop = !detours.includes(name) } = action.payload as { name: RouteName; pop?: boolean };
       return original.getStateForAction(state, { ...action, payload: { ...action.payload, pop } }, options);
     }
     // Not a pop: whoever holds one back (`usePreventRemove`) sends it again from its own screen.

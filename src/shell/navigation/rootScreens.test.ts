@@ -7,8 +7,8 @@ const entryOf = (wanted: RouteName) => rootScreens.find(({ name }) => name === w
 
 it('has one screen for every route', () => {
   const names = rootScreens.map(({ name }) => name);
-  expect(names).toHaveLength(91);
   expect(new Set(names)).toEqual(new Set(Object.keys(Routes)));
+  expect(names).toHaveLength(new Set(names).size);
   expect(rootScreens.every(({ component }) => component)).toBe(true);
 });
 

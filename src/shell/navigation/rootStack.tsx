@@ -2,7 +2,6 @@ import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ignoresStrayTaps } from '@/ui/screen/ignoresStrayTaps';
 import { appRouter } from './appRouter';
 
 export const createRootStack = <Routes extends ParamListBase>() => createNativeStackNavigator<Routes>();
@@ -25,7 +24,6 @@ function Screen({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   return (
     <View
-      {...ignoresStrayTaps}
       // Otherwise the view would be flattened away when it opens to taps, and re-parenting takes a field's focus.
       collapsable={false}
       // Not "none": on iOS that disables the view, and no field inside it could take the focus.

@@ -1,7 +1,6 @@
 import { type ParamListBase, useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { type ReactNode, useEffect, useRef } from 'react';
-import '@/ui/screen/ignoresStrayTaps'; // listens to all taps
 import { appRouter } from './appRouter';
 
 // The phone's own stack has neither animation nor transition events in a browser.

@@ -22,6 +22,7 @@ import { ActiveModalProvider } from '@/ui/modals/ActiveModalProvider';
 import { AlertHost } from '@/ui/modals/AlertHost';
 import { PermissionRationaleProvider } from '@/ui/modals/PermissionRationaleProvider';
 import { ToastHost } from '@/ui/modals/ToastHost';
+import { ignoresStrayTaps } from '@/ui/screen/ignoresStrayTaps';
 import { AppRenderer } from '../navigation/AppRenderer';
 import { NoNetworkModal } from '../notices/NoNetworkModal';
 import { RedirectModal } from '../notices/RedirectModal';
@@ -60,7 +61,7 @@ export function App() {
     <AppErrorBoundary>
       <Provider store={appStateStore}>
         <FontSizeProvider>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow} {...ignoresStrayTaps}>
             <LocationProvider>
               <CurrentTimeProvider>
                 <TabTraysProvider>

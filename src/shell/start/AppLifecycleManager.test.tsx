@@ -15,7 +15,7 @@ import { NavigationInspectorService } from '@/core/navigation/NavigationInspecto
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AppStore } from '@/core/store/RootState';
 import { StateStoreHolder } from '@/core/store/StateStoreHolder';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { setRemoteMaintenance, setServiceMaintenance } from '@/core/thunks/configActions';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { AppLifecycleManager } from './AppLifecycleManager';
@@ -75,7 +75,7 @@ it('reloads what has failed offline once the network is back', async () => {
   const reloadPrices = jest.fn();
   renderHook(() => usePriceChanges(reloadPrices));
   const onReturn = jest.fn();
-  const watch = outdated$.subscribe(onReturn);
+  const watch = networkIsBack$.subscribe(onReturn);
   setReachable(false);
   setReachable(true);
   expect(onReturn).not.toHaveBeenCalled();
@@ -137,47 +137,6 @@ describe('when the user comes back', () => {
     expect(reload).toHaveBeenCalledTimes(reloads);
   });
 
-  it.each([
-    // The open screen, the minutes away, and whether it starts over or reloads in place.
-    ['Home', 59, 0, 0],
-    ['Home', 60, 1, 0],
-    ['UserOrders', 59, 0, 0],
-    ['UserOrders', 60, 0, 1],
-  ])(
-    'with nothing new to %s after %i minutes, starts it over %i times and reloads it %i times',
-    async (...row) => {
-      const [name, minutes, restarts, reloads] = row;
-      const { pricingState } = APIClient.auth;
-      jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(false);
-      const ensure = jest.spyOn(pricingState, 'ensureUserHasPricingState');
-      const reload = jest.fn(() => refresh.mock.calls.length);
-      const reloadPrices = jest.fn();
-      const subscription = outdated$.subscribe(reload);
-      renderHook(() => usePriceChanges(reloadPrices));
-      openScreen(name);
-
-      await enter('background');
-      await pass(minutes * 60_000);
-      // Without a connection the old data are better than none, and the next return counts again.
-      ensure.mockRejectedValueOnce(new Error('offline'));
-      await enter('active');
-      expect([refresh.mock.calls, reload.mock.calls]).toEqual([[], []]);
-      // Time in the app is no absence.
-      await pass(5 * 60_000);
-
-      ensure.mockResolvedValue({ status: 'no-update-needed' } as never);
-      await comeBack();
-      await comeBack();
-      expect(refresh).toHaveBeenCalledTimes(restarts);
-      // A screen that starts over is replaced before it could load anything.
-      expect(reload.mock.results.map(({ value }) => value)).toEqual(
-        new Array(restarts + reloads).fill(restarts),
-      );
-      expect(reloadPrices).toHaveBeenCalledTimes(restarts + reloads);
-      subscription.unsubscribe();
-    },
-  );
-
   it('before any screen is open, does as on Home, which will be the first', async () => {
     const { pricingState } = APIClient.auth;
     jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
@@ -200,24 +159,15 @@ describe('when the user comes back', () => {
     expect(spinner.mock.calls.flat()).toEqual([true, false]);
   });
 
-  it('shows the old screen again while new prices are long in coming, and replaces it then', async () => {
+  it('shows the old screen again while new prices are long in coming', async () => {
     const { pricingState } = APIClient.auth;
     jest.spyOn(pricingState, 'stateIsInvalidOrExpired').mockResolvedValue(true);
-    let respond: (result: never) => void = () => {};
-    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockReturnValue(
-      new Promise((resolve) => {
-        respond = resolve;
-      }),
-    );
+    jest.spyOn(pricingState, 'ensureUserHasPricingState').mockReturnValue(new Promise(() => {}));
     await comeBack();
     await pass(7000);
     expect(spinner.mock.calls.flat()).toEqual([true]);
     await pass(1000);
     expect(spinner.mock.calls.flat()).toEqual([true, false]);
-    respond({ status: 'created' } as never);
-    await pass(1000);
-    expect(spinner.mock.calls.flat()).toEqual([true, false, true, false]);
-    expect(refresh).toHaveBeenCalledTimes(1);
   });
 
   it('lifts the spinner when there are no new prices to be had', async () => {

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect } from 'react';
 import {
   catchError,
   defer,
@@ -31,7 +31,7 @@ import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { useCleanup } from '@/core/streams/useCleanup';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { updateAppLifecycleId } from '@/core/thunks/appLifecycleActions';
 import { CartService } from '@/core/thunks/CartService';
 import { getPartialOrderItems } from '@/core/thunks/cartActions';
@@ -51,9 +51,6 @@ const {
   EnableMaintenanceMode,
   MinVersion,
 } = LaunchDarklyFlags;
-
-/** After an hour away, what the open screen has loaded is as outdated as its prices would be after a change. */
-const LONG_ABSENCE = 60 * 60 * 1000;
 
 /** How long the spinner covers a screen whose prices have changed. */
 const REFRESH_TIME = 1000;
@@ -103,7 +100,7 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
     watches.add(
       lostConnectionsRestored$.subscribe(() => {
         announcePriceChange();
-        outdated$.next();
+        networkIsBack$.next();
       }),
     );
     MarketingCloudUrlHandler.listenAndHandleUrls();
@@ -116,41 +113,31 @@ export const AppLifecycleManager = memo(function AppLifecycleManager({ setIsRefr
   useEffect(() => wunderkind.setLocationTrackingEnabled(isLocationEnabled), [isLocationEnabled]);
   useMobilePushAttributeChanges();
 
-  const leftAt = useRef<number | undefined>(undefined);
-  useOnAppStateChangeEffect(['inactive', 'background'], () => {
-    leftAt.current ??= Date.now();
-  });
   useOnAppStateChangeEffect(['active'], async () => {
     logger.info('App lifecycle manager: reestablishing pricing state');
-    const absenceStart = leftAt.current ?? Date.now();
-    leftAt.current = undefined;
-    const wasLongAway = Date.now() - absenceStart >= LONG_ABSENCE;
     let cover = Subscription.EMPTY;
     try {
       const wasInvalid = await APIClient.auth.pricingState.stateIsInvalidOrExpired();
-      // Outdated data are covered; valid prices may stay visible until new ones arrive.
-      if ((wasInvalid || wasLongAway) && !isScreenKept()) {
+      // Valid prices may stay visible until new ones arrive.
+      if (wasInvalid && !isScreenKept()) {
         setIsRefreshingPricingState(true);
         cover = timer(LONGEST_COVER).subscribe(() => setIsRefreshingPricingState(false));
       }
       const result = await lastValueFrom(
         reestablishPricingState(UserStateRepositoryImpl.userProfile$.value?.userId),
       );
-      const hasChanged = wasLongAway || result?.status === 'created' || result?.status === 'updated';
+      const hasChanged = result?.status === 'created' || result?.status === 'updated';
       // Checked again: the shopper, or a link, may have opened another screen meanwhile.
       const mustReplace = hasChanged && !isScreenKept();
       // Replaced first, the old screen doesn't load everything once more.
       if (mustReplace) NavigationService.refresh();
       if (hasChanged) announcePriceChange();
-      if (wasLongAway) outdated$.next();
-      if (mustReplace && cover.closed) {
+      if (mustReplace && !wasInvalid) {
         setIsRefreshingPricingState(true);
         cleanup.add(timer(REFRESH_TIME).subscribe(() => setIsRefreshingPricingState(false)));
         return;
       }
     } catch (error) {
-      // The old data stay, and the next return counts the whole absence again.
-      if (wasLongAway) leftAt.current = absenceStart;
       logger.error('Unable to reestablish pricing state', error);
     } finally {
       cover.unsubscribe();

@@ -8,15 +8,13 @@ import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepos
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { LaunchDarklyService } from '@/core/flags/LaunchDarklyService';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { actions as checkout, getDefaultPaymentMethod } from '@/core/store/checkout';
 import { actions as garage } from '@/core/store/garage';
-import { actions as search } from '@/core/store/search';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { toasts$ } from '@/core/toasts/Toast';
 import * as webSessions from '@/platform/system/endWebSessions';
 import { recordedCalls } from '@/platform/vendors/recordCalls';
 import { IdentityService } from './IdentityService';
-import * as migration from './migrateSavedForLater';
+import { SavedForLaterMigrationService } from './SavedForLaterMigrationService';
 
 const guest = { userId: 'guest-1', type: UserType.GUEST };
 const ann = { userId: 'ann', type: UserType.REGISTERED };
@@ -28,7 +26,7 @@ const navigate = jest.fn();
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  migrate = jest.spyOn(migration, 'migrateSavedForLater').mockReturnValue(EMPTY);
+  migrate = jest.spyOn(SavedForLaterMigrationService, 'migrateSavedForLater').mockReturnValue(EMPTY);
   navigate.mockClear();
   NavigationService.setDispatch(navigate);
   toasts$.next(new Map());
@@ -66,18 +64,6 @@ describe('before the user changes', () => {
     expect(endSessions).toHaveBeenCalledTimes(previous && isTold ? 1 : 0);
     expect(app.getState().garage.vehicles).toHaveLength(isCleaned ? 0 : 1);
     expect(app.getState().recommendations.trackingId !== trackingId).toBe(isTold);
-  });
-
-  it.each([
-    ['is back', undefined, ann, true],
-    ['signs in', guest, ann, true],
-    ['leaves', ann, guest, false],
-  ])('a member %s: their choices for later visits', async (_, previous, next, areKept) => {
-    app.dispatch(checkout.setDefaultPaymentMethod({ type: 'paypal' }));
-    app.dispatch(search.updateFilterByVehicle({ enabled: false }));
-    await firstValueFrom(IdentityService.onBeforeIdentityChangeCallback(previous, next));
-    expect(getDefaultPaymentMethod(app.getState())?.type).toBe(areKept ? 'paypal' : undefined);
-    expect(app.getState().search.filterByVehicle.enabled).toBe(!areKept);
   });
 
   it("the log learns who it is, but not what opens a member's orders", async () => {

@@ -15,7 +15,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { PushAnalyticsService } from '@/core/push/PushAnalyticsService';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
-import { cleanUserLocalStorage, forgetMemberChoices } from '@/core/store/cleanUserLocalStorage';
+import { cleanUserLocalStorage } from '@/core/store/cleanUserLocalStorage';
 import { actions } from '@/core/store/identity';
 import type { AppAction } from '@/core/store/RootState';
 import { generateTrackingId } from '@/core/store/recommendations';
@@ -24,7 +24,7 @@ import { UserService } from '@/core/thunks/UserService';
 import { ToastService } from '@/core/toasts/ToastService';
 import { endWebSessions } from '@/platform/system/endWebSessions';
 import { DiagnosticService } from './DiagnosticService';
-import { migrateSavedForLater } from './migrateSavedForLater';
+import { SavedForLaterMigrationService } from './SavedForLaterMigrationService';
 import { unsubscribeSafely } from './unsubscribeSafely';
 
 const dispatch = (action: AppAction) => StateStoreHolder.store?.dispatch(action);
@@ -105,7 +105,6 @@ class IdentityServiceImpl {
 
     // A guest's data is kept when the app restarts with the same guest.
     if (oldUserProfile || UserService.isRegistered(newUserProfile)) this.cleanUpLocalState();
-    if (UserService.isRegistered(oldUserProfile)) dispatch(forgetMemberChoices());
     dispatch(generateTrackingId());
   }
 
@@ -135,7 +134,7 @@ class IdentityServiceImpl {
         next: ([previous, current]) => {
           if (!current) return;
           if (current.userType === UserType.REGISTERED && previous?.userId !== current.userId) {
-            subscription.add(migrateSavedForLater(current.userId).subscribe());
+            subscription.add(SavedForLaterMigrationService.migrateSavedForLater(current.userId).subscribe());
           }
           const previousType = previous?.userType ?? this.replacedUser?.type;
           this.signalExceptionalIdentityChangeIfHappened(previousType, current);

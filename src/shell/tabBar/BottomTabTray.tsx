@@ -1,6 +1,5 @@
 import { type ComponentRef, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { reportNewFront } from '@/core/navigation/strayTaps';
 import { phoneOS } from '@/platform/device/phone';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
@@ -29,7 +28,6 @@ export function BottomTabTray({ isVisible, hideTray, title, accessibilityLabel, 
 
   useEffect(() => {
     if (!isRendered) return;
-    reportNewFront();
     const run = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
       duration: 300,
@@ -94,8 +92,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     overflow: 'hidden',
   },
-  // Swallows a second tap, which isn't meant for the screen below.
-  leaving: { pointerEvents: 'box-only' },
+  leaving: { pointerEvents: 'none' },
   gone: { display: 'none' },
   backdrop: { backgroundColor: palette.backdropGray },
   tray: {

@@ -39,19 +39,17 @@ it.each([
   expect(hideTray).toHaveBeenCalledTimes(1);
 });
 
-it('leads to a first vehicle and a first store, and to a garage that has not loaded', async () => {
-  const { store, navigation } = await open();
+it('leads to a first vehicle and a first store', async () => {
+  const { navigation } = await open();
   const follow = (row: string) => {
     press(row);
     const target = navigation.getCurrentRoute()?.name;
     act(() => navigation.goBack());
     return target;
   };
-  expect(follow('Your Garage')).toBe('VehicleGarage');
-  act(() => void store.dispatch(garage.getGarage.success({ vehicles: [] })));
   expect(follow('No Vehicles in Your Garage')).toBe('VehicleWizard');
   expect(follow('Please Select a Store')).toBe('StoreLocator');
-  expect(hideTray).toHaveBeenCalledTimes(3);
+  expect(hideTray).toHaveBeenCalledTimes(2);
 });
 
 it.each([

@@ -9,7 +9,7 @@ import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getFontSizePercentage } from '@/core/store/appLifecycle';
-import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
+import { getDefaultVehicle } from '@/core/store/garage';
 import { getSavedForLaterItems } from '@/core/store/savedForLater';
 import { UserService } from '@/core/thunks/UserService';
 import { VehicleTray } from '@/features/home/vehicleAndStore/VehicleTray';
@@ -17,7 +17,6 @@ import { formatStoreAddress } from '@/features/stores/info/formatStoreAddress';
 import { StoreTray } from '@/features/stores/locator/StoreTray';
 import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
 import { DarkPinIcon, RedPinIcon } from '@/ui/icons/storeIcons';
-import { DarkCarIcon } from '@/ui/icons/vehicleIcons';
 import { useActiveTray } from '@/ui/modals/useActiveTray';
 import { BottomTabTray } from './BottomTabTray';
 import { getGreeting } from './getGreeting';
@@ -39,18 +38,10 @@ interface Props {
 
 const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}));
 
-/** The entry of a garage that hasn't loaded: it may hold vehicles. */
-const unknownGarage = {
-  vehicleLabel: 'Your Garage',
-  vehicleIcon: DarkCarIcon,
-  onVehiclePress: () => NavigationService.navigate(Routes.VehicleGarage()),
-};
-
 /** The menu of the user's account, vehicle and store. */
 export function ProfileTray({ isVisible, hideTray, defaultStore }: Props) {
   const profile = useUserProfile();
   const vehicle = useSelector(getDefaultVehicle);
-  const isGarageLoaded = useSelector(getIsGarageLoaded);
   const savedForLaterCount = useSelector(getSavedForLaterItems).length;
   const enableInAppFontSizeChange = useFlag(LaunchDarklyFlags.EnableInAppFontSizeChange, false);
   const {
@@ -80,7 +71,6 @@ export function ProfileTray({ isVisible, hideTray, defaultStore }: Props) {
       vehicle
         ? setOptionsTray(ProfileOptionsTray.Vehicle)
         : NavigationService.navigate(Routes.VehicleWizard({})),
-    ...(!vehicle && !isGarageLoaded && unknownGarage),
     storeLabel: defaultStore ? formatStoreAddress(defaultStore) : 'Please Select a Store',
     storeIcon: defaultStore ? DarkPinIcon : RedPinIcon,
     onStorePress: () => (defaultStore ? setOptionsTray(ProfileOptionsTray.Store) : openStoreLocator()),

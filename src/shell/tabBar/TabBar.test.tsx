@@ -2,10 +2,11 @@ import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ComponentType, ContextType } from 'react';
+import type { ComponentType } from 'react';
 import { BackHandler, DeviceEventEmitter, Dimensions } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { RouteName } from '@/core/navigation/Routes';
+import { isStrayTap } from '@/core/navigation/strayTaps';
 import { actions as cart } from '@/core/store/cart';
 import { actions as garage } from '@/core/store/garage';
 import { actions as savedForLater } from '@/core/store/savedForLater';
@@ -14,7 +15,6 @@ import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { BackButton } from '@/ui/screen/BackButton';
 import { ScreenComponentWithTabBar } from './ScreenComponentWithTabBar';
-import { TabNavigationButton } from './TabNavigationButton';
 import { TabTray, TabTraysContext, TabTraysProvider } from './TabTraysProvider';
 
 const onRender = jest.fn();
@@ -70,26 +70,16 @@ it("closes a tray by VoiceOver's gesture for going back", () => {
   expect(getTray('Contact Us')).toBeNull();
 });
 
-it("follows another screen's tray only when it closes", () => {
-  const trays: { current?: ContextType<typeof TabTraysContext> } = {};
-  const { navigation } = render(
-    <TabTraysProvider>
-      <TabTraysContext.Consumer>
-        {(value) => void Object.assign(trays, { current: value })}
-      </TabTraysContext.Consumer>
-      <ScreenComponentWithTabBar Component={Screen} screenName="Home" />
-    </TabTraysProvider>,
-  );
-  const isOpen = () => screen.UNSAFE_getAllByType(TabNavigationButton).at(-1)?.props.active;
-  press('Contact');
-  act(() => navigation.navigate('Search', {}));
-  expect(isOpen()).toBe(true);
-  act(() => trays.current?.setActiveTabTray(undefined));
-  expect(isOpen()).toBe(false);
-  act(() => trays.current?.setActiveTabTray(TabTray.Contact));
-  expect(isOpen()).toBe(false);
-  act(() => navigation.goBack());
-  expect(isOpen()).toBe(true);
+it('guards what a closing tray uncovers against the second tap of a double tap, but not the tabs', () => {
+  open('Home');
+  const isStray = (timestamp: number) => isStrayTap({ pageX: 0, pageY: 0, timestamp });
+  for (const time of [1000, 1100, 1200]) {
+    expect(isStray(time)).toBe(false);
+    press('Contact');
+  }
+  expect(isStray(2000)).toBe(false);
+  press('Close Tray');
+  expect(isStray(2100)).toBe(true);
 });
 
 it("takes an iPhone's screen reader to the tray that has opened", () => {
@@ -100,6 +90,20 @@ it("takes an iPhone's screen reader to the tray that has opened", () => {
   act(() => jest.advanceTimersByTime(1000));
   const [title] = focus.mock.lastCall ?? [];
   expect(title?.current).toHaveProperty('props.children', 'Contact Us');
+});
+
+it('leaves the screen reader alone where another screen covers the tray', () => {
+  jest.useFakeTimers();
+  const focus = jest.spyOn(AccessibilityService, 'focusScreenReader').mockReturnValue();
+  const trays = { activeTabTray: TabTray.Contact, setActiveTabTray() {}, hideTabTray() {} };
+  render(
+    <TabTraysContext value={trays}>
+      <ScreenComponentWithTabBar Component={Screen} screenName="Home" />
+    </TabTraysContext>,
+    { openedFrom: ['Home'] },
+  );
+  act(() => jest.advanceTimersByTime(1000));
+  expect(focus).toHaveBeenCalledTimes(1);
 });
 
 it.each([
@@ -191,18 +195,4 @@ it('makes room for the keyboard on a phone, but not on a tablet', () => {
   setWidth(768);
   expect(screen.getByText('Cart')).toBeVisible();
   act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
-});
-
-it("leaves a covered screen as it is when another one's keyboard opens", () => {
-  const { navigation } = open('Home');
-  setWidth(390);
-  const getBar = () => screen.queryByText('Cart', { includeHiddenElements: true });
-  const bar = getBar();
-  act(() => navigation.navigate('Search', {}));
-  act(() => void DeviceEventEmitter.emit('keyboardDidShow', {}));
-  expect(getBar()).toBe(bar);
-  act(() => navigation.goBack());
-  expect(getBar()).toBeNull();
-  act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
-  expect(getBar()).toBeVisible();
 });

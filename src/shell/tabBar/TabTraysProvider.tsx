@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useMemo } from 'react';
+import { reportNewFront } from '@/core/navigation/strayTaps';
 import { useActiveTray } from '@/ui/modals/useActiveTray';
 
 /** The trays that a tab can open over the screen. */
@@ -21,7 +22,15 @@ export const TabTraysContext = createContext<TabTrays>({ setActiveTabTray() {}, 
 export function TabTraysProvider({ children }: { children: ReactNode }) {
   const { activeTray, setActiveTray, hideTray } = useActiveTray<TabTray>();
   const tabTrays = useMemo(
-    () => ({ activeTabTray: activeTray, setActiveTabTray: setActiveTray, hideTabTray: hideTray }),
+    () => ({
+      activeTabTray: activeTray,
+      setActiveTabTray: setActiveTray,
+      hideTabTray(tray: TabTray) {
+        // The tabs, which answer each tap, close a tray without it.
+        reportNewFront();
+        hideTray(tray);
+      },
+    }),
     [activeTray, setActiveTray, hideTray],
   );
   return <TabTraysContext value={tabTrays}>{children}</TabTraysContext>;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { memo, useCallback, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { lazyFeature } from '@/core/navigation/lazyFeature';
@@ -12,14 +13,15 @@ const trays = lazyFeature(() =>
 const ProfileTray = trays.screen('ProfileTray');
 const ContactTray = trays.screen('ContactTray');
 
-/** The trays of one screen. Each is mounted when first opened there, and then kept. */
+/** The trays of one screen. Each is mounted when first opened there, and then kept. Those of covered screens stay closed. */
 export const TrayRenderer = memo(function TrayRenderer() {
   const { activeTabTray, hideTabTray } = useContext(TabTraysContext);
   const hideProfile = useCallback(() => hideTabTray(TabTray.Profile), [hideTabTray]);
   const hideContact = useCallback(() => hideTabTray(TabTray.Contact), [hideTabTray]);
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
-  const isProfileOpen = activeTabTray === TabTray.Profile;
-  const isContactOpen = activeTabTray === TabTray.Contact;
+  const isFocused = useIsFocused();
+  const isProfileOpen = isFocused && activeTabTray === TabTray.Profile;
+  const isContactOpen = isFocused && activeTabTray === TabTray.Contact;
   const wasProfileOpened = useWasEver(isProfileOpen);
   const wasContactOpened = useWasEver(isContactOpen);
   return (

@@ -66,7 +66,7 @@ export const footerStyle: ViewStyle = {
   backgroundColor: palette.pure,
 };
 export const roundedFooterStyle: ViewStyle = {
-  ...footerShadow,
+  ...headerShadow,
   backgroundColor: palette.pure,
   borderTopLeftRadius: scale(16),
   borderTopRightRadius: scale(16),

@@ -43,6 +43,7 @@ const getDefaultIcon = (checked: boolean, disabled: boolean) => {
   return disabled ? DisabledEmptyRadioButton : EmptyRadioButton;
 };
 
+/** A radio button with its label. It fills the free space, unless its style has `ownSize`. */
 export function RadioButton({
   onPress,
   disabled = false,

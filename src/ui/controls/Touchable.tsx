@@ -10,6 +10,10 @@ const FEEDBACK_DELAY = 50;
 /**
  * The base pressable, which dims while pressed. Its role is "button" unless another is given. Phones take several times
  * as long to render a `TouchableOpacity`, whose only advantage is a fading animation.
+ *
+ * A screen reader takes it for one element and never reaches a button inside. An area that holds buttons is therefore
+ * `accessible={false} focusable={false}`, and one of them does what the area does. Where a later sibling overlaps its
+ * `hitSlop`, the sibling gets the tap.
  */
 export function Touchable({
   activeOpacity = 0.6,

@@ -20,7 +20,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'disabled'> {
   disabledTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A yellow button that fills its row. */
+/** A yellow button that fills the free space, unless its style has `ownSize`. */
 export function TouchableBlock({
   label,
   Icon,

@@ -14,7 +14,8 @@ export const inaccessible = () => ({ ...hidden, focusable: false });
 
 /**
  * Like `inaccessible`, for non-interactive views: in a browser neither the view nor its children can be reached. Pass
- * false while it shows: if the props came and went, phones would move the content out of the view and back.
+ * false while it shows: if the props came and went, phones would move the content out of the view and back, and a field in it
+ * would lose the keyboard. So any view that hides, dims or clips its content only at times is `collapsable={false}`.
  */
 export const inert = (isInert: boolean) => ({
   collapsable: false,

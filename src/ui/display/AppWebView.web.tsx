@@ -36,6 +36,7 @@ export function AppWebView({
   injectedJavaScript,
   onError,
   onHttpError,
+  onLoad,
   onLoadEnd,
   onMessage,
   onNavigationStateChange,
@@ -120,7 +121,9 @@ export function AppWebView({
     page.eval(BRIDGE);
     if (injectedJavaScript) page.eval(injectedJavaScript);
     setIsLoading(false);
-    onLoadEnd?.({ nativeEvent: getState() } as WebViewNavigationEvent);
+    const event = { nativeEvent: getState() } as WebViewNavigationEvent;
+    onLoad?.(event);
+    onLoadEnd?.(event);
     onNavigationStateChange?.(getState());
   };
 

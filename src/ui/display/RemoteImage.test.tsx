@@ -2,7 +2,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { act, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { ScaledText } from '../base/ScaledText';
 import { preloadImages, RemoteImage } from './RemoteImage';
 
@@ -65,7 +65,7 @@ it('shows the placeholder after a failure, until it is given another address', (
 it('tries a failed picture again when the network is back', () => {
   render(<RemoteImage uri={rotor} accessibilityLabel="Part" placeholder={placeholder} style={size} />);
   act(() => picture().onError({ error: 'Offline' }));
-  act(() => outdated$.next());
+  act(() => networkIsBack$.next());
   expect(picture().source).toBe(rotor);
 });
 

@@ -2,7 +2,7 @@ import { Image, type ImageProps } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type ImageStyle, Platform, type StyleProp, StyleSheet, View } from 'react-native';
 import { logger } from '@/core/api/logger';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 
 const cachePolicy = 'memory-disk';
 // By default an iPhone keeps every picture that was shown, decoded, until it runs out of memory. This is about fifty large
@@ -44,7 +44,7 @@ export function RemoteImage({
   if (failedUri && failedUri !== uri) setFailedUri(undefined);
   useEffect(() => {
     if (!failedUri) return undefined;
-    const retries = outdated$.subscribe(() => setFailedUri(undefined));
+    const retries = networkIsBack$.subscribe(() => setFailedUri(undefined));
     return () => retries.unsubscribe();
   }, [failedUri]);
 

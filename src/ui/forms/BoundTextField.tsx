@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { FieldValidator } from '../validation/FieldValidator';
 import { TextFieldLayout, type TextFieldLook } from './TextFieldLayout';
-import { useIsKeyboardHidden } from './useIsKeyboardHidden';
 
 export type BoundTextFieldProps = TextFieldLook & {
   /** Where the form keeps the value; "photo.caption" for a nested one. */
@@ -35,12 +34,11 @@ export function BoundTextField({
   });
   const [focused, setFocused] = useState(false);
   const [blurred, setBlurred] = useState(false);
-  const isKeyboardHidden = useIsKeyboardHidden(focused);
   const errors = [fieldState.error?.message, error].filter((message) => !!message) as string[];
   const showErrors =
     !hideErrorMessage &&
     (fieldState.isTouched || !!field.value) &&
-    (blurred || isKeyboardHidden || showErrorsWhenFocused) &&
+    (blurred || showErrorsWhenFocused) &&
     errors.length > 0;
   return (
     <TextFieldLayout

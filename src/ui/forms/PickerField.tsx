@@ -47,9 +47,7 @@ export function PickerField({
       <FieldLabel style={labelStyles} isRequired={isRequired}>
         {label}
       </FieldLabel>
-      <View
-        style={[styles.box, disabled && styles.disabled, inputStyle, errors.length > 0 && styles.invalid]}
-      >
+      <View style={[styles.box, inputStyle, errors.length > 0 && styles.invalid]}>
         <Picker
           items={options}
           selected={value}
@@ -60,7 +58,7 @@ export function PickerField({
           accessibilityLabel={accessibilityLabel}
           {...fieldProps}
           style={styles.picker}
-          textStyle={styles.text}
+          textStyle={[styles.text, disabled && styles.disabled]}
           placeholderStyle={styles.placeholder}
         />
       </View>
@@ -77,10 +75,10 @@ const styles = StyleSheet.create({
     marginVertical: scale(8),
     paddingHorizontal: scale(8),
   },
-  disabled: { backgroundColor: palette.lightGray },
   invalid: { borderColor: palette.orvaneRed },
   // On an iPhone the picker itself leaves more room for its arrow.
   picker: { paddingRight: phoneOS === 'ios' ? 0 : scale(12) },
   text: typography.label,
+  disabled: { color: palette.mediumVoid },
   placeholder: { color: defaultPlaceholderColor },
 });

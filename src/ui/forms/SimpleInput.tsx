@@ -1,9 +1,9 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useImperativeHandle } from 'react';
+import { type StyleProp, StyleSheet, type TextInput, type TextStyle } from 'react-native';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { scaleFont } from '../base/scaleFont';
 import { ScaledTextInput, type ScaledTextInputProps } from './ScaledTextInput';
-import { useCaret } from './useCaret';
 import { useTextInputFocus } from './useTextInputFocus';
 
 export const defaultPlaceholderColor = palette.lightVoid;
@@ -20,6 +20,7 @@ export type SimpleInputProps = ScaledTextInputProps & {
 
 /** A text input without label or messages. */
 export function SimpleInput({
+  ref,
   inputStyles,
   isRequired = false,
   focused = false,
@@ -29,7 +30,7 @@ export function SimpleInput({
   ...rest
 }: SimpleInputProps) {
   const input = useTextInputFocus(focused);
-  const caretProps = useCaret(input, rest);
+  useImperativeHandle(ref, () => input.current as TextInput);
   return (
     <ScaledTextInput
       ref={input}
@@ -40,7 +41,6 @@ export function SimpleInput({
       blurOnSubmit={false}
       style={[styles.input, inputStyles, disabled && styles.disabled]}
       {...rest}
-      {...caretProps}
     />
   );
 }

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import type { FormField } from './FormField';
 import { TextFieldLayout, type TextFieldLook } from './TextFieldLayout';
 import { useFollowed } from './useFollowed';
-import { useIsKeyboardHidden } from './useIsKeyboardHidden';
 
 export type TextFieldProps = TextFieldLook & {
   field: FormField<string | undefined>;
@@ -30,12 +29,11 @@ export const TextField = memo(function TextField({
 }: TextFieldProps) {
   const followed = useFollowed(field);
   const { value, errors } = followed;
-  const isKeyboardHidden = useIsKeyboardHidden(followed.focused);
   const showErrors =
     !hideErrorMessage &&
     !isScreenLoading &&
     (followed.touched || !!value) &&
-    (followed.blurred || isKeyboardHidden || showErrorsWhenFocused) &&
+    (followed.blurred || showErrorsWhenFocused) &&
     errors.length > 0;
   return (
     <TextFieldLayout

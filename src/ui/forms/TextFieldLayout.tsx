@@ -6,6 +6,7 @@ import type { FieldFormatter } from '../validation/FieldFormatter';
 import { ClearInputButton } from './ClearInputButton';
 import { FieldErrorMessage, getShownError } from './FieldErrorMessage';
 import { FieldLabel } from './FieldLabel';
+import { FormattedInput } from './FormattedInput';
 import { SimpleInput, type SimpleInputProps } from './SimpleInput';
 import { styles } from './TextFieldStyles';
 import { useFieldError } from './useFieldError';
@@ -86,6 +87,7 @@ export function TextFieldLayout({
   rightActionComponentStyle,
   ...rest
 }: Props) {
+  const Input = formatter ? FormattedInput : SimpleInput;
   const errorMessage = useRef<ComponentRef<typeof FieldErrorMessage>>(null);
   const error = getShownError({ errors, showErrors, showAllErrors });
   const { errorId, fieldProps } = useFieldError(error, accessibilityHint);
@@ -106,7 +108,7 @@ export function TextFieldLayout({
         accessibilityLabel={accessibilityLabel}
         style={[styles.inputRow, !noMarginBottom && styles.marginBottom]}
       >
-        <SimpleInput
+        <Input
           autoCorrect={false}
           accessibilityLabel={accessibilityLabel || label}
           aria-required={isRequired}
@@ -126,7 +128,6 @@ export function TextFieldLayout({
           }}
           inputStyles={[
             styles.input,
-            rest.disabled && styles.disabled,
             clearable && styles.besideClearButton,
             !!rightActionComponent && styles.besideRightAction,
             !!icon && iconIntersection,

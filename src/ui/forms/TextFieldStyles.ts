@@ -24,7 +24,6 @@ export const styles = StyleSheet.create({
     ...outlinedBox,
     height: scale(48),
   },
-  disabled: { backgroundColor: palette.lightGray },
   invalid: { borderColor: palette.orvaneRed },
   icon: { position: 'absolute', top: 0, bottom: 0, left: scale(18), zIndex: 1, justifyContent: 'center' },
   iconIntersection: { paddingLeft: scale(46) },

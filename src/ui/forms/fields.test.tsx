@@ -2,16 +2,7 @@ import { render } from '@test/render';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { FormProvider, useForm as useLibraryForm } from 'react-hook-form';
-import {
-  AccessibilityInfo,
-  DeviceEventEmitter,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import * as phone from '@/platform/device/phone';
+import { AccessibilityInfo, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
@@ -129,22 +120,6 @@ describe('TextField', () => {
     expect(onClear).toHaveBeenCalledTimes(1);
     expect(field.value).toBe('');
     expect(screen.queryByLabelText('Clear Code Input')).toBeNull();
-  });
-
-  it("shows its error when Android's back key hides the keyboard, which keeps the focus", () => {
-    const os = jest.replaceProperty(phone, 'phoneOS', 'android');
-    render(
-      <OneField value="" checks={checks}>
-        {(code) => <TextField field={code} label="Code" />}
-      </OneField>,
-    );
-    fireEvent(input('Code'), 'focus');
-    fireEvent.changeText(input('Code'), 'ab');
-    act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
-    expect(screen.getByText(firstMessage)).toBeVisible();
-    act(() => DeviceEventEmitter.emit('keyboardDidShow', {}));
-    expect(screen.queryByText(firstMessage)).toBeNull();
-    os.restore();
   });
 
   it.each([

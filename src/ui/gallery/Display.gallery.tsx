@@ -19,7 +19,6 @@ import { Rating } from '../display/Rating';
 import { Stars } from '../display/Stars';
 import { Status } from '../display/Status';
 import { TileCard } from '../display/TileCard';
-import { TryAgain } from '../screen/TryAgain';
 import { Shelf } from './Shelf';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
@@ -100,10 +99,6 @@ export function Display() {
       </Shelf>
       <Shelf title="ErrorPlaceholder">
         <ErrorPlaceholder errorMessage="Oops, something went wrong! We could not save your address. Please try again." />
-      </Shelf>
-      <Shelf title="TryAgain">
-        <TryAgain />
-        <TryAgain message="Oops, something went wrong!" />
       </Shelf>
       <Shelf title={`AppWebView: ${message}`}>
         <View style={{ height: 80 }}>

@@ -37,6 +37,8 @@ const signed = (Glyph: LucideIcon, sign: string, color: string): IconImage =>
 
 const slash = 'M4 3l16 18';
 export const DarkCarCrossed = signed(Car, slash, palette.orvaneVoid);
+/** For the search header. */
+export const DarkCarCrossedCircle = signed(Car, slash, palette.orvaneVoid);
 export const GrayCarCrossed = signed(Car, slash, palette.lighterVoid);
 export const VehiclePlusIcon = signed(Car, 'M19 2.5v6M16 5.5h6', palette.orvaneVoid);
 export const VehicleCheckmarkIcon = signed(Car, 'M16 5l2 2 4-4', palette.orvaneVoid);

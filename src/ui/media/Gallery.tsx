@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, type ImageStyle, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
 import { getScreenType, ScreenType } from '../base/screenUtils';
@@ -16,8 +16,8 @@ interface Props {
   selectedAssetIndex: number;
   /** Called when the swiper has moved, whether by a swipe or by a thumbnail. */
   onSelect: (index: number) => void;
-  /** The side of a thumbnail. By default it depends on the screen. */
-  thumbnailSize?: number;
+  /** Overrides the style of the thumbnails' pictures, whose size depends on the screen by default. */
+  thumbnailStyle?: ImageStyle & { width?: number };
   /** How a picture fills its thumbnail. */
   resizeMode?: 'contain' | 'cover';
   /** Called when a thumbnail is pressed. */
@@ -32,13 +32,14 @@ export function Gallery({
   assets,
   selectedAssetIndex,
   onSelect,
-  thumbnailSize,
+  thumbnailStyle,
   resizeMode = 'contain',
   trackSelectedItem,
 }: Props) {
   const windowWidth = useWindowDimensions().width;
   const isBig = getScreenType(windowWidth) === ScreenType.BIG;
   const size = { width: windowWidth - scale(32), height: scale(isBig ? 300 : 250) };
+  const side = scale(isBig ? 100 : 50);
   const labels = useMemo(() => extractAssetsLabels(assets), [assets]);
 
   const swiper = useRef<PagedCarouselHandle | null>(null);
@@ -81,7 +82,7 @@ export function Gallery({
           labels={labels}
           selectedIndex={selectedAssetIndex}
           width={size.width}
-          side={thumbnailSize ?? scale(isBig ? 100 : 50)}
+          pictureStyle={{ width: side, height: side, ...thumbnailStyle }}
           resizeMode={resizeMode}
           onPress={(index) => {
             trackSelectedItem?.(index);
@@ -97,13 +98,21 @@ interface StripProps extends Pick<Props, 'assets' | 'resizeMode'> {
   labels: string[];
   selectedIndex: number;
   width: number;
-  side: number;
+  pictureStyle: ImageStyle & { width: number };
   onPress: (index: number) => void;
 }
 
 /** Keeps the selected thumbnail in the middle. Reviews can have hundreds, so only those nearby are mounted. */
-function ThumbnailStrip({ assets, labels, selectedIndex, width, side, resizeMode, onPress }: StripProps) {
-  const length = side + 2 * thumbnailMargin;
+function ThumbnailStrip({
+  assets,
+  labels,
+  selectedIndex,
+  width,
+  pictureStyle,
+  resizeMode,
+  onPress,
+}: StripProps) {
+  const length = pictureStyle.width + 2 * thumbnailMargin;
   const offset = Math.max(
     0,
     Math.min((selectedIndex + 0.5) * length - width / 2, assets.length * length - width),
@@ -140,7 +149,7 @@ function ThumbnailStrip({ assets, labels, selectedIndex, width, side, resizeMode
           <RemoteImage
             uri={item.thumbnailUrl}
             contentFit={resizeMode}
-            style={[styles.thumbnailPicture, { width: side, height: side }]}
+            style={[styles.thumbnailPicture, pictureStyle]}
           />
           {isVideo(item) && <PlayMark size={playIconSize} />}
         </Touchable>

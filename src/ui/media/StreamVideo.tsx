@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
@@ -41,12 +40,14 @@ export function StreamVideo({
   const [isPaused, setIsPaused] = useHeldPause(paused, selected);
   const [hasPlayed, setHasPlayed] = useState(false);
   if (videoStarted && !isPaused && !hasPlayed) setHasPlayed(true);
-  const { attempt, hasFailed, fail, tryAgain } = useAttempts();
+  const [hasFailed, setHasFailed] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   // Stays set while the modal closes.
   const [fullScreen, setFullScreen] = useState<{ isEnabled: boolean; from: number } | undefined>();
 
   const play = () => {
-    tryAgain();
+    if (hasFailed) setAttempt(attempt + 1);
+    setHasFailed(false);
     setIsPaused(false);
     onPlay?.();
   };
@@ -78,11 +79,7 @@ export function StreamVideo({
           uri={video.data}
           paused={isPaused || !!fullScreen?.isEnabled}
           withControls={hasPlayed}
-          onError={() => {
-            fail();
-            // Or it would start by itself, minutes later.
-            pause();
-          }}
+          onError={() => setHasFailed(true)}
         />
       )}
       {!hasPlayed && (
@@ -105,21 +102,6 @@ export function StreamVideo({
       )}
     </View>
   );
-}
-
-/** Counts the attempts to load. A failed one is repeated by `tryAgain`, and when the network is back. */
-function useAttempts() {
-  const [state, setState] = useState({ attempt: 0, hasFailed: false });
-  const fail = () => setState((last) => ({ ...last, hasFailed: true }));
-  const tryAgain = useCallback(
-    () => setState((last) => (last.hasFailed ? { attempt: last.attempt + 1, hasFailed: false } : last)),
-    [],
-  );
-  useEffect(() => {
-    const returns = outdated$.subscribe(tryAgain);
-    return () => returns.unsubscribe();
-  }, [tryAgain]);
-  return { ...state, fail, tryAgain };
 }
 
 /** Whether the video is paused: by the caller, by the user, or because it went out of view. */

@@ -4,7 +4,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus, Modal } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { getRedirectUrl } from '@/core/store/appLifecycle';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import * as phone from '@/platform/device/phone';
 import { hideNavigationBar } from '@/platform/system/hideNavigationBar';
 import { DynamicVideoHelper } from './DynamicVideoHelper';
@@ -77,18 +76,12 @@ describe('a stream', () => {
     expect([player.playing, calls.at(-1)]).toEqual([false, 'play']);
   });
 
-  test('loads again after a failure: on the first play, and when the network is back', () => {
+  test('that has failed before it was played loads again on the first play', () => {
     render(<Video video={stream} videoStarted paused />);
-    const fail = () => act(() => players()[0].emit('statusChange', { status: 'error' }));
-    fail();
+    act(() => players()[0].emit('statusChange', { status: 'error' }));
+    expect(screen.getByText('Video Could not be loaded')).toBeVisible();
     press('Play Video');
     expect(players()[0].playing).toBe(true);
-
-    fail();
-    expect(screen.getByText('Video Could not be loaded')).toBeVisible();
-    act(() => outdated$.next());
-    // It doesn't start by itself minutes later.
-    expect(players()[0].playing).toBe(false);
     expectLogged('warn', 'Error playing a video');
   });
 

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { reportNewFront } from '@/core/navigation/strayTaps';
 // Only the browser's version emits requests.
 import { type AlertRequest, alertRequests$ } from '@/platform/system/alert.web';
 import { AlertCard } from './AlertCard.web';
@@ -24,7 +23,6 @@ export function AlertHost() {
       animationIn="zoomIn"
       animationOut="zoomOut"
       onHidden={() => {
-        reportNewFront();
         setIsAnswered(false);
         setRequests(([, ...others]) => others);
       }}

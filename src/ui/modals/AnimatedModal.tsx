@@ -18,7 +18,6 @@ import { useValueObservable } from '@/core/streams/useValueObservable';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
-import { ignoresStrayTaps } from '../screen/ignoresStrayTaps';
 import { KeyboardSpace } from './KeyboardSpace';
 import { ModalEntryContext } from './ModalEntryContext';
 import { ModalQueueContext } from './ModalQueue';
@@ -30,7 +29,6 @@ import { ToastHost } from './ToastHost';
  */
 export const dismissalTimeout = Platform.OS === 'ios' ? 300 : 0;
 
-const entryDuration = 280;
 const isWeb = Platform.OS === 'web';
 
 export type AnimatedModalProps = {
@@ -48,7 +46,8 @@ export type AnimatedModalProps = {
   /** Android's back key, and Escape in a browser. */
   onBackButtonPress?: () => void;
   animationIn?: 'slideInUp' | 'zoomIn';
-  animationOut?: 'slideOutDown' | 'zoomOut';
+  /** With "none" it goes at once. */
+  animationOut?: 'slideOutDown' | 'zoomOut' | 'none';
   /** The exit animation has ended and the platform has removed the modal. */
   onHidden: () => void;
 };
@@ -75,6 +74,8 @@ export function AnimatedModal({
   const [isDismissing, setIsDismissing] = useState(false);
   const modalsInside = useContext(ModalQueueContext);
   const holdsNoOther = useValueObservable(() => modalsInside.isEmpty(), [], true);
+  // Not without any animation: an iPhone can't dismiss a modal in the same frame in which it has been presented.
+  const exitDuration = animationOut === 'none' ? 0 : 200;
   const reportHidden = useStableCallback(onHidden);
   const reportEntered = useStableCallback(() => {
     entered$.next();
@@ -82,10 +83,10 @@ export function AnimatedModal({
     if (!isWeb && accessibilityLabel && !startsWithName) AccessibilityService.announce(accessibilityLabel);
   });
   useEffect(() => {
-    if (isVisible) reportNewFront(entryDuration);
+    reportNewFront();
     const run = Animated.timing(progress, {
       toValue: isVisible ? 1 : 0,
-      duration: isVisible ? entryDuration : 200,
+      duration: isVisible ? 280 : exitDuration,
       easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic),
       useNativeDriver: !isWeb,
     });
@@ -101,7 +102,7 @@ export function AnimatedModal({
       isCurrent = false;
       run.stop();
     };
-  }, [isVisible, progress]);
+  }, [isVisible, progress, exitDuration]);
   useEffect(() => {
     if (!isDismissing || !holdsNoOther) return;
     // A modal that iOS never presented reports no dismissal.
@@ -130,7 +131,6 @@ export function AnimatedModal({
       onRequestClose={isVisible ? onBackButtonPress : undefined}
     >
       <Animated.View
-        {...ignoresStrayTaps}
         style={[StyleSheet.absoluteFill, { opacity: Animated.multiply(progress, backdropOpacity) }]}
       >
         {/* A touchable would take the keyboard's focus. */}
@@ -143,7 +143,6 @@ export function AnimatedModal({
       </Animated.View>
       <KeyboardSpace emptyEdge={bottom}>
         <Animated.View
-          {...ignoresStrayTaps}
           // VoiceOver's gesture for "back".
           onAccessibilityEscape={isVisible ? onBackButtonPress : undefined}
           style={[styles.content, style, motion, !isVisible && styles.leaving]}

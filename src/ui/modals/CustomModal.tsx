@@ -15,6 +15,9 @@ export type CustomModalProps = Omit<AnimatedModalProps, 'onHidden'> & {
 /**
  * The app's modal. It shows when `isVisible` is true, its screen is in front and no older modal in its queue is on
  * screen. A closing modal keeps its place in the queue until its exit animation has ended.
+ *
+ * Close it with `isVisible`: unmounted while another modal is open inside it, it would stay on an iPhone, unseen but over the
+ * whole app.
  */
 export function CustomModal({ isVisible, onModalHide, leavesWithScreen = false, ...rest }: CustomModalProps) {
   const reference = useRef(null);

@@ -1,6 +1,5 @@
 import { createContext } from 'react';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable, of } from 'rxjs';
-import { reportNewFront } from '@/core/navigation/strayTaps';
 
 /** Identifies one modal in its queue, by object identity. */
 export type ModalReference = object;
@@ -23,17 +22,12 @@ export class ModalQueue implements Operations {
 
   attachModal(modal: ModalReference) {
     const modals = this.modals$.value;
-    if (!modals.includes(modal)) this.change([...modals, modal]);
+    if (!modals.includes(modal)) this.modals$.next([...modals, modal]);
   }
 
   detachModal(modal: ModalReference) {
     const modals = this.modals$.value;
-    if (modals.includes(modal)) this.change(modals.filter((other) => other !== modal));
-  }
-
-  private change(modals: readonly ModalReference[]) {
-    this.modals$.next(modals);
-    reportNewFront();
+    if (modals.includes(modal)) this.modals$.next(modals.filter((other) => other !== modal));
   }
 
   isOnTop(modal: ModalReference) {

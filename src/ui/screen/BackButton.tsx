@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
+import { expectAnotherTap } from '@/core/navigation/strayTaps';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { AccessibilityService } from '../base/AccessibilityService';
 import { scale } from '../base/scale';
@@ -29,13 +30,13 @@ export function BackButton({
   disabled = false,
 }: Props) {
   const { goBack } = useNavigation();
-  const leave = onPress ?? goBack;
   // A new handler would register ahead of an open tray's, which must close first.
-  const onBackKey = useStableCallback(() => {
-    leave();
+  const leave = useStableCallback(() => {
+    expectAnotherTap();
+    (onPress ?? goBack)();
     return true;
   });
-  useBackHandler(onBackKey);
+  useBackHandler(leave);
 
   const button = useRef<View>(null);
   useEffect(() => AccessibilityService.focusScreenReader(button), []);
@@ -44,7 +45,7 @@ export function BackButton({
       ref={button}
       accessibilityLabel="Go back"
       disabled={disabled}
-      onPress={() => leave()}
+      onPress={leave}
       Icon={<Icon Image={Image} imageSize={iconSize} />}
       style={backButtonStyles.insets}
     />

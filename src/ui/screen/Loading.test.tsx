@@ -6,6 +6,7 @@ import { Modal } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { ScaledText } from '../base/ScaledText';
+import { ChevronLeftIcon } from '../icons/commonIcons';
 import { CustomModal } from '../modals/CustomModal';
 import { BackButton } from './BackButton';
 import { emptyUnmountStyle, Loading } from './Loading';
@@ -76,18 +77,27 @@ it.each([
   expect(navigation.getCurrentRoute()?.name).toBe(expected);
 });
 
-it('offers a way back when loading takes long, since an iPhone has no back key', () => {
+it('has a way back from the start, which it draws when loading takes long: an iPhone has no back key', () => {
   jest.useFakeTimers();
   const { navigation, rerender } = render(<Loading isLoading mustFinish />, { openedFrom: ['Search'] });
-  const wait = () => act(() => jest.advanceTimersByTime(5000));
-  wait();
   expect(screen.queryByLabelText('Go back')).toBeNull();
 
   rerender(<Loading isLoading />);
-  expect(screen.queryByLabelText('Go back')).toBeNull();
-  wait();
+  const isDrawn = () => !!screen.UNSAFE_queryByProps({ Image: ChevronLeftIcon });
+  expect(isDrawn()).toBe(false);
+  act(() => jest.advanceTimersByTime(2000));
+  expect(isDrawn()).toBe(true);
   fireEvent.press(screen.getByLabelText('Go back'));
   expect(navigation.getCurrentRoute()?.name).toBe('Search');
+});
+
+it('goes at once when it has done its work: what it has covered takes the next tap', () => {
+  jest.useFakeTimers();
+  const { rerender } = render(<Loading isLoading />);
+  act(() => jest.advanceTimersByTime(1000));
+  rerender(<Loading isLoading={false} />);
+  act(() => jest.advanceTimersByTime(20));
+  expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
 });
 
 it('makes way for another modal while there is no network', () => {

@@ -7,7 +7,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An inline spinner. While hidden it keeps its space but doesn't turn, which would cost every frame. */
+/**
+ * An inline spinner. It fills the free space, unless its style has `ownSize`. While hidden it keeps its space but doesn't
+ * turn, which would cost every frame.
+ */
 export const LoadingIndicator = ({ visible = false, size = 'large', style }: Props) => (
   <ActivityIndicator
     accessibilityLabel="Loading Indicator"

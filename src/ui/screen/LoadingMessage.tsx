@@ -11,7 +11,7 @@ import { IconButton } from '../controls/IconButton';
 import { ChevronLeftIcon } from '../icons/commonIcons';
 import { backButtonStyles, defaultIconSize } from './BackButton';
 
-/** How long a shopper waits before the way back is offered. A request can take a minute. */
+/** How long a shopper waits before the arrow is drawn. A request can take a minute. */
 const PATIENCE = 2000;
 
 export type LoadingMessageProps = {
@@ -35,25 +35,32 @@ export const LoadingMessage = ({ message, onLeave }: LoadingMessageProps) => (
         {message}
       </ScaledText>
     </View>
-    {onLeave && <LateBackButton onPress={onLeave} />}
+    {onLeave && <CoveredBackButton onPress={onLeave} />}
   </>
 );
 
-/** An iPhone has no back key, and the modal keeps the shopper from the header's button and from the swipe back. */
-function LateBackButton({ onPress }: { onPress: () => void }) {
+/**
+ * Stands in for the header's button, which the modal keeps the shopper from. Some screens have no header while they load,
+ * and an iPhone has no back key, so that it shows an arrow of its own in the end.
+ */
+function CoveredBackButton({ onPress }: { onPress: () => void }) {
   const navigation = useContext(NavigationContext);
   const { top } = useSafeAreaInsets();
-  const [isShown, setIsShown] = useState(false);
+  const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsShown(!!navigation?.canGoBack()), PATIENCE);
+    const timer = setTimeout(() => setIsDrawn(true), PATIENCE);
     return () => clearTimeout(timer);
-  }, [navigation]);
-  if (!isShown) return null;
+  }, []);
+  if (!navigation?.canGoBack()) return null;
   return (
     <IconButton
       accessibilityLabel="Go back"
       onPress={onPress}
-      Icon={<Icon Image={ChevronLeftIcon} imageSize={defaultIconSize} />}
+      Icon={
+        <View style={styles.arrow}>
+          {isDrawn && <Icon Image={ChevronLeftIcon} imageSize={defaultIconSize} />}
+        </View>
+      }
       style={[backButtonStyles.insets, styles.back, { top: top + headerPadding }]}
     />
   );
@@ -64,6 +71,7 @@ const headerPadding = scale(8);
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(8), margin: scale(16) },
   message: { ...typography.smallLabel, textAlign: 'center' },
+  arrow: { width: defaultIconSize, height: defaultIconSize },
   // Exactly over the header's button, which often shows through.
   back: { position: 'absolute', left: headerPadding },
 });

@@ -14,8 +14,8 @@ interface Props {
   message?: string;
   backdropColor?: string;
   /**
-   * Something is being saved, so there is no way back. Otherwise Android's back key works as if nothing covered the screen,
-   * and a back button appears after a while.
+   * Something is being saved, so there is no way back. Otherwise Android's back key and the header's back arrow work as if
+   * nothing covered the screen.
    */
   mustFinish?: boolean;
 }
@@ -42,7 +42,7 @@ export function LoadingScreen({
       backdropColor={backdropColor}
       backdropOpacity={backdropOpacity.full}
       animationIn="zoomIn"
-      animationOut="zoomOut"
+      animationOut="none"
       onBackButtonPress={onLeave}
       style={style}
     >

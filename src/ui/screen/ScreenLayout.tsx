@@ -34,7 +34,7 @@ interface Props {
   noBounces?: boolean;
 }
 
-const createScroller = () => ({ body: createRef<ScrollView>(), resizes$: new Subject<void>() });
+export const createScroller = () => ({ body: createRef<ScrollView>(), resizes$: new Subject<void>() });
 
 /** The scrolling body of the screen around a component. See `useReveal`. */
 export const ScrollerContext = createContext(createScroller());

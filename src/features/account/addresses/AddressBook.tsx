@@ -15,7 +15,6 @@ import { useToast } from '@/ui/modals/useToast';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { AddressCard } from './AddressCard';
 import { FloatingActionButton } from './FloatingActionButton';
 
@@ -52,11 +51,7 @@ export function AddressBook() {
     >
       <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount noUnmountStyle={styles.transparent}>
         {sorted.length === 0 ? (
-          fetchingError ? (
-            <TryAgain />
-          ) : (
-            <NoAddressesMessage />
-          )
+          <NoAddressesMessage />
         ) : (
           <ScrollView contentContainerStyle={styles.list}>
             {sorted.map((address, index) => (

@@ -1,12 +1,10 @@
 import type { Address } from '@client/contract/customer/address';
 import { ValidationError } from '@client/contract/errors/typedErrors';
-import { uuid } from '@client/core/util/uuid';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
-import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { replaceDefaultAddress, saveAddressIfNeeded } from '@/core/thunks/addressesActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -37,8 +35,6 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
   const isNew = !address.addressId;
   const [start] = useState<Address>(() => ({
     ...address,
-    // By its id a corrected retry finds what was saved without a response.
-    addressId: address.addressId || uuid(),
     phone1: address.phone1 ?? '',
     zipCode: address.zipCode ?? '',
     email1,
@@ -65,7 +61,7 @@ export function AddressForm({ address, header }: { address: Address; header: Rea
     Keyboard.dismiss();
     const filledFields = visibleFields.filter((name) => values[name]);
     const saveAddress = isPrimary ? store.replaceDefaultAddress : store.saveAddressIfNeeded;
-    run(() => toItsEnd(saveAddress(values), { onUnheardError: ToastService.showErrorToast }), {
+    run(() => saveAddress(values), {
       complete: () => navigation.goBack(),
       error: (error) => {
         const fieldErrors = error instanceof ValidationError && pickFieldErrors(error, filledFields);

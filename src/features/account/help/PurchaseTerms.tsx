@@ -1,5 +1,4 @@
 import { useWindowDimensions } from 'react-native';
-import { ToastService } from '@/core/toasts/ToastService';
 import { useContentLinks } from '@/features/content/common/useContentLinks';
 import { useDynamicComponent } from '@/features/content/page/useDynamicComponent';
 import { typography } from '@/ui/base/typography';
@@ -8,12 +7,11 @@ import { SafeHtml } from '@/ui/html/SafeHtml';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { identityPageStyle } from '../signIn/identityStyles';
 
 /** The screen of the terms of coupons and promotions, which are managed content. */
 export function PurchaseTerms() {
-  const { data, loading, error } = useDynamicComponent('purchase_terms', ToastService.showErrorToast);
+  const { data, loading } = useDynamicComponent('purchase_terms');
   const terms = data?.result === 'component' && data.component.type === 'html' ? data.component : undefined;
   const { follow } = useContentLinks(terms?.source);
   const { styles } = useStyles(createStyles);
@@ -25,7 +23,6 @@ export function PurchaseTerms() {
       style={identityPageStyle}
     >
       <Loading isLoading={loading}>
-        {error && <TryAgain error={error} />}
         {terms && (
           <SafeHtml
             html={terms.parameters.content}

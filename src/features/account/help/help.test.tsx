@@ -1,6 +1,7 @@
+import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -36,10 +37,11 @@ it('follows the links of the terms from their source, and refuses scripts', asyn
   expect(screen.queryByText(/steal/)).toBeNull();
 });
 
-it('says so when the terms cannot be loaded', async () => {
-  serveApi({ 'GET /component/purchase_terms': { status: 500 } });
+it('leaves the screen empty when the terms cannot be loaded', async () => {
+  serveApi({ 'GET /component/purchase_terms': { status: 400 } });
   render(<PurchaseTerms />);
-  expect(await screen.findByText(/^Oops/)).toBeTruthy();
+  await waitFor(() => expectLogged('error', 'Error loading dynamic component'));
+  expect(screen.queryByText(/./)).toBeNull();
 });
 
 it.each([

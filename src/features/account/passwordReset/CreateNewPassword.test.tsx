@@ -1,4 +1,3 @@
-import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import {
   AccountPermanentlyLockedError,
   BadRequestError,
@@ -68,23 +67,13 @@ it.each([
   expect(requests.map(({ data }) => data)).toEqual([{ email, resetKey: 'key', logonPassword: 'Fresh-9' }]);
 });
 
-it('signs in when only the response to a link was lost, and again when the key turns out to be used', async () => {
-  const respond = jest
-    .fn()
-    .mockReturnValueOnce({ status: 504 })
-    .mockReturnValue({ status: 400, data: { name: ErrorNames.BAD_REQUEST } });
-  serveApi({ 'PUT /user/passwordReset/key': respond });
-  const login = jest
-    .spyOn(APIClient.auth, 'loginRegisteredUser')
-    .mockClear()
-    .mockReturnValue(failWith(new BadRequestError()));
+it('does not sign in with a password that may not be set', async () => {
+  serveApi({ 'PUT /user/passwordReset/key': { status: 504 } });
+  const login = jest.spyOn(APIClient.auth, 'loginRegisteredUser').mockClear();
   render(<CreateNewPasswordByEmail />, {
     route: Routes.PasswordResetByEmailFillInForm({ email, resetKey: 'key' }),
   });
   await save();
-  expect(login).toHaveBeenCalledTimes(1);
-  fireEvent.press(saveButton());
-  await settle();
-  expect(login).toHaveBeenCalledTimes(2);
-  expect(respond).toHaveBeenCalledTimes(2);
+  expect(screen.getByText('Oops, something went wrong!')).toBeTruthy();
+  expect(login).not.toHaveBeenCalled();
 });

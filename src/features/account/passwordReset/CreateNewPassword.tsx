@@ -1,6 +1,5 @@
 import { InvalidPasswordFormatError } from '@client/contract/errors/typedErrors';
 import type { LoginResult } from '@client/core/identity/LoginResult';
-import { isRefusal } from '@client/core/streams/isRefusal';
 import { useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Observable } from 'rxjs';
@@ -33,8 +32,6 @@ import { PasswordResetContainer } from './PasswordResetContainer';
 interface Props {
   email: string;
   resetPassword: (password: string) => Observable<unknown>;
-  /** `resetPassword` may be used up although its response was lost. `login` then shows whether the password is set. */
-  worksOnce?: boolean;
   /** Signs in, once the password is set. */
   login: (password: string) => Observable<LoginResult>;
   /** What the error toast shows when `login` fails; the general message by default. */
@@ -55,13 +52,7 @@ const inputProps = {
 } as const;
 
 /** The last step of a password reset, by link or by code. */
-export function CreateNewPassword({
-  email,
-  resetPassword,
-  worksOnce = false,
-  login,
-  describeLoginError,
-}: Props) {
+export function CreateNewPassword({ email, resetPassword, login, describeLoginError }: Props) {
   const getRoutes = useOpenRoutes();
   const [run, isLoading] = useTask();
   const { form, useField, onSubmit } = useForm(initialValues, focus);
@@ -71,7 +62,6 @@ export function CreateNewPassword({
 
   // After a failed sign-in the password is set already, and the right to set it has been used up.
   const savedPassword = useRef<string>(undefined);
-  const wasResponseLost = useRef<boolean>(false);
   const handleCreateNewPassword = (values: Values) => {
     if (values.password === savedPassword.current) return signIn(values);
     run(() => toItsEnd(resetPassword(values.password)), {
@@ -79,12 +69,10 @@ export function CreateNewPassword({
         savedPassword.current = values.password;
         signIn(values);
       },
-      error: (error) => {
-        if (!isRefusal(error)) wasResponseLost.current = true;
-        if (error instanceof InvalidPasswordFormatError) ToastService.showErrorToast(error.message);
-        else if (worksOnce && wasResponseLost.current) signIn(values);
-        else ToastService.showErrorToast(defaultErrorMessage);
-      },
+      error: (error) =>
+        ToastService.showErrorToast(
+          error instanceof InvalidPasswordFormatError ? error.message : defaultErrorMessage,
+        ),
     });
   };
 

@@ -16,7 +16,6 @@ export function CreateNewPasswordByEmail() {
   return (
     <CreateNewPassword
       email={email}
-      worksOnce
       resetPassword={(logonPassword) =>
         APIClient.user.resetPasswordByEmail({ email, resetKey, logonPassword })
       }

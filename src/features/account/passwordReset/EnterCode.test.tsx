@@ -92,13 +92,6 @@ it.each([
   expect(screen.getByText(message)).toBeTruthy();
 });
 
-it('says what to do if a code without a response has been used up', async () => {
-  serveApi({ ...guestData, 'POST /user/challengeResponse/first': { status: 504 } });
-  render(<EnterCodeScreen />, { route });
-  await verify();
-  expect(screen.getByText(/If your code is refused now, request a new one/)).toBeTruthy();
-});
-
 it('verifies each complete code from a text message once, even while loading', () => {
   const listen = jest.spyOn(smsUserConsent, 'listenForCodes');
   const onVerify = jest.fn();

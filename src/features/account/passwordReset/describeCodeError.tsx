@@ -4,7 +4,6 @@ import {
   BadRequestError,
   LoginTemporaryNotAllowedError,
 } from '@client/contract/errors/typedErrors';
-import { isRefusal } from '@client/core/streams/isRefusal';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -36,9 +35,7 @@ export function describeCodeError(error: Error): string | ReactElement {
       <ErrorWithCustomerSupportLink message="Your account has been locked. To unlock it please contact " />
     );
   }
-  return isRefusal(error)
-    ? defaultErrorMessage
-    : `${defaultErrorMessage} If your code is refused now, request a new one.`;
+  return defaultErrorMessage;
 }
 
 const getContactUrl = getAppConfigUrl(ReferenceKey.CONTACT_US);

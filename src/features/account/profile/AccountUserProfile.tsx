@@ -8,7 +8,6 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { getVelmoraProfile } from '@/core/store/velmora';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
@@ -62,7 +61,6 @@ export function AccountUserProfile() {
   useEffect(followStored, [storedValues, isSavingPreference]);
   const push = usePushPreference();
   const offers = useOfferedPreferences();
-  const isInFront = useFocusCheck();
   const [run, isSaving] = useTask();
   const [isSigningOut, setIsSigningOut] = useState(false);
 
@@ -75,7 +73,7 @@ export function AccountUserProfile() {
     run(() => store.updateUserProfile(values), {
       complete: () => {
         ToastService.showInformativeToast('Profile updated');
-        if (isInFront()) NavigationService.navigate(Routes.Home());
+        NavigationService.navigate(Routes.Home());
       },
       error: ToastService.showErrorToast,
     });

@@ -8,7 +8,7 @@ import { isRefusal } from '@client/core/streams/isRefusal';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, StyleSheet } from 'react-native';
-import { catchError, EMPTY, type Observable, switchMap, tap } from 'rxjs';
+import { EMPTY, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { useUserProfile } from '@/core/api/useUserProfile';
@@ -58,8 +58,6 @@ export function ChangePassword() {
   const [runSave, isSaving] = useTask();
   const [runSignOut, isSigningOut] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
-  // The new password of a try without a response. It may be in force already, and the old one is then refused.
-  const uncertainPassword = useRef<string>(undefined);
   const scrollView = useRef<ScrollView>(null);
   // Not when the request fails: the form is still hidden then, and hidden views don't scroll.
   useEffect(() => {
@@ -78,13 +76,12 @@ export function ChangePassword() {
     // A field shows the server's message only once it has lost the focus.
     Keyboard.dismiss();
     setErrorMessage(undefined);
-    runSave(() => changePassword(email, values, uncertainPassword.current), {
+    runSave(() => changePassword(email, values), {
       complete: () => {
         ToastService.showToast('Password successfully changed');
         navigation.goBack();
       },
       error: (error) => {
-        if (!isRefusal(error)) uncertainPassword.current = values.newPassword;
         if (error instanceof AccountDisabledError) return signOutLocked(email);
         if (error instanceof BadRequestError) applyExternalErrors(pickFieldErrors(error, focus.order));
         setErrorMessage(describeFailure(error));
@@ -146,35 +143,18 @@ function describeFailure(error: Error) {
   if (error instanceof LoginTemporaryNotAllowedError) {
     return `Too many failed password change attempts. Please wait ${getActualWaitTimeForNextAuthentication(error)} before trying again.`;
   }
+  // Whoever went on with the old password would lock the account.
   return isRefusal(error)
     ? extractErrorMessage(error)
     : `${defaultErrorMessage} Your password may have been changed. If the current one is refused, use the new one.`;
 }
 
-function changePassword(
-  email: string,
-  values: typeof initialValues,
-  uncertainPassword: string | undefined,
-): Observable<unknown> {
-  const credentials = { email, password: values.newPassword };
-  return toItsEnd(
-    APIClient.user.changeUserPassword({ ...values, logonId: email }).pipe(
-      // If only the response was lost, another try with the old password could lock the account. The new one tells.
-      catchError((failure) => {
-        const mayBeChanged =
-          !isRefusal(failure) ||
-          (failure instanceof BadRequestError && values.newPassword === uncertainPassword);
-        if (!mayBeChanged) throw failure;
-        return APIClient.auth.loginRegisteredUser(credentials).pipe(
-          catchError(() => {
-            throw failure;
-          }),
-        );
-      }),
-      tap({ complete: () => updateRememberedCredentials(credentials) }),
-    ),
+const changePassword = (email: string, values: typeof initialValues) =>
+  toItsEnd(
+    APIClient.user
+      .changeUserPassword({ ...values, logonId: email })
+      .pipe(tap({ complete: () => updateRememberedCredentials({ email, password: values.newPassword }) })),
   );
-}
 
 /** Only for a user who chose to be remembered. */
 function updateRememberedCredentials(credentials: UserCredentials) {

@@ -42,7 +42,8 @@ export function PushNotificationPreference({
   const save = async (isOn: boolean) => {
     const press = ++latestPress.current;
     try {
-      saved.current = await PushNotificationsService.savePushPreference(isOn);
+      await PushNotificationsService.savePushPreference(isOn);
+      saved.current = isOn;
     } catch (error) {
       ToastService.showErrorToast(error);
       // Nobody must believe that they have opted out when they have not.

@@ -9,6 +9,7 @@ import { AppState } from 'react-native';
 import { firstValueFrom } from 'rxjs';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -58,25 +59,24 @@ describe('the profile', () => {
   it.each([
     ['Receive Emails', 'receiveEmailPreference', 'saved', 200],
     ['Receive Emails', 'receiveEmailPreference', 'refused', 400],
-    ['Receive Text Notifications', 'receiveSMSPreference', 'saved without a response', 502],
-  ])('"%s" sends %s alone, and shows what is stored when it was %s', async (name, field, _, status) => {
-    const isRefused = status === 400;
-    let stored = ann;
-    const { requests } = await open({
-      'GET /user': () => ({ data: stored }),
-      'PATCH /user': () => {
-        if (isRefused) return { status, data: { name: ErrorNames.BAD_REQUEST } };
-        stored = { ...ann, [field]: false };
-        return { status, data: stored };
-      },
-    });
-    fireEvent.press(screen.getByRole('checkbox', { name }));
-    await settle();
-    expect(requests.flatMap(({ data }) => data ?? [])).toEqual([{ [field]: false }]);
-    expect(screen.getByRole('checkbox', { name, checked: isRefused })).toBeTruthy();
-    expect(!!screen.queryByText(/Oops/)).toBe(isRefused);
-    expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
-  });
+    ['Receive Text Notifications', 'receiveSMSPreference', 'not answered', 502],
+  ])(
+    '"%s" sends %s alone, and goes back with a message unless it was saved: %s',
+    async (name, field, _, status) => {
+      const hasFailed = status !== 200;
+      const { requests } = await open({
+        'PATCH /user': hasFailed
+          ? { status, data: { name: ErrorNames.BAD_REQUEST } }
+          : { data: { ...ann, [field]: false } },
+      });
+      fireEvent.press(screen.getByRole('checkbox', { name }));
+      await settle();
+      expect(requests.flatMap(({ data }) => data ?? [])).toEqual([{ [field]: false }]);
+      expect(screen.getByRole('checkbox', { name, checked: hasFailed })).toBeTruthy();
+      expect(!!screen.queryByText(/Oops/)).toBe(hasFailed);
+      expect(screen.getByRole('button', { name: 'Save', disabled: true })).toBeTruthy();
+    },
+  );
 
   const late = (ms: number, data: object) => () =>
     new Promise<{ data: object }>((resolve) => setTimeout(() => resolve({ data }), ms));
@@ -131,8 +131,10 @@ describe('the profile', () => {
   });
 
   it('shows what an earlier visit has saved, as soon as that is answered', async () => {
-    const saved = heldBack({ data: { ...ann, receiveEmailPreference: false } });
-    await open({ 'PATCH /user': saved.respond });
+    const optedOut = { ...ann, receiveEmailPreference: false };
+    const saved = heldBack({ data: optedOut });
+    const profiles = [ann, optedOut];
+    await open({ 'GET /user': () => ({ data: profiles.shift() }), 'PATCH /user': saved.respond });
     fireEvent.press(screen.getByRole('checkbox', { name: 'Receive Emails' }));
     await settle();
     screen.unmount();
@@ -171,25 +173,21 @@ describe('the profile', () => {
   );
 
   it.each([
-    ['refused', 400, false],
-    ['saved without a response', 502, true],
-  ])('shows what is stored when the wish for push was %s', async (_, status, isStored) => {
-    let shouldReceivePushNotifications = false;
+    ['refused', 400],
+    ['not answered', 502],
+  ])('goes back with a message when the wish for push was %s', async (_, status) => {
     await open(
       {
-        'GET /user/notificationPreference/push': () => ({ data: { shouldReceivePushNotifications } }),
-        'PUT /user/notificationPreference/push': () => {
-          shouldReceivePushNotifications = isStored;
-          return { status, data: isStored ? {} : { name: ErrorNames.BAD_REQUEST } };
-        },
+        'GET /user/notificationPreference/push': { data: { shouldReceivePushNotifications: false } },
+        'PUT /user/notificationPreference/push': { status, data: { name: ErrorNames.BAD_REQUEST } },
       },
       'granted',
     );
     fireEvent.press(push(false));
     expect(push(true)).toBeTruthy();
     await settle();
-    expect(push(isStored)).toBeTruthy();
-    expect(!!screen.queryByText(/Oops/)).toBe(!isStored);
+    expect(push(false)).toBeTruthy();
+    expect(screen.getByText(/Oops/)).toBeTruthy();
   });
 
   it.each([
@@ -232,11 +230,8 @@ describe('the profile', () => {
 });
 
 describe('changing the password', () => {
-  async function change(
-    response: Parameters<typeof serveApi>[0][string],
-    others: Parameters<typeof serveApi>[0] = {},
-  ) {
-    serveApi({ 'PUT /user/password/change': response, ...others });
+  async function change(response: Parameters<typeof serveApi>[0][string]) {
+    serveApi({ 'PUT /user/password/change': response });
     const rendered = render(<ChangePassword />, { route: 'ChangePassword', openedFrom: ['Home'] });
     await settle();
     fireEvent.changeText(screen.getByPlaceholderText(/Current Password/), 'Old-123');
@@ -256,29 +251,11 @@ describe('changing the password', () => {
     expect(stored?.password).toBe(isRemembered ? 'Fresh-9' : undefined);
   });
 
-  const lost = { status: 504 };
-
-  it('finds out that the password is changed when only the response was lost', async () => {
-    const { navigation } = await change(lost, { 'GET /user': { data: ann } });
-    expect(screen.getByText('Password successfully changed')).toBeTruthy();
-    expect(navigation.getCurrentRoute()?.name).toBe('Home');
-  });
-
-  it('says that the password may be changed when nothing tells', async () => {
-    await change(lost, { 'POST /auth': lost });
+  it('says that the password may be changed when nobody knows, and does not try it out', async () => {
+    const login = jest.spyOn(APIClient.auth, 'loginRegisteredUser').mockClear();
+    await change({ status: 504 });
     expect(screen.getByText(/Your password may have been changed/)).toBeTruthy();
-  });
-
-  it('finds that out later, when the same change is refused for its old password', async () => {
-    const { navigation } = await change(lost, { 'POST /auth': lost });
-    serveApi({
-      'PUT /user/password/change': { status: 400, data: { name: ErrorNames.BAD_REQUEST } },
-      'GET /user': { data: ann },
-    });
-    fireEvent.press(screen.getByText('Save Password'));
-    await settle();
-    await settle();
-    expect(navigation.getCurrentRoute()?.name).toBe('Home');
+    expect(login).not.toHaveBeenCalled();
   });
 
   it.each([

@@ -4,11 +4,10 @@ import { StackActions } from '@react-navigation/native';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, Modal } from 'react-native';
 import { firstValueFrom, of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { UserStateRepositoryImpl as repository } from '@/core/api/UserStateRepositoryImpl';
-import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { AccountLogin } from './AccountLogin';
@@ -148,12 +147,12 @@ describe('a sign-in that takes its time', () => {
     expect(trackLogin.mock.calls).toEqual([[credentials.email]]);
   });
 
-  it('closes its own screen, and not the one that was opened meanwhile', async () => {
+  it('cannot be left before its end', async () => {
     const { navigation } = await start();
-    act(() => NavigationService.navigate(Routes.Search()));
+    for (const modal of screen.UNSAFE_getAllByType(Modal)) fireEvent(modal, 'requestClose');
+    expect(navigation.getCurrentRoute()?.name).toBe('Login');
     await settle(1000);
-    expect(await firstValueFrom(repository.readUserCredentials())).toEqual(credentials);
-    expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Search']);
+    expect(navigation.getCurrentRoute()?.name).toBe('VelmoraPrompt');
   });
 });
 

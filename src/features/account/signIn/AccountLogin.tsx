@@ -1,5 +1,4 @@
 import { ExpiredPasswordError } from '@client/contract/errors/typedErrors';
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { tap } from 'rxjs';
@@ -39,7 +38,6 @@ export function AccountLogin() {
   const { eventAction, email: initialEmail = '' } = useRouteParams('Login');
   const store = useActions(actions);
   const getRoutes = useOpenRoutes();
-  const navigation = useNavigation();
   const goBack = useBackPastGuard();
   const [run, isSigningIn] = useTask();
   const [failure, setFailure] = useState<LoginFailure | undefined>();
@@ -68,10 +66,7 @@ export function AccountLogin() {
       );
     };
     run(start, {
-      next: ({ profile }) => {
-        if (navigation.isFocused()) redirectAfterSignIn(routes, !!profile.loyaltyNumber);
-        else navigation.goBack();
-      },
+      next: ({ profile }) => redirectAfterSignIn(routes, !!profile.loyaltyNumber),
       error: (error) => setFailure({ email: credentials.email, error }),
     });
   };
@@ -87,7 +82,7 @@ export function AccountLogin() {
   };
 
   return (
-    <Loading isLoading={isSigningIn} noUnmount message="Signing In..." style={identityStyles.page}>
+    <Loading isLoading={isSigningIn} mustFinish noUnmount message="Signing In..." style={identityStyles.page}>
       <ScreenLayout
         ref={scrollView}
         withScrollView

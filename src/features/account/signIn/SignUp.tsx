@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Subscription, tap } from 'rxjs';
@@ -23,7 +22,7 @@ import { useForm } from '@/ui/forms/useForm';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { describeSignUpError } from './describeSignUpError';
+import { constructErrorMessage } from './constructErrorMessage';
 import { Heading } from './Heading';
 import { identityPageStyle, identityStyles } from './identityStyles';
 import { rememberCredentials } from './rememberCredentials';
@@ -49,7 +48,6 @@ const order = [
 export function SignUp() {
   const store = useActions(actions);
   const getRoutes = useOpenRoutes();
-  const navigation = useNavigation();
   const goBack = useBackPastGuard();
   const offersTexts = useFlag(LaunchDarklyFlags.EnableReceiveTextNotifications, false);
   const { form, useField, updateForm, focusField, onSubmit } = useForm(emptySignUpValues, {
@@ -71,12 +69,9 @@ export function SignUp() {
         rememberCredentials(credentials, values.rememberMe),
       );
     run(start, {
-      next: () => {
-        if (navigation.isFocused()) redirectAfterSignIn(routes, false);
-        else navigation.goBack();
-      },
+      next: () => redirectAfterSignIn(routes, false),
       // The form mounts again, scrolled to its top.
-      error: (error) => setErrorMessage(describeSignUpError(error)),
+      error: (error) => setErrorMessage(constructErrorMessage(error)),
     });
   };
 

@@ -8,7 +8,7 @@ import { PasswordField } from '@/ui/forms/PasswordField';
 import { PhoneNumberField } from '@/ui/forms/PhoneNumberField';
 import { TextField } from '@/ui/forms/TextField';
 import type { Form } from '@/ui/forms/useForm';
-import { useIsKeyboardHidden } from '@/ui/forms/useIsKeyboardHidden';
+import { useKeyboardHide } from '@/ui/forms/useKeyboardHide';
 import {
   addressFieldValidator,
   emailValidator,
@@ -42,7 +42,7 @@ export function SignUpFields({ offersTexts, emailExists, onEmailBlur, ...form }:
   const sendText = useField('sendText');
   const isFirstNameReady = useDelayedRender();
   const checkEmail = () => onEmailBlur(email);
-  useIsKeyboardHidden(email.focused, checkEmail);
+  useKeyboardHide(email.focused, checkEmail);
   return (
     <>
       {isFirstNameReady && (

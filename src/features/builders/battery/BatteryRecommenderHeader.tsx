@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
-import { leaveFlow } from '@/core/navigation/routeStack';
+import { BatteryRecommenderRouteNames } from '@/core/navigation/routeSequences';
+import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useSwipeBack } from '@/core/navigation/useSwipeBack';
 import { scale } from '@/ui/base/scale';
 import { scaleFont } from '@/ui/base/scaleFont';
@@ -25,7 +26,7 @@ export function BatteryRecommenderHeader({ onBackButtonPress }: Props) {
   const isTextEnlarged = useFontSizeScaleFactor() > 1;
   const cancel = () => {
     trackExit('cancel');
-    leaveFlow('BatteryRecommenderSelectVehicle', navigation.getState()?.routes ?? []);
+    goBackToFirstRouteNotIn(BatteryRecommenderRouteNames, navigation.getState()?.routes ?? []);
   };
   return (
     <CustomHeader

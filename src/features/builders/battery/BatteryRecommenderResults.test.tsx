@@ -5,7 +5,6 @@ import { type Observable, of, Subject, throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
-import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import { BatteryRecommenderResults } from './BatteryRecommenderResults';
@@ -30,14 +29,7 @@ function open(entries$: Observable<BatteryRecommendationProduct[]>) {
   const questionnaireResponse = BatteryRecommenderService.getDefaultQuestionnaireResponse();
   return render(<BatteryRecommenderResults />, {
     route: Routes.BatteryRecommenderResults({ vehicle, questionnaireResponse }),
-    openedFrom: [
-      'Home',
-      Routes.Products({
-        searchPreferences: { searchPhrase: 'batteries' },
-        refinementPreferences: new RefinementPreferencesBuilder().build(),
-      }),
-      Routes.BatteryRecommenderSelectVehicle({ vehicleId: vehicle.id }),
-    ],
+    openedFrom: ['Home', Routes.BatteryRecommenderSelectVehicle({ vehicleId: vehicle.id })],
   }).navigation;
 }
 const card = (number: number) =>
@@ -154,7 +146,7 @@ test.each([false, true])(
     await screen.findByText(/There was an error loading battery recommendations\. Please try again\.$/);
     const { name, params } = navigation.getCurrentRoute() ?? {};
     expect([name, params]).toEqual(['BatteryRecommenderSelectVehicle', undefined]);
-    expect(navigation.getRootState()?.routes).toHaveLength(3);
+    expect(navigation.getRootState()?.routes).toHaveLength(2);
     expect(screen.queryByText('Sorry')).not.toBeOnTheScreen();
   },
 );

@@ -10,7 +10,6 @@ import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useObservable } from '@/core/streams/useObservable';
 import { CartService } from '@/core/thunks/CartService';
-import { ToastService } from '@/core/toasts/ToastService';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
@@ -21,6 +20,7 @@ import { LinkButton } from '@/ui/controls/LinkButton';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useLeaveOnError } from '../common/useLeaveOnError';
 import { useProductCards } from '../common/useProductCards';
 import { BatteryRecommenderCount } from './BatteryRecommenderCount';
 import { BatteryRecommenderHeader } from './BatteryRecommenderHeader';
@@ -32,11 +32,6 @@ const MAX_RECOMMENDATIONS = 2;
 
 const trackedList = { listName: 'battery recommender', listId: 'battery recommender results' };
 const noEntries: BatteryRecommendationProduct[] = [];
-
-function startOver() {
-  ToastService.showErrorToast('There was an error loading battery recommendations. Please try again.');
-  NavigationService.returnTo(Routes.BatteryRecommenderSelectVehicle());
-}
 
 const saveItem = (item: ItemToSave, productIndexInList: number) =>
   CartService.addItemToCart({
@@ -71,11 +66,10 @@ export function BatteryRecommenderResults() {
     [],
     { retryOnScreenFocus: false },
   );
-  // Also on the return to a screen that was covered when its load failed.
-  useFocusEffect(
-    useCallback(() => {
-      if (error) startOver();
-    }, [error]),
+  useLeaveOnError(
+    error,
+    'There was an error loading battery recommendations. Please try again.',
+    'BatteryRecommenderSelectVehicle',
   );
   const [isNoResultsClosed, setIsNoResultsClosed] = useState(false);
   // A swipe back from the list of all batteries returns here, and without results the screen is empty.

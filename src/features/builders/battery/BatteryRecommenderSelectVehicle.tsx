@@ -36,7 +36,7 @@ export function BatteryRecommenderSelectVehicle() {
   useComplexViewTracking({ screen: 'BatteryRecommenderSelectVehicle', campaignData });
 
   const store = useActions(actions);
-  const { loading: isLoadingGarage, error } = useObservable(() => store.getGarage(), [], {
+  const { loading: isLoadingGarage } = useObservable(() => store.getGarage(), [], {
     retryOnScreenFocus: false,
     onError: ToastService.showErrorToast,
   });
@@ -70,7 +70,6 @@ export function BatteryRecommenderSelectVehicle() {
             <VehicleGarage
               simplified
               vehicles={vehicles}
-              error={error}
               bundleBuilderType="Battery Recommender"
               onCardPress={probe}
             />

@@ -11,7 +11,6 @@ import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferenc
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { BatteryQuestionnaireResponse } from '@/core/navigation/routeParams';
-import { onceOnline } from '@/core/streams/onceOnline';
 
 export interface BatteryRecommendationProduct {
   product: ProductWithOldPrice;
@@ -86,26 +85,21 @@ class BatteryRecommenderServiceImpl {
     ).pipe(map(({ recommendations }) => recommendations));
   }
 
-  /**
-   * Emits the recommended products, best first. A recommendation that the shop doesn't sell is left out. Offline, it waits: a
-   * failure would lose the answers.
-   */
+  /** Emits the recommended products, best first. A recommendation that the shop doesn't sell is left out. */
   loadBatteryRecommendationProducts(
     vehicle: UserVehicle,
     answers: BatteryQuestionnaireResponse,
   ): Observable<BatteryRecommendationProduct[]> {
-    return this.loadBatteryRecommendations(vehicle, answers).pipe(switchMap(joinWithProducts), onceOnline());
+    return this.loadBatteryRecommendations(vehicle, answers).pipe(switchMap(joinWithProducts));
   }
 
-  /** The way back from the list leads here, not home, or the answers would be lost. */
   viewAllBatteries(vehicle: UserVehicle): void {
-    NavigationService.push(
+    NavigationService.navigate(
       Routes.Products({
         searchPreferences: { searchPhrase: 'battery' },
         refinementPreferences: new RefinementPreferencesBuilder()
           .updateActiveVehicleIdFilter(vehicle.id)
           .build(),
-        useNativeBack: true,
       }),
     );
   }

@@ -38,7 +38,7 @@ export function useProductCards(
     ref: trays,
     getPrice,
     storeId: stock.storeId,
-    onStoreChange: (_product: ProductWithOldPrice, storeId: string) => stock.setStoreId(storeId),
+    onStoreChange: (_product: ProductWithOldPrice, storeId: string) => stock.chooseStore(storeId),
   };
-  return { stock, getCardProps, trayProps };
+  return { getCardProps, trayProps };
 }

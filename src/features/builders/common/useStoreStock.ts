@@ -3,14 +3,8 @@ import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useStockNearStore } from '@/features/fulfillment/common/useStockNearStore';
-import type { ProductCardProps } from '@/features/product/card/ProductCard';
 import { useDefaultStoreLoad } from '@/features/productList/screen/useDefaultStoreLoad';
-import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
-
-export type CardStock = Pick<
-  ProductCardProps,
-  'fulfillmentStore' | 'availableInStore' | 'nearestStoreWithAvailability' | 'isLoadingAvailability'
->;
+import { useChosenStore } from '@/features/stores/info/useChosenStore';
 
 /**
  * The store at which a builder's screen offers pickup, and the products' stock there and nearby. Choosing another
@@ -19,11 +13,11 @@ export type CardStock = Pick<
 export function useStoreStock(products: readonly ProductWithOldPrice[]) {
   // A link can open a builder before any screen has loaded the default store.
   useDefaultStoreLoad(useSelector(getDefaultStoreId) === undefined);
-  const [storeId, setStoreId] = useChosenStoreId();
+  const [chosen, chooseStore] = useChosenStore();
   const productIds = [...new Set(products.map(({ id }) => id))];
-  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore(productIds, storeId);
+  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore(productIds, chosen);
 
-  const getCardStock = (product: ProductWithOldPrice): CardStock => ({
+  const getCardStock = (product: ProductWithOldPrice) => ({
     fulfillmentStore: store,
     availableInStore: !!store && isProductAvailable(product, store.id, 1),
     nearestStoreWithAvailability: nearbyStores.find(({ id }) => isProductAvailable(product, id, 1)),
@@ -35,5 +29,5 @@ export function useStoreStock(products: readonly ProductWithOldPrice[]) {
     }),
     [isProductAvailable],
   );
-  return { storeId, setStoreId, store, isLoading, getCardStock, getProductAvailability };
+  return { storeId: chosen.storeId, chooseStore, store, isLoading, getCardStock, getProductAvailability };
 }

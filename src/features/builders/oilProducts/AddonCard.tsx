@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native';
 import { of } from 'rxjs';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
+import { getPickupStoreId } from '@/features/productList/results/CollectionItem';
+import { useStore } from '@/features/stores/info/useStore';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { isFreeGift } from './calculateTotalPrice';
@@ -20,11 +22,14 @@ interface Props extends Omit<ProductCardProps, 'saveItem' | 'onSelect'> {
 export function AddonCard({ line, waitsForStorePrompt, onAdd, onRemove, onItemSaved, ...card }: Props) {
   // The prompt belongs to the add button, and would disappear with it.
   const [isAdding, setIsAdding] = useState(false);
+  // A line keeps its store when the step's store changes.
+  const { data: lineStore } = useStore(getPickupStoreId(line));
   const isGift = isFreeGift(card.product);
   const look = (line && !isAdding && looks.chosen) || (isGift ? looks.gift : undefined);
   return (
     <ProductCard
       {...card}
+      {...(lineStore && { fulfillmentStore: lineStore, availableInStore: true })}
       {...look}
       isFreeGift={isGift}
       previouslySelectedFulfillment={line?.fulfillment}

@@ -5,15 +5,16 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { actions as cartActions } from '@/core/store/cart';
+import { useActions } from '@/core/store/useActions';
 import { useObservable } from '@/core/streams/useObservable';
-import { ToastService } from '@/core/toasts/ToastService';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import type { CardStock } from '../common/useStoreStock';
+import { useLeaveOnError } from '../common/useLeaveOnError';
 import { OilBundleBuilderHeader } from '../oilWizard/OilBundleBuilderHeader';
 import { OilBundleBuilderService } from '../oilWizard/OilBundleBuilderService';
 import { OilBundleBuilderWizard } from '../oilWizard/OilBundleBuilderWizard';
@@ -22,30 +23,33 @@ import { AddonCard } from './AddonCard';
 import { calculateTotalPrice, isFreeGift } from './calculateTotalPrice';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
-import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
+const actions = { setSaveStatus: cartActions.setSaveStatus };
 const noAddons: BundleAddon[] = [];
 
 /** Step 5 of the oil bundle builder: choosing any number of add-ons and free gifts. */
 export function SelectAddons() {
   const { addons: reviewedLines, ...choices } = useRouteParams('OilBundleBuilderAddons');
-  const { oilProduct, filter } = choices;
-  const bundlePrice = useBundlePrice(choices);
+  const { oilBundle, oilProduct, filter } = choices;
   const {
     data: products = noAddons,
     loading,
     error,
   } = useObservable(() => OilBundleBuilderService.loadAddOns(oilProduct.product.id, filter.product.id), [], {
     retryOnScreenFocus: false,
-    onError: ToastService.showErrorToast,
   });
+  useLeaveOnError(
+    error,
+    'There was an error loading the add-ons. Please try again.',
+    'OilBundleBuilderSelectVehicle',
+  );
   const giftsFirst = useMemo(
     () => [...products].sort((a, b) => Number(isFreeGift(b)) - Number(isFreeGift(a))),
     [products],
   );
   const { getPrice, loading: isLoadingPrices } = useProductPrices(products);
-  const { stock, getCardProps, trayProps } = useProductStep({
+  const { getCardProps, trayProps } = useProductStep({
     products,
     getPrice,
     listId: 'select addons plp',
@@ -53,17 +57,15 @@ export function SelectAddons() {
   });
 
   const [lines, setLines] = useSelection(reviewedLines);
-  const [savedAtStoreId, setSavedAtStoreId] = useState(stock.storeId);
-  // A line keeps its store when the step's store changes, so its card must go on showing that one.
-  const [stockWhenAdded, setStockWhenAdded] = useState<Partial<Record<string, CardStock>>>({});
+  const { storeId } = trayProps;
+  const [savedAtStoreId, setSavedAtStoreId] = useState(storeId);
+  const { setSaveStatus } = useActions(actions);
 
-  const add = (line: OilBundleItem) => {
-    setLines((before) => [...before, line]);
-    setStockWhenAdded((before) => ({ ...before, [line.product.id]: stock.getCardStock(line.product) }));
-  };
   const remove = ({ id }: { id: string }) => {
     trackOilBundleEvent('complete project - remove', `product sku ${id}`);
     setLines((before) => before.filter(({ product }) => product.id !== id));
+    // Or the card would go on saying "Added" for a moment, and couldn't be pressed.
+    setSaveStatus({ productId: id, status: undefined });
   };
   const buttonLabel = lines.length > 0 ? 'Continue' : 'Skip This Step';
   const review = () => {
@@ -71,20 +73,16 @@ export function SelectAddons() {
     NavigationService.navigate(Routes.OilBundleBuilderReview({ ...choices, addons: lines }));
   };
 
-  const renderCard = ({ item }: { item: BundleAddon }) => {
-    const line = lines.find(({ product }) => product.id === item.id);
-    return (
-      <AddonCard
-        {...getCardProps(item)}
-        {...(line && stockWhenAdded[item.id])}
-        line={line}
-        waitsForStorePrompt={savedAtStoreId !== stock.storeId}
-        onAdd={add}
-        onItemSaved={() => setSavedAtStoreId(stock.storeId)}
-        onRemove={remove}
-      />
-    );
-  };
+  const renderCard = ({ item }: { item: BundleAddon }) => (
+    <AddonCard
+      {...getCardProps(item)}
+      line={lines.find(({ product }) => product.id === item.id)}
+      waitsForStorePrompt={savedAtStoreId !== storeId}
+      onAdd={(line) => setLines((before) => [...before, line])}
+      onItemSaved={() => setSavedAtStoreId(storeId)}
+      onRemove={remove}
+    />
+  );
 
   return (
     <ScreenLayout
@@ -92,7 +90,7 @@ export function SelectAddons() {
       footer={
         <OilBundleBuilderFooter
           orderTotalLabel="Bundle Total"
-          orderTotal={calculateTotalPrice(lines, bundlePrice, getPrice)}
+          orderTotal={calculateTotalPrice(lines, oilBundle.price, getPrice)}
           isLoadingTotalPrice={isLoadingPrices}
           shouldDisplayButton
           buttonLabel={buttonLabel}
@@ -108,7 +106,6 @@ export function SelectAddons() {
             {...stepListProps({
               title: 'Complete The Project',
               emptyMessage: 'Sorry, no additional products are available at this time.',
-              error,
             })}
             data={giftsFirst}
             keyExtractor={({ id }, index) => `${id} ${index}`}

@@ -48,7 +48,7 @@ export function SelectOilBundleContainer() {
   const { vehicleId, selectedFilters } = useRouteParams('OilBundleBuilderSelectOilBundle');
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const [filters, setFilters] = useState({ ...noFilters, ...selectedFilters });
-  const { offers, oils, fitment, isLoading, error } = useOils(filters, vehicle);
+  const { offers, oils, fitment, isLoading } = useOils(filters, vehicle);
   const sections = useMemo(() => groupByType(oils), [oils]);
   const { getCardProps, trayProps } = useProductStep({
     products: useMemo(() => oils.map(({ product }) => product), [oils]),
@@ -58,7 +58,7 @@ export function SelectOilBundleContainer() {
   });
 
   const backToRefinement = () =>
-    NavigationService.returnTo(
+    NavigationService.navigate(
       Routes.OilBundleBuilderSelectRefinement({ vehicleId, selectedFilters: filters }),
     );
   const onRefinementPillCancel = (category: PillCategory, { id }: OilFilterOption) => {
@@ -98,7 +98,6 @@ export function SelectOilBundleContainer() {
                 <RefinementPills {...filters} onPress={backToRefinement} onCancel={onRefinementPillCancel} />
               ),
               emptyMessage: 'Sorry, there are no available oils for the selected criteria.',
-              error,
             })}
             sections={sections}
             stickySectionHeadersEnabled={false}
@@ -126,15 +125,18 @@ const noProducts: ProductWithOldPrice[] = [];
 /** Loads the matching offers, then their oils, then how those fit. `isLoading` doesn't wait for the fitment. */
 function useOils(filters: OilBundleFilters, vehicle: UserVehicle | undefined) {
   const { offers, loading } = useOilOffers(filters);
-  const products = useProducts(getOilProductIds(offers), vehicle, ToastService.showErrorToast);
-  const { data = noProducts } = products;
+  const { data = noProducts, loading: isLoadingProducts } = useProducts(
+    getOilProductIds(offers),
+    vehicle,
+    ToastService.showErrorToast,
+  );
   const fitment = useACESFitment(data, vehicle?.id);
   const { getACESFitment } = fitment;
   const oils = useMemo(
     () => getShownOils(data, offers, (product) => isExactFit(product, getACESFitment)),
     [data, offers, getACESFitment],
   );
-  return { offers, oils, fitment, isLoading: loading || products.loading, error: products.error };
+  return { offers, oils, fitment, isLoading: loading || isLoadingProducts };
 }
 
 const keyExtractor = ({ product }: ShownOil, index: number) => `${product.id} ${index}`;

@@ -15,6 +15,7 @@ import { useACESFitment } from '@/features/product/fitment/useACESFitment';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useLeaveOnError } from '../common/useLeaveOnError';
 import { OilBundleBuilderHeader } from '../oilWizard/OilBundleBuilderHeader';
 import { OilBundleBuilderService } from '../oilWizard/OilBundleBuilderService';
 import { OilBundleBuilderWizard } from '../oilWizard/OilBundleBuilderWizard';
@@ -22,8 +23,6 @@ import { parseBundlePrice } from './calculateTotalPrice';
 import { isExactFit } from './isExactFit';
 import { OilBundleBuilderFooter } from './OilBundleBuilderFooter';
 import { stepListProps } from './stepListProps';
-import { useLeaveOnError } from './useLeaveOnError';
-import { useBundlePrice } from './useOilOffers';
 import { useProductStep } from './useProductStep';
 
 const noFilters: ProductWithOldPrice[] = [];
@@ -41,7 +40,6 @@ export function SelectOilFilter() {
     'OilBundleBuilderSelectFilter',
   );
   const choices = { vehicleId, selectedFilters, oilBundle, oilProduct };
-  const bundlePrice = useBundlePrice(choices);
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const {
     data: loaded = noFilters,
@@ -50,7 +48,11 @@ export function SelectOilFilter() {
   } = usePlainObservable(OilBundleBuilderService.loadOilFilters, [oilBundle.filterIdentifiers, vehicle], {
     retryOnScreenFocus: false,
   });
-  useLeaveOnError(error, 'There was an error loading the oil filters. Please try again.');
+  useLeaveOnError(
+    error,
+    'There was an error loading the oil filters. Please try again.',
+    'OilBundleBuilderSelectVehicle',
+  );
   const { isLoading: isLoadingFitment, ...fitment } = useACESFitment(loaded, vehicle?.id);
   const { getACESFitment } = fitment;
   const products = useMemo(
@@ -71,7 +73,10 @@ export function SelectOilFilter() {
     <ScreenLayout
       header={<OilBundleBuilderHeader />}
       footer={
-        <OilBundleBuilderFooter orderTotalLabel="Bundle Total" orderTotal={parseBundlePrice(bundlePrice)} />
+        <OilBundleBuilderFooter
+          orderTotalLabel="Bundle Total"
+          orderTotal={parseBundlePrice(oilBundle.price)}
+        />
       }
       popup={<ProductTrays {...trayProps} fitmentVehicle={vehicle} isIncludedInBundlePrice />}
     >

@@ -33,12 +33,6 @@ describe('calculateTotalPrice', () => {
     ['a paid add-on', [{ ...addon('a'), quantity: 2 }], '34.99', 42.49],
     ['a gift and an almost free add-on', [addon('a', 100), addon('b', 99.5)], '34.99', 42.49],
     ['an add-on without a price', [addon('unpriced')], '34.99', 34.99],
-    [
-      'an add-on that had a price when it was chosen',
-      [{ ...addon('unpriced'), price: getPrice('a') }],
-      '34.99',
-      42.49,
-    ],
     ['a bundle price that is no number', [addon('a')], 'call us', 7.5],
     ['an empty bundle price', [addon('a')], '', 0],
     ['no bundle price', [addon('a')], undefined, 0],

@@ -21,8 +21,7 @@ export function calculateTotalPrice(
   return addons
     .filter(({ product }) => !isFreeGift(product))
     .reduce(
-      // When the current price fails to load, the one that the add-on was chosen at is the best known.
-      (sum, { product, price }) => sum + ((getPrice(product.id).item ?? price.item)?.unitPrice ?? 0),
+      (sum, { product }) => sum + (getPrice(product.id).item?.unitPrice ?? 0),
       parseBundlePrice(bundlePrice),
     );
 }

@@ -5,7 +5,7 @@ import { fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
-import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -14,7 +14,6 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { startWithGarage } from '@/features/productList/refinement/searchFixture';
 import { ProductTrays } from '@/features/productList/screen/ProductTrays';
@@ -23,7 +22,6 @@ import { exactFit, fakeOffer, lineOf, productNamed } from './oilStepsFixture';
 import { SelectAddons } from './SelectAddons';
 import { SelectOilBundleContainer } from './SelectOilBundleContainer';
 import { SelectOilFilter } from './SelectOilFilter';
-import { useBundlePrice } from './useOilOffers';
 
 jest.mock('@/features/product/details/ProductDetailsTray', () => ({ ProductDetailsTray: () => null }));
 
@@ -177,7 +175,7 @@ describe('the oil step', () => {
     expect(screen.getAllByText('$34.99')).toHaveLength(3);
   });
 
-  test('new prices reach its cards and the later steps; a failed reload keeps all as it was', async () => {
+  test('takes over new prices in place; a failed reload keeps all as it was', async () => {
     const offersAt = (price: string) => ({ data: { oilBundleOffers: [{ ...offer, price }] } });
     const respond = jest
       .fn()
@@ -185,36 +183,20 @@ describe('the oil step', () => {
       .mockReturnValueOnce(failure)
       .mockReturnValueOnce(offersAt('39.99'))
       .mockReturnValueOnce(offersAt('41.99'));
-    const { result: laterPrice } = renderHook(() => useBundlePrice(choices));
     const { ready, sent } = openOils({ 'GET /bundles/oil': respond });
     await ready();
-    await press('oil', 'Add to Bundle');
 
     act(announcePriceChange);
     await screen.findByText(/^Oops, something went wrong!/);
-    expect(laterPrice.current).toBe('34.99');
+    expect(card('oil').getByText('$34.99')).toBeOnTheScreen();
 
     act(announcePriceChange);
-    await waitFor(() => expect(laterPrice.current).toBe('39.99'));
-    act(() => NavigationService.pop());
-    expect(card('oil').getByText('$39.99')).toBeOnTheScreen();
+    await card('oil').findByText('$39.99');
     expect(sent('/products')).toHaveLength(1);
 
     // A new search replaces the reloaded offers.
     fireEvent.press(screen.getByLabelText('Clear Pro Filter'));
     await screen.findAllByText('$41.99');
-  });
-
-  test('its new price outlasts another run of the builder above it', async () => {
-    const { result: laterPrice } = renderHook(() => useBundlePrice(choices));
-    const { ready } = openOils({
-      'GET /bundles/oil': { data: { oilBundleOffers: [{ ...offer, price: '39.99' }] } },
-    });
-    await ready();
-    const again = Routes.OilBundleBuilderSelectOilBundle({ vehicleId: '1', selectedFilters });
-    await act(async () => NavigationService.push(again));
-    act(() => NavigationService.pop());
-    expect(laterPrice.current).toBe('39.99');
   });
 
   test('returns to the vehicles when the offers fail to load', async () => {
@@ -239,21 +221,6 @@ describe('the oil step', () => {
     expect(navigation.getRootState()?.routes).toMatchObject([{ name: 'OilBundleBuilderSelectVehicle' }]);
   });
 
-  test('returns to the vehicles when another than its own has been chosen in the garage', async () => {
-    const { ready, store, route } = openOils();
-    await ready();
-    act(() => void store.dispatch(garageActions.addVehicle.success(other)));
-    for (const [id, name] of [
-      ['1', 'OilBundleBuilderSelectOilBundle'],
-      ['2', 'OilBundleBuilderSelectVehicle'],
-    ] as const) {
-      fireEvent.press(card('oil').getByText(/2014 Accord/));
-      act(() => void store.dispatch(garageActions.setDefaultVehicleId.success(id)));
-      act(() => NavigationService.pop());
-      expect(route()?.name).toBe(name);
-    }
-  });
-
   test('stays after another session began, unless its garage lacks the vehicle', async () => {
     const { ready, store, route } = openOils();
     await ready();
@@ -265,13 +232,10 @@ describe('the oil step', () => {
     expect(route()?.name).toBe('OilBundleBuilderSelectVehicle');
   });
 
-  test('loads its products again after a failure', async () => {
-    const respond = jest.fn().mockReturnValueOnce(failure).mockReturnValue({ data: { products } });
-    openOils({ 'GET /products': respond });
+  test('is empty when the products fail to load, and says that it failed', async () => {
+    openOils({ 'GET /products': failure });
+    await screen.findByText('Sorry, there are no available oils for the selected criteria.');
     await screen.findByText(/^Oops, something went wrong!/);
-    expect(screen.queryByText(/^Sorry, there are no available oils/)).toBeNull();
-    fireEvent.press(screen.getByText('Try Again'));
-    await screen.findByTestId('Product Card oil');
   });
 });
 
@@ -391,11 +355,11 @@ describe('the add-ons step', () => {
     });
 
     act(() =>
-      NavigationService.returnTo(Routes.OilBundleBuilderAddons({ ...params, addons: [lineOf(gift)] })),
+      NavigationService.navigate(Routes.OilBundleBuilderAddons({ ...params, addons: [lineOf(gift)] })),
     );
     expect(screen.getByText('$34.99')).toBeOnTheScreen();
     // The step's own crumb navigates without add-ons.
-    act(() => NavigationService.returnTo(Routes.OilBundleBuilderAddons(params)));
+    act(() => NavigationService.navigate(Routes.OilBundleBuilderAddons(params)));
     await press('gift', 'Remove');
     fireEvent.press(screen.getByText('Skip This Step'));
     expect(route()?.params).toEqual({ ...params, addons: [] });
@@ -416,6 +380,7 @@ describe('the add-ons step', () => {
     await press('gift', 'Remove');
     expect(screen.getByText('Skip This Step')).toBeOnTheScreen();
     expect(card('gift').getByText('2 Near St')).toBeOnTheScreen();
+    expect(card('gift').getByRole('button', { name: 'Select Free Gift' })).toBeEnabled();
 
     await press('funnel', 'Add to Bundle');
     await screen.findByText('Would you like to make this your store?');
@@ -431,14 +396,10 @@ describe('the add-ons step', () => {
     expect(card('funnel').getByText('Remove')).toBeOnTheScreen();
   });
 
-  test('can be skipped or loaded again when the request fails', async () => {
-    const respond = jest.fn().mockReturnValueOnce(failure).mockReturnValue({ data: { addons } });
-    const { route } = openAddons(respond);
-    await screen.findByText(defaultErrorMessage);
+  test('is empty and can be skipped when the request fails', async () => {
+    const { route } = openAddons(failure);
+    await screen.findByText('Sorry, no additional products are available at this time.');
     expectLogged('error', 'Error loading add-ons');
-    expect(screen.queryByText(/^Sorry, no additional products/)).toBeNull();
-    fireEvent.press(screen.getByText('Try Again'));
-    await screen.findByTestId('Product Card funnel');
     fireEvent.press(screen.getByText('Skip This Step'));
     expect(route()?.name).toBe('OilBundleBuilderReview');
   });

@@ -2,26 +2,23 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ProductListEmpty } from '@/features/productList/results/ProductListEmpty';
 import { scale } from '@/ui/base/scale';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { OilBundleStepTitle } from '../oilWizard/OilBundleStepTitle';
 
 interface StepList {
   title: string;
   belowTitle?: ReactNode;
   emptyMessage: string;
-  /** Why the products couldn't be loaded. */
-  error?: Error;
 }
 
 /** The props of a step's list of cards. The title scrolls with them: on a small phone it would leave them little room. */
-export const stepListProps = ({ title, belowTitle, emptyMessage, error }: StepList) => ({
+export const stepListProps = ({ title, belowTitle, emptyMessage }: StepList) => ({
   ListHeaderComponent: (
     <>
       <OilBundleStepTitle title={title} />
       {belowTitle}
     </>
   ),
-  ListEmptyComponent: error ? <TryAgain error={error} /> : <ProductListEmpty message={emptyMessage} />,
+  ListEmptyComponent: <ProductListEmpty message={emptyMessage} />,
   // A card is about half a screen tall.
   initialNumToRender: 4,
   maxToRenderPerBatch: 4,

@@ -1,23 +1,19 @@
 import type { OilBundleOffer } from '@client/contract/catalog/oilBundle';
-import { useEffect, useState } from 'react';
-import { BehaviorSubject } from 'rxjs';
+import { useState } from 'react';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
-import type { OilBundleFilters, RouteParams } from '@/core/navigation/routeParams';
-import { useBehaviorSubject } from '@/core/streams/useBehaviorSubject';
+import type { OilBundleFilters } from '@/core/navigation/routeParams';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
+import { useLeaveOnError } from '../common/useLeaveOnError';
 import { OilBundleBuilderService } from '../oilWizard/OilBundleBuilderService';
-import { findOffer } from './oilOffers';
-import { useLeaveOnError } from './useLeaveOnError';
+
+interface Reloaded {
+  filters: OilBundleFilters;
+  offers: OilBundleOffer[];
+}
 
 const noOffers: OilBundleOffer[] = [];
-
-/**
- * The offers of the oil step, which stays open below the later steps. There are several, latest first, when a link has opened
- * the builder above an older run.
- */
-const openOffers$ = new BehaviorSubject<readonly OilBundleOffer[][]>([]);
 
 /** The offers that match the filters. When the app returns with new prices they are reloaded in place. */
 export function useOilOffers(filters: OilBundleFilters) {
@@ -30,10 +26,13 @@ export function useOilOffers(filters: OilBundleFilters) {
     [filters.brands, filters.types, filters.weights],
     { retryOnScreenFocus: false },
   );
-  useLeaveOnError(error, 'There was an error loading the oil bundles. Please try again.');
-  const [reloaded, setReloaded] = useState<{ filters?: OilBundleFilters; offers: OilBundleOffer[] }>({
-    offers: noOffers,
-  });
+  useLeaveOnError(
+    error,
+    'There was an error loading the oil bundles. Please try again.',
+    'OilBundleBuilderSelectVehicle',
+  );
+
+  const [reloaded, setReloaded] = useState<Reloaded | undefined>(undefined);
   const [run, isReloading] = useTask();
   const reload = () =>
     run(() => OilBundleBuilderService.getOilBundles(filters), {
@@ -43,19 +42,5 @@ export function useOilOffers(filters: OilBundleFilters) {
     });
   usePriceChanges(reload, { isPaused: loading || isReloading });
 
-  const offers = reloaded.filters === filters ? reloaded.offers : loaded;
-  useEffect(() => {
-    openOffers$.next([offers, ...openOffers$.value]);
-    return () => openOffers$.next(openOffers$.value.filter((open) => open !== offers));
-  }, [offers]);
-  return { offers, loading };
-}
-
-/** For the later steps: what the chosen offer costs now. */
-export function useBundlePrice({
-  oilBundle,
-  oilProduct,
-}: Pick<RouteParams['OilBundleBuilderSelectFilter'], 'oilBundle' | 'oilProduct'>): string {
-  const offers = useBehaviorSubject(openOffers$);
-  return findOffer(offers.flat(), oilProduct.product.id)?.price ?? oilBundle.price;
+  return { offers: reloaded?.filters === filters ? reloaded.offers : loaded, loading };
 }

@@ -4,14 +4,14 @@ import { type CardList, useProductCards } from '../common/useProductCards';
 
 /** What the oil, filter and add-on steps share. */
 export function useProductStep({ listId, ...list }: CardList & { listId: string }) {
-  const { getCardProps, ...rest } = useProductCards(list, { listName: 'oil bundle builder', listId });
+  const { getCardProps, trayProps } = useProductCards(list, { listName: 'oil bundle builder', listId });
   return {
-    ...rest,
+    trayProps,
     getCardProps: (product: ProductWithOldPrice): ProductCardProps => ({
       ...getCardProps(product),
       buttonLabel: 'Add to Bundle',
       additionalNearStoreInstockLabel: 'Bundle',
-      openProductDetails: () => rest.trayProps.ref.current?.openDetails(product),
+      openProductDetails: () => trayProps.ref.current?.openDetails(product),
     }),
   };
 }

@@ -127,20 +127,6 @@ test.each([
   expect(navigation.getCurrentRoute()).toEqual({ ...target, key: expect.any(String) });
 });
 
-test('"Cancel" leaves another run of the builder open, above which a link has opened this one', async () => {
-  const { navigation } = await open();
-  const [home, first, ...later] = (navigation.getRootState()?.routes ?? []).map(({ name, params }) => ({
-    name,
-    params,
-  }));
-  act(() => navigation.reset({ index: 4, routes: [home, first, first, ...later] as never }));
-  tap('Cancel');
-  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual([
-    'Home',
-    'OilBundleBuilderSelectVehicle',
-  ]);
-});
-
 test.each([
   ['ItemNotBuyableError', 'Some of the selected products currently are not available for purchase.'],
   ['ItemNotShippableError', 'Home shipping unavailable for some of the selected products.'],

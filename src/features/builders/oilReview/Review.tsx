@@ -20,7 +20,6 @@ import { useViewItemListTracking } from '@/ui/screen/useViewItemListTracking';
 import { calculateTotalPrice } from '../oilProducts/calculateTotalPrice';
 import { isExactFit } from '../oilProducts/isExactFit';
 import { OilBundleBuilderFooter } from '../oilProducts/OilBundleBuilderFooter';
-import { useBundlePrice } from '../oilProducts/useOilOffers';
 import { OilBundleBuilderHeader } from '../oilWizard/OilBundleBuilderHeader';
 import { OilBundleBuilderWizard } from '../oilWizard/OilBundleBuilderWizard';
 import { OilBundleStepTitle } from '../oilWizard/OilBundleStepTitle';
@@ -35,8 +34,7 @@ type Product = OilBundleItem['product'];
 /** The last screen of the oil bundle builder: the shopper may still remove add-ons, then adds all to the cart. */
 export function Review() {
   const params = useRouteParams('OilBundleBuilderReview');
-  const { vehicleId, oilProduct, filter } = params;
-  const bundlePrice = useBundlePrice(params);
+  const { vehicleId, oilBundle, oilProduct, filter } = params;
   const vehicle = useSelector((state: RootState) => getVehicle(state, vehicleId));
   const [addons, setAddons] = useState(params.addons ?? []);
   const lines = [oilProduct, filter, ...addons];
@@ -61,7 +59,7 @@ export function Review() {
     trackOilBundleEvent('review project - remove', `product sku ${productId}`);
     unblock();
   };
-  const backToAddons = () => NavigationService.returnTo(Routes.OilBundleBuilderAddons(choices));
+  const backToAddons = () => NavigationService.navigate(Routes.OilBundleBuilderAddons(choices));
 
   const trays = useRef<ProductTraysHandle>(null);
   const showDetails = (product: Product) => trays.current?.openDetails(product);
@@ -72,7 +70,7 @@ export function Review() {
       footer={
         <OilBundleBuilderFooter
           orderTotalLabel="Bundle Total"
-          orderTotal={calculateTotalPrice(addons, bundlePrice, getPrice)}
+          orderTotal={calculateTotalPrice(addons, oilBundle.price, getPrice)}
           isLoadingTotalPrice={isLoadingPrices}
           shouldDisplayButton
           buttonLabel="Add to Cart"

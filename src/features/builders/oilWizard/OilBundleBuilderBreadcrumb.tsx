@@ -35,7 +35,7 @@ export function OilBundleBuilderBreadcrumb(choices: OilBundleChoices) {
   const items = getCrumbs(choices).map(({ name, Image, target }, index) => ({
     accessibilityLabel: `${name} Step`,
     disabled: !target,
-    onPress: target && (() => NavigationService.returnTo(target)),
+    onPress: target && (() => NavigationService.navigate(target)),
     icon: (
       <View style={[styles.icon, index > 0 && styles.following]}>
         <Icon Image={Image} imageSize={scale(16)} color={target ? palette.orvaneVoid : palette.lighterVoid} />

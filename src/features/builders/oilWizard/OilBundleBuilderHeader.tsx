@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { leaveFlow } from '@/core/navigation/routeStack';
+import { OilBundleBuilderSequenceRouteNames } from '@/core/navigation/routeSequences';
+import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useSwipeBack } from '@/core/navigation/useSwipeBack';
 import { HeaderButton } from '@/ui/controls/HeaderButton';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
@@ -17,7 +18,7 @@ export function OilBundleBuilderHeader({ onBackButtonPress, children }: Props) {
   useSwipeBack(onBackButtonPress);
   const cancel = () => {
     trackOilBundleEvent('Exit', 'cancel');
-    leaveFlow('OilBundleBuilderSelectVehicle', navigation.getState()?.routes ?? []);
+    goBackToFirstRouteNotIn(OilBundleBuilderSequenceRouteNames, navigation.getState()?.routes ?? []);
   };
   return (
     <>

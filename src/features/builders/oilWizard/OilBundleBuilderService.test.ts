@@ -1,7 +1,6 @@
 import { fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
-import { setReachable } from '@test/setReachable';
 import { BehaviorSubject, first, firstValueFrom, lastValueFrom, of } from 'rxjs';
 import { OilBundleBuilderService } from './OilBundleBuilderService';
 
@@ -41,19 +40,4 @@ test('oil filters are requested only for a vehicle', async () => {
 
   expect(await load(fakeVehicle())).toEqual({ loading: false, data: [] });
   expect(requests).toMatchObject([{ params: { filterIds: ['standard'], vehicle: fakeVehicle() } }]);
-});
-
-test('add-ons wait for the network, as a lost connection does not mean that there are none', async () => {
-  const addons = [{ id: '3' }];
-  serveApi({
-    'GET /bundles/oil/addons': jest
-      .fn()
-      .mockRejectedValueOnce(new Error('Network request failed'))
-      .mockResolvedValue({ data: { addons } }),
-  });
-  setReachable(false);
-  const loaded = lastValueFrom(OilBundleBuilderService.loadAddOns('1', '2'));
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  setReachable(true);
-  expect(await loaded).toMatchObject(addons);
 });

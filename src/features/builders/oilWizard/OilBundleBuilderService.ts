@@ -1,11 +1,10 @@
 import type { BundleAddon } from '@client/contract/catalog/bundleAddon';
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { map, type Observable, of, tap } from 'rxjs';
+import { catchError, map, type Observable, of } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import type { OilBundleFilters, OilFilterOption } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
-import { onceOnline } from '@/core/streams/onceOnline';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 
 type Options$ = Observable<OilFilterOption[]>;
@@ -13,21 +12,16 @@ type Options$ = Observable<OilFilterOption[]>;
 const toIds = (options: OilFilterOption[]) => options.map(({ id }) => id);
 
 const getOilBundles = ({ brands, types, weights }: OilBundleFilters) =>
-  APIClient.oilBundleBuilder
-    .getOilBundles({
-      brands: toIds(brands),
-      types: toIds(types),
-      viscosities: toIds(weights),
-      withViscosities: true,
-    })
-    .pipe(onceOnline());
+  APIClient.oilBundleBuilder.getOilBundles({
+    brands: toIds(brands),
+    types: toIds(types),
+    viscosities: toIds(weights),
+    withViscosities: true,
+  });
 
-/**
- * Loads what the steps of the oil bundle builder offer. The shopper's choices travel in the route params. Offline, the
- * steps wait: a failure would lead back to the first.
- */
+/** Loads what the steps of the oil bundle builder offer. The shopper's choices travel in the route params. */
 export const OilBundleBuilderService = {
-  loadOilRefinementOptions: () => APIClient.oilBundleBuilder.getRefinementOptions().pipe(onceOnline()),
+  loadOilRefinementOptions: () => APIClient.oilBundleBuilder.getRefinementOptions(),
 
   getOilBundles,
 
@@ -39,19 +33,19 @@ export const OilBundleBuilderService = {
   loadOilFilters: (filterIds$: Observable<string[]>, vehicle$: Observable<UserVehicle | undefined>) =>
     combine({ filterIds: filterIds$, vehicle: vehicle$ }).pipe(
       switchMapWithLoading(({ filterIds, vehicle }) => {
-        if (vehicle)
-          return APIClient.oilBundleBuilder
-            .getMultipleFittedOilFilters({ filterIds, vehicle })
-            .pipe(onceOnline());
+        if (vehicle) return APIClient.oilBundleBuilder.getMultipleFittedOilFilters({ filterIds, vehicle });
         logger.warn('Expected a vehicle, but could not retrieve one.');
         return of(undefined);
       }),
     ),
 
+  /** A failed request counts as no add-ons: the bundle is complete without them. */
   loadAddOns: (oilSku: string, filterSku: string): Observable<BundleAddon[]> =>
     APIClient.oilBundleBuilder.getAddons({ selectedBundle: { oilSku, filterSku } }).pipe(
-      onceOnline(),
       map(({ addons }) => addons),
-      tap({ error: (error) => logger.error('Error loading add-ons', error) }),
+      catchError((error) => {
+        logger.error('Error loading add-ons', error);
+        return of([]);
+      }),
     ),
 };

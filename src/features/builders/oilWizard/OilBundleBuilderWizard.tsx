@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useRef } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getDefaultVehicleId, getIsGarageLoaded, getVehicle } from '@/core/store/garage';
+import { getIsGarageLoaded, getVehicle } from '@/core/store/garage';
 import type { RootState } from '@/core/store/RootState';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
@@ -20,7 +20,7 @@ interface Props extends OilBundleChoices {
 
 /** The frame of every step: the breadcrumb and the progress bar above the step's content. */
 export function OilBundleBuilderWizard({ steps, currentStep, children, style, ...choices }: Props) {
-  useLeaveForOtherVehicle(choices.vehicleId);
+  useLeaveWithoutVehicle(choices.vehicleId);
   return (
     <View style={[styles.wizard, style]}>
       <View style={styles.top}>
@@ -39,26 +39,15 @@ export function OilBundleBuilderWizard({ steps, currentStep, children, style, ..
   );
 }
 
-/**
- * The products' fitment leads to the garage. Whoever chooses another vehicle there, or edits or removes the bundle's own,
- * starts over: what was chosen for one vehicle need not fit another.
- */
-function useLeaveForOtherVehicle(vehicleId: string | undefined) {
-  const isGone = useSelector((state: RootState) => getIsGarageLoaded(state) && !getVehicle(state, vehicleId));
-  const { getState } = useStore<RootState>();
-  const defaultBefore = useRef<string>(undefined);
+/** The products' fitment leads to the garage. Whoever edits or removes the bundle's vehicle there starts over. */
+function useLeaveWithoutVehicle(vehicleId: string | undefined) {
+  const isGone = useSelector(
+    (state: RootState) => !!vehicleId && getIsGarageLoaded(state) && !getVehicle(state, vehicleId),
+  );
   useFocusEffect(
     useCallback(() => {
-      const before = defaultBefore.current;
-      // There is none while the garage of another session loads.
-      const isOtherChosen =
-        before && ![undefined, before, vehicleId].includes(getDefaultVehicleId(getState()));
-      if (vehicleId && (isGone || isOtherChosen))
-        NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle({}));
-      return () => {
-        defaultBefore.current = getDefaultVehicleId(getState());
-      };
-    }, [vehicleId, isGone, getState]),
+      if (isGone) NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({}));
+    }, [isGone]),
   );
 }
 

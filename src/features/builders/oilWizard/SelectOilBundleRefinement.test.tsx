@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { SelectOilBundleRefinement } from './SelectOilBundleRefinement';
 
 type Params = Omit<RouteParams['OilBundleBuilderSelectRefinement'], 'vehicleId'>;
@@ -89,7 +89,7 @@ test('a return starts from its params, and the reload keeps what was ticked mean
   tap('View Results Button');
 
   response = { ...offered, types: [] };
-  act(() => NavigationService.returnTo(routeWith()));
+  act(() => NavigationService.navigate(routeWith()));
   expect(boxes({ checked: true })).toEqual([]);
   tap('Oil Weights 0W20');
   await waitFor(() => expect(screen.queryByText('Oil Types')).not.toBeOnTheScreen());
@@ -101,7 +101,7 @@ test('a failed reload keeps the options, and what was ticked', async () => {
   const { requests } = open({}, respond);
   await screen.findByText('Oil Weights');
   tap('Oil Weights 5W30');
-  await act(async () => outdated$.next());
+  await act(async () => networkIsBack$.next());
   expect(requests).toHaveLength(2);
   expect(boxes({ checked: true })).toEqual(['5W30']);
 });

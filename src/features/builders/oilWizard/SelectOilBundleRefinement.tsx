@@ -4,16 +4,15 @@ import { map } from 'rxjs';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleFilters } from '@/core/navigation/routeParams';
-import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
-import { ToastService } from '@/core/toasts/ToastService';
 import { RefinementFooter } from '@/features/productList/refinement/RefinementFooter';
 import { RefinementHeader } from '@/features/productList/refinement/RefinementHeader';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
+import { useLeaveOnError } from '../common/useLeaveOnError';
 import { NoFiltersModal } from './NoFiltersModal';
 import { OilBundleBuilderService } from './OilBundleBuilderService';
 import { OilBundleBuilderWizard } from './OilBundleBuilderWizard';
@@ -23,7 +22,7 @@ import { trackOilBundleEvent } from './trackOilBundleEvent';
 
 const loadOptions = () => OilBundleBuilderService.loadOilRefinementOptions().pipe(map(toFilterOptions));
 
-const abort = () => NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle());
+const abort = () => NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle());
 
 /** The second step of the oil bundle builder: up to three oil weights and, optionally, brands and types. */
 export function SelectOilBundleRefinement() {
@@ -31,15 +30,14 @@ export function SelectOilBundleRefinement() {
     'OilBundleBuilderSelectRefinement',
   );
 
-  const isFocused = useFocusCheck();
-  const leave = () => {
-    // After a failed reload the options are still there. Whoever has moved on loads them with their return.
-    if (options || !isFocused()) return;
-    ToastService.showErrorToast('There was an error loading the refinement options. Please try again.');
-    abort();
-  };
-  const { data, loading } = useObservable(loadOptions, [], { onError: leave });
+  const { data, loading, error } = useObservable(loadOptions);
+  // After a failed reload they are still there.
   const options = useLastKnown(data);
+  useLeaveOnError(
+    options ? undefined : error,
+    'There was an error loading the refinement options. Please try again.',
+    'OilBundleBuilderSelectVehicle',
+  );
 
   // A return to this step starts over from its params. The reload that follows keeps what was ticked meanwhile.
   const [editedChoice, setChoice] = useState<OilBundleFilters | undefined>(undefined);

@@ -2,7 +2,7 @@ import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -26,8 +26,11 @@ async function open(
   return { navigation, requests };
 }
 
+/** The vehicle wizard returns with the params that this step had. */
 const returnWith = (vehicleId: string) =>
-  act(() => NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle({ vehicleId })));
+  act(() =>
+    NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({ vehicleId, urlSelectedOilFilters })),
+  );
 
 test("every vehicle continues with the link's filters; of the returned ones only a new one does by itself", async () => {
   const { navigation, requests } = await open();
@@ -55,12 +58,12 @@ test('a garage that fails to load shows the error and the stored vehicles', asyn
 });
 
 test.each([
-  ['that is empty opens the wizard', { data: { vehicles: [] } }, 'Your Garage is Empty', 'VehicleWizard'],
-  ['that fails to load does not', { status: 500 }, 'Try Again', 'OilBundleBuilderSelectVehicle'],
-])('a garage %s', async (_, garage, text, routeName) => {
+  ['is empty', { data: { vehicles: [] } }],
+  ['fails to load and was never known', { status: 500 }],
+])('a garage that %s opens the wizard', async (_, garage) => {
   const { navigation } = await open(garage, []);
-  await screen.findByText(text, { includeHiddenElements: true });
-  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(routeName));
+  await screen.findByText('Your Garage is Empty', { includeHiddenElements: true });
+  expect(navigation.getCurrentRoute()?.name).toBe('VehicleWizard');
 });
 
 test('no later step can be reached, and going back is reported as an exit', async () => {

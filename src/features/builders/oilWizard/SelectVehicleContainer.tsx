@@ -8,7 +8,6 @@ import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getVehicles } from '@/core/store/garage';
 import { useActions } from '@/core/store/useActions';
-import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getGarage } from '@/core/thunks/garageActions';
@@ -25,14 +24,12 @@ const actions = { getGarage };
 
 /** The first step of the oil bundle builder: the shopper picks a vehicle of the garage, or adds one. */
 export function SelectVehicleContainer() {
-  const { vehicleId, campaignData, ...params } = useRouteParams('OilBundleBuilderSelectVehicle');
-  // The later steps return without the link's filters, which hold for another vehicle too.
-  const urlSelectedOilFilters = useLastKnown(params.urlSelectedOilFilters);
+  const { vehicleId, urlSelectedOilFilters, campaignData } = useRouteParams('OilBundleBuilderSelectVehicle');
   const navigation = useNavigation();
   useComplexViewTracking({ screen: 'OilBundleBuilderSelectVehicle', campaignData });
 
   const store = useActions(actions);
-  const { loading, error } = useObservable(() => store.getGarage(), [], {
+  const { loading } = useObservable(() => store.getGarage(), [], {
     retryOnScreenFocus: false,
     onError: ToastService.showErrorToast,
   });
@@ -67,7 +64,6 @@ export function SelectVehicleContainer() {
           <VehicleGarage
             simplified
             vehicles={vehicles}
-            error={error}
             onCardPress={choose}
             urlSelectedOilFilters={urlSelectedOilFilters}
             bundleBuilderType="Oil Bundle Builder"

@@ -6,8 +6,8 @@ import { useChangeStorePrompt } from '@/features/fulfillment/addToCart/useChange
 import { getStoreId } from '@/features/fulfillment/common/fulfillmentUtils';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { SelfServedBundleBuilderFooter } from './SelfServedBundleBuilderFooter';
+import { calculateBundleTotal } from './selfServedBundleBuilderRules';
 import { useAddChosenBundle } from './useAddChosenBundle';
-import { useBundleTotal } from './useBundleTotal';
 
 interface Props {
   bundle: SelfServedBundle;
@@ -26,7 +26,6 @@ export function BundleStepFooter({ bundle, bundleConfig, items, isOnlyStep, disa
   const { type } = bundleConfig;
   const defaultStoreId = useSelector(getDefaultStoreId);
   const [addToCart, isAdding] = useAddChosenBundle(bundle, bundleConfig, 'step');
-  const total = useBundleTotal(bundle);
   const [askToChangeStore, changeStorePrompt] = useChangeStorePrompt();
 
   const proceed = useStableCallback(isOnlyStep ? addToCart : onDone);
@@ -43,7 +42,7 @@ export function BundleStepFooter({ bundle, bundleConfig, items, isOnlyStep, disa
         label={isOnlyStep ? `Add ${type} to Cart` : `Add to ${type}`}
         showBundleInfo={isOnlyStep}
         bundleType={type}
-        total={total}
+        total={calculateBundleTotal(bundle)}
         disabled={disabled || isAdding}
         onPress={press}
       />

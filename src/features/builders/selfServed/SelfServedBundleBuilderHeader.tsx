@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSwipeBack } from '@/core/navigation/useSwipeBack';
 import { phoneOS } from '@/platform/device/phone';
 import { palette } from '@/ui/base/palette';
 import { zIndex } from '@/ui/base/scale';
@@ -9,6 +10,8 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 
 interface Props {
   title: string;
+  /** Replaces going back one screen, also for Android's back key and the iOS swipe. It must close the screen. */
+  onBackButtonPress?: () => void;
   actionLabel: string;
   onAction: () => void;
   isPositiveAction?: boolean;
@@ -19,17 +22,20 @@ interface Props {
 
 export function SelfServedBundleBuilderHeader({
   title,
+  onBackButtonPress,
   actionLabel,
   onAction,
   isPositiveAction = false,
   actionDisabled = false,
   children,
 }: Props) {
+  useSwipeBack(onBackButtonPress);
   return (
     <View style={[styles.frame, phoneOS === 'ios' && styles.raised]}>
       <CustomHeader
         centerTitle
         title={title}
+        onBackButtonPress={onBackButtonPress}
         titleStyle={typography.smallDemi}
         rightComponent={
           <HeaderButton

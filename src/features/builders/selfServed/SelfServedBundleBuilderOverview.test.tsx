@@ -104,11 +104,6 @@ it('keeps the chosen price of a product that has lost its own', async () => {
   expect(screen.getByText('$16.00')).toBeOnTheScreen();
 });
 
-it('counts an item that was chosen before its price had arrived', async () => {
-  await open([[fakeItem('a', 2)], [{ ...fakeItem('b'), price: { id: 'b', loading: true } }]]);
-  await screen.findByText('$26.00');
-});
-
 it('judges an item that was found for another vehicle for the one that it names', async () => {
   const { product, ...item } = fakeItem('a', 2);
   const found = { ...product, isFitted: true, fitmentStatus: FitmentStatus.Exact };
@@ -143,7 +138,7 @@ it('reports a product that is in two steps twice, as it is in the first', async 
   );
 });
 
-it('shows a failed add to the cart and allows another try', async () => {
+it('says nothing of a failed add to the cart, and allows another try', async () => {
   const error = new Error('offline');
   const add = jest.spyOn(CartService, 'addItemsToCart').mockReturnValue(throwError(() => error));
   const [rotors, fluid] = [fakeItem('a', 2), fakeItem('b')];
@@ -162,23 +157,21 @@ it('shows a failed add to the cart and allows another try', async () => {
     })),
   );
   expect(events()).toEqual([{ category, action: 'add_to_cart', label: 'job' }]);
-  await screen.findByText(defaultErrorMessage);
+  expect(screen.queryByText(defaultErrorMessage)).toBeNull();
   expectLogged('warn', 'An error occurred while adding/updating items to cart', { error });
   expect(button('Add Job to Cart')).toBeEnabled();
 });
 
-it.each([1, 2])('leaves a builder with %d steps on "Cancel", and no other below', async (count) => {
-  const config = fakeConfig(Array(count).fill({ stepTitle: 'Rotors' }));
-  const overview = Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig: config });
-  const step = Routes.SelfServedBundleBuilderStep({ bundle: [[]], bundleStepIndex: 0, bundleConfig: config });
+it('leaves the whole builder on "Cancel", also from above its only step', async () => {
+  const onlyStep = fakeConfig([{ stepTitle: 'Rotors' }]);
   const { navigation } = render(<SelfServedBundleBuilderOverview />, {
-    route: overview,
+    route: Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig: onlyStep }),
     openedFrom: [
       Routes.Home(),
-      Routes.SelfServedBundleBuilderOverviewScreen({ bundleConfig }),
-      ...(count === 1 ? [step] : []),
+      Routes.Search(),
+      Routes.SelfServedBundleBuilderStep({ bundle: [[]], bundleStepIndex: 0, bundleConfig: onlyStep }),
     ],
   });
   await press('Cancel');
-  expect(navigation.getRootState()?.routes).toHaveLength(2);
+  expect(navigation.getRootState()?.routes).toMatchObject([{ name: 'Home' }, { name: 'Search' }]);
 });

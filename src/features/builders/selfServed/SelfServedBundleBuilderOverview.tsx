@@ -1,7 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useMemo, useRef } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { BundleItem } from '@/core/navigation/routeParams';
+import { SelfServedBundleBuilderSequenceRouteNames } from '@/core/navigation/routeSequences';
+import { goBackToFirstRouteNotIn } from '@/core/navigation/routeStack';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ProductTrays, type ProductTraysHandle } from '@/features/productList/screen/ProductTrays';
 import { scale } from '@/ui/base/scale';
@@ -12,14 +15,19 @@ import { trackBundleEvent, trackDeleteFromBundle } from './bundleAnalytics';
 import { SelfServedBundleBuilderFooter } from './SelfServedBundleBuilderFooter';
 import { SelfServedBundleBuilderHeader } from './SelfServedBundleBuilderHeader';
 import { SelfServedBundleBuilderProductCard } from './SelfServedBundleBuilderProductCard';
-import { canBuyBundle, getInitialBundle, saveItemToBundleStep } from './selfServedBundleBuilderRules';
+import {
+  calculateBundleTotal,
+  canBuyBundle,
+  getInitialBundle,
+  saveItemToBundleStep,
+} from './selfServedBundleBuilderRules';
 import { useAddChosenBundle } from './useAddChosenBundle';
 import { useBundle } from './useBundle';
 import { useBundleProducts } from './useBundleProducts';
-import { useBundleTotal } from './useBundleTotal';
 
 /** The hub of a builder that the server configures: what has been chosen in each step, and the way to the cart. */
 export function SelfServedBundleBuilderOverview() {
+  const navigation = useNavigation();
   const { bundleConfig, bundle: passed, vehicle } = useRouteParams('SelfServedBundleBuilderOverviewScreen');
   const { builderTitle, type, steps } = bundleConfig;
   const emptyBundle = useMemo(() => getInitialBundle(bundleConfig), [bundleConfig]);
@@ -27,18 +35,16 @@ export function SelfServedBundleBuilderOverview() {
   const { judgedBundle, ...cardData } = useBundleProducts(bundle, builderTitle, vehicle);
   const [addToCart, isAdding] = useAddChosenBundle(bundle, bundleConfig, 'overview');
   const canBuy = useMemo(() => canBuyBundle(bundle, bundleConfig), [bundle, bundleConfig]);
-  const total = useBundleTotal(bundle);
   const trays = useRef<ProductTraysHandle>(null);
 
-  // A single step is already open, below this screen.
-  const isAboveStep = steps.length === 1;
-  const leaveBuilder = () => NavigationService.pop(isAboveStep ? 2 : 1);
+  const leaveBuilder = () =>
+    goBackToFirstRouteNotIn(SelfServedBundleBuilderSequenceRouteNames, navigation.getState()?.routes ?? []);
   const openStep = (bundleStepIndex: number) => {
     const label = steps[bundleStepIndex]?.stepTitle?.toLowerCase();
     if (label) trackBundleEvent(builderTitle, { action: 'select from list', label });
-    const step = Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex, vehicle, bundleConfig });
-    if (isAboveStep) NavigationService.returnTo(step);
-    else NavigationService.navigate(step);
+    NavigationService.navigate(
+      Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex, vehicle, bundleConfig }),
+    );
   };
   const updateItem = (item: BundleItem, stepIndex: number) => {
     if (item.quantity === 0) trackDeleteFromBundle(builderTitle, item.product.id);
@@ -66,7 +72,7 @@ export function SelfServedBundleBuilderOverview() {
         <SelfServedBundleBuilderFooter
           label={`Add ${type} to Cart`}
           bundleType={type}
-          total={total}
+          total={calculateBundleTotal(bundle)}
           disabled={!canBuy || isAdding}
           onPress={addToCart}
         />

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
@@ -31,7 +32,7 @@ const found$: ReturnType<typeof SearchService.search> = of(fakeResult({ usedVehi
 async function open(
   step: Partial<BundleStep>,
   items: BundleItem[] = [],
-  { isOnlyStep = false, vehicle = undefined as typeof accord | undefined, result$ = found$ } = {},
+  { vehicle = undefined as typeof accord | undefined, result$ = found$ } = {},
 ) {
   const store = startWithGarage(accord);
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
@@ -55,18 +56,7 @@ async function open(
       Routes.Home(),
       Routes.SelfServedBundleBuilderOverviewScreen({ bundle, bundleConfig, vehicle }),
     ],
-    route: isOnlyStep
-      ? Routes.SelfServedBundleBuilderStep({
-          bundle: [[]],
-          bundleStepIndex: 0,
-          bundleConfig: fakeConfig([step]),
-        })
-      : Routes.SelfServedBundleBuilderStep({
-          bundle,
-          bundleStepIndex: 1,
-          bundleConfig,
-          vehicle,
-        }),
+    route: Routes.SelfServedBundleBuilderStep({ bundle, bundleStepIndex: 1, bundleConfig, vehicle }),
   });
   await act(async () => {});
   return {
@@ -118,6 +108,19 @@ it.each([
   expect(navigate).toHaveBeenCalledWith(Routes.Home());
 });
 
+it('starts over when another flow of the builder reuses the screen', async () => {
+  await open({});
+  const bundleConfig = fakeConfig([{}, { action: '/web/SearchResults?searchTerm=rotors' }]);
+  await act(async () =>
+    NavigationService.navigate(
+      Routes.SelfServedBundleBuilderStep({ bundle: [[], []], bundleStepIndex: 1, bundleConfig }),
+    ),
+  );
+  expect(screen.UNSAFE_getByType(ProductListContainer).props.searchPreferences).toEqual({
+    searchPhrase: 'rotors',
+  });
+});
+
 it('returns a single choice at once, with the required quantity', async () => {
   const { events, expectOverviewWith } = await open({ stepTitle: 'Rotors', qtyToAdd: 2 });
   expect(screen.getByText('Rotors (QTY 2)')).toBeOnTheScreen();
@@ -129,19 +132,6 @@ it('returns a single choice at once, with the required quantity', async () => {
   expect(events()).toEqual([
     { category: 'ssb - brake kit - rotors', action: 'add to bundle - brake kit', label: '1' },
   ]);
-});
-
-it('opens the overview of a builder with a single step above that of another builder', async () => {
-  const { navigation } = await open({ stepTitle: 'Rotors' }, [], { isOnlyStep: true });
-  await press('Add to Job', 1);
-  await waitFor(() =>
-    expect(navigation.getRootState()?.routes).toMatchObject([
-      { name: 'Home' },
-      { name: 'SelfServedBundleBuilderOverviewScreen', params: { bundleConfig: { steps: [{}, {}] } } },
-      { name: 'SelfServedBundleBuilderStep' },
-      { name: 'SelfServedBundleBuilderOverviewScreen', params: { bundle: [[{ product: { id: '1' } }]] } },
-    ]),
-  );
 });
 
 it('collects several products until their quantities add up', async () => {
@@ -190,10 +180,12 @@ it('asks about the store only when no item comes from the default one', async ()
   await expectOverviewWith({ bundle: [[], [{ quantity: 1 }, { quantity: 2 }]] });
 });
 
-it('drops the changes on going back', async () => {
-  const { expectOverviewWith } = await open(fluids, [fakeItem('0')]);
+it.each(['Go back', 'the swipe'])('drops the changes on %s, but remembers the vehicle', async (way) => {
+  const { navigation, expectOverviewWith } = await open(fluids, [fakeItem('0')]);
   await press('Increase quantity', 0);
-  await press('Go back');
+  const source = navigation.getCurrentRoute()?.key;
+  if (way === 'the swipe') act(() => navigation.dispatch({ ...StackActions.pop(), source }));
+  else await press(way);
   await expectOverviewWith({ bundle: [[], [{ quantity: 1 }]], vehicle: accord });
 });
 

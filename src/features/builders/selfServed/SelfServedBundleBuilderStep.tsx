@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import type { BundleItem } from '@/core/navigation/routeParams';
+import type { BundleItem, RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ProductListSkeleton } from '@/features/product/card/ProductListSkeleton';
@@ -22,6 +22,15 @@ import { useReturnToOverview } from './useReturnToOverview';
 import { useStepChoices } from './useStepChoices';
 import { useStepSearch } from './useStepSearch';
 
+/** The products of one step of a builder. In a builder with a single step, this screen is the whole builder. */
+export function SelfServedBundleBuilderStep() {
+  const params = useRouteParams('SelfServedBundleBuilderStep');
+  const { bundleConfig, bundleStepIndex } = params;
+  // The overview of another builder, or of another flow of this one, goes back to an open step.
+  const key = [bundleConfig.id, bundleStepIndex, bundleConfig.steps[bundleStepIndex]?.action].join();
+  return <Step key={key} params={params} />;
+}
+
 function getStepTitle(
   builderTitle: string,
   stepTitle: string | undefined,
@@ -32,9 +41,7 @@ function getStepTitle(
   return multipleSelect ? stepTitle : `${stepTitle} (QTY ${quantity})`;
 }
 
-/** The products of one step of a builder. In a builder with a single step, this screen is the whole builder. */
-export function SelfServedBundleBuilderStep() {
-  const params = useRouteParams('SelfServedBundleBuilderStep');
+function Step({ params }: { params: RouteParams['SelfServedBundleBuilderStep'] }) {
   const { bundleConfig, bundleStepIndex } = params;
   const { builderTitle, type, steps, promoSavings, promoDescription } = bundleConfig;
   const step = steps[bundleStepIndex] as BundleStep;
@@ -59,6 +66,7 @@ export function SelfServedBundleBuilderStep() {
   const headerActions = isOnlyStep
     ? { actionLabel: 'Cancel', onAction: () => NavigationService.pop() }
     : {
+        onBackButtonPress: () => returnToOverview(params.bundle),
         actionLabel: 'Done',
         onAction: finish,
         isPositiveAction: true,

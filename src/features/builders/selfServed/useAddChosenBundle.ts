@@ -1,6 +1,5 @@
 import { logger } from '@/core/api/logger';
 import type { SelfServedBundle, SelfServedBundleConfig } from '@/core/navigation/routeParams';
-import { ToastService } from '@/core/toasts/ToastService';
 import { useAddBundleToCart } from '../common/useAddBundleToCart';
 import { getBuilderListParams, trackBundleEvent } from './bundleAnalytics';
 
@@ -17,10 +16,7 @@ export function useAddChosenBundle(
   const addToCart = () =>
     add(bundle.flat(), {
       onStart: () => trackBundleEvent(builderTitle, { action: 'add_to_cart', label: type.toLowerCase() }),
-      onFailed: (error) => {
-        logger.warn('An error occurred while adding/updating items to cart', error);
-        ToastService.showErrorToast(error);
-      },
+      onFailed: (error) => logger.warn('An error occurred while adding/updating items to cart', error),
     });
   return [addToCart, isAdding];
 }

@@ -32,7 +32,7 @@ export function useStepSearch(params: RouteParams['SelfServedBundleBuilderStep']
 
   const onRefinementFinish = (refined: RefinementPreferences) => {
     setRefinementPreferences(refined);
-    NavigationService.returnTo(Routes.SelfServedBundleBuilderStep(params));
+    NavigationService.navigate(Routes.SelfServedBundleBuilderStep(params));
   };
   return { searchPreferences, refinementPreferences, onRefinementFinish };
 }

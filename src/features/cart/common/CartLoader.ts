@@ -15,8 +15,11 @@ export class CartLoader {
     view: emptyCartView,
     isLoading: false,
   });
-  /** Until the first load, and once the server's cart is known to differ from the view. A load that succeeds clears it. */
-  isOutdated: boolean = true;
+  /**
+   * What the screen has missed: a load, or its whole start with new payments. Events only raise it, and only a load or reset
+   * that has worked lowers it.
+   */
+  due: 'nothing' | 'reload' | 'reset' = 'reset';
   /** Why the server has refused the last lock. An unlocked cart can't be ordered, and the order's failure doesn't say why. */
   lockFailure: unknown;
 
@@ -24,6 +27,11 @@ export class CartLoader {
 
   get view() {
     return this.state.get().view;
+  }
+
+  /** Something has changed the cart elsewhere, or it couldn't be loaded. */
+  requireReload(): void {
+    if (this.due === 'nothing') this.due = 'reload';
   }
 
   getCart = () => this.load(() => APIClient.cart.getLightCart());
@@ -73,13 +81,16 @@ export class CartLoader {
       tap({
         next: (cart) => {
           const { orderItems, freeShippingThreshold } = cart;
-          this.isOutdated = false;
+          if (this.due === 'reload') this.due = 'nothing';
           this.state.set({ view: toCartView(cart, this.view) });
           this.store.dispatch(
             updateCartState({ partialOrderItems: toPartialOrderItems(orderItems), freeShippingThreshold }),
           );
         },
-        error: (error) => logger.error('Failed cart action', error),
+        error: (error) => {
+          logger.error('Failed cart action', error);
+          this.requireReload();
+        },
       }),
       this.state.during('isLoading'),
     );

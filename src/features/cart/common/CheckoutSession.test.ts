@@ -3,17 +3,16 @@ import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
-import { setReachable } from '@test/setReachable';
 import '@test/log';
-import { heldBack, signIn } from '@test/serveApi';
-import { of, Subject } from 'rxjs';
+import { heldBack } from '@test/serveApi';
+import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { ProductService } from '@/core/catalog/ProductService';
 import { actions as addressesActions, initialAddress } from '@/core/store/addresses';
 import { actions as checkoutActions } from '@/core/store/checkout';
 import { actions as savedForLaterActions } from '@/core/store/savedForLater';
-import { holdChanges } from '@/core/streams/toItsEnd';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { CartService } from '@/core/thunks/CartService';
 import { cleanCartState } from '@/core/thunks/cartActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -28,6 +27,12 @@ import { getActivity } from './checkoutState';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
 
 const enteredCard = { selectedPaymentOption: 'credit card', isPaymentValid: true } as const;
+const publish = (userId: string) =>
+  APIClient.auth.setIdentityChangeInfo({
+    userId,
+    userType: UserType.REGISTERED,
+    isReAuthentication: false,
+  });
 
 test('a reload keeps the identity of what has not changed', () => {
   const load = (quantity: number) =>
@@ -39,12 +44,13 @@ test('a reload keeps the identity of what has not changed', () => {
   expect(after.orderItems[1]?.quantity).toBe(2);
 });
 
-test('a reset goes on after each failure, answers the next request, and tells when the former cart stays', async () => {
+test('a reset goes on after each failure, tells that the cart could not be loaded, and answers the next request', async () => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const failing = { [DELETE_PAYMENTS]: refusal(), [LOCK]: refusal(), [LOAD]: refusal() };
   const { session, state, opening, responses } = await openSession(failing);
   expect(opening).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK, LOAD]);
-  expect(state.get()).toMatchObject({ isInitialResetDone: true, isResettingCheckout: false });
+  expect(state.get().isResettingCheckout).toBe(false);
+  expect(toast).toHaveBeenCalledTimes(1);
 
   responses[LOCK] = { data: fakeCart() };
   state.set(enteredCard);
@@ -52,51 +58,24 @@ test('a reset goes on after each failure, answers the next request, and tells wh
   expect(state.get()).toMatchObject({ isPaymentValid: false, isResettingCheckout: true });
   await settle();
   expect(session.cart.view.order?.total).toBe(10);
-  expect(toast).not.toHaveBeenCalled();
-
-  responses[LOCK] = refusal();
-  CartService.reset();
-  await settle();
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
-test('a lock that is lost on its way is tried again, as an unlocked cart could not be ordered', async () => {
-  const lock = jest.fn().mockRejectedValueOnce(new Error('Lost')).mockResolvedValue({ data: fakeCart() });
-  const { session, sent } = await openSession({ [LOCK]: lock });
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(sent()).toEqual([LOCK]);
-  expect(session.cart.view.order?.total).toBe(10);
-});
-
-test.each([
-  ['the network is back', () => setReachable(true)],
-  ['the shopper is back in the app', (session: CheckoutSession) => session.catchUp()],
-  ['the screen is back in front', (session: CheckoutSession) => session.run(session.checkOnFocus())],
-])('a cart that could not be loaded is loaded once %s', async (_, comeBack) => {
+test('a cart that could not be loaded starts over once the shopper or the network is back', async () => {
   jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const { session, responses, sent } = await openSession({ [LOCK]: refusal(), [LOAD]: refusal() });
-  setReachable(false);
+  const reset = [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK];
+  session.catchUp();
   await settle();
-  expect(session.cart.view.order).toBeUndefined();
+  expect(sent()).toEqual([...reset, LOAD]);
 
-  Object.assign(responses, { [LOCK]: { data: fakeCart() }, [LOAD]: { data: fakeCart() } });
-  comeBack(session);
-  await settle();
-  expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
-  expect(session.cart.view.order?.total).toBe(10);
-});
-
-test('when the network is back, a loaded cart catches up with what it has missed, and keeps its payment', async () => {
-  const { session, state, sent } = await openSession();
-  state.set(enteredCard);
-  for (const isOutdated of [false, true]) {
-    setReachable(false);
-    session.cart.isOutdated = isOutdated;
-    setReachable(true);
+  responses[LOCK] = { data: fakeCart() };
+  for (let gap = 0; gap < 2; gap++) {
+    networkIsBack$.next();
     await settle();
-    expect(sent()).toEqual(isOutdated ? [LOAD] : []);
   }
-  expect(state.get().isPaymentValid).toBe(true);
+  expect(sent()).toEqual([...reset, LOAD, ...reset]);
+  expect(session.cart.view.order?.total).toBe(10);
 });
 
 test.each([
@@ -186,165 +165,89 @@ test.each([
 });
 
 test.each([true, false])(
-  'a failed reload after a change is told to a shopper in front (%s)',
+  'a reload that has failed is told to a shopper in front (%s), and made up for with the payment kept',
   async (isFocused) => {
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
-    const { session, screen, responses } = await openSession();
+    const { session, state, screen, responses, sent } = await openSession();
+    state.set(enteredCard);
     screen.isFocused.mockReturnValue(isFocused);
     responses[LOAD] = refusal();
     CartService.refresh();
     await settle();
     expect(toast).toHaveBeenCalledTimes(isFocused ? 1 : 0);
-    expect(session.isBehind()).toBe(true);
+
+    screen.isFocused.mockReturnValue(true);
+    responses[LOAD] = { data: fakeCart() };
+    for (let focus = 0; focus < 2; focus++) {
+      session.catchUp();
+      await settle();
+    }
+    expect(sent()).toEqual([LOAD, LOAD]);
+    expect(state.get().isPaymentValid).toBe(true);
   },
 );
 
 test.each([
-  ['nothing', false, false, []],
-  ['another user has signed in', true, false, [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]],
-  ['another item count', false, true, [DELETE_PAYMENTS, LOAD]],
-])('focus after %s', async (_, signsIn, changesCart, requests) => {
-  const { session, store, sent } = await openSession();
-  session.run(session.checkOnFocus());
+  ['nothing', false, []],
+  ['another item count', true, [DELETE_PAYMENTS, LOAD]],
+])('a return to the cart after %s', async (_, changesCart, requests) => {
+  const { session, state, store, sent } = await openSession();
+  state.set(enteredCard);
   if (changesCart) store.dispatch(cleanCartState());
-  if (signsIn) await signIn({ userId: 'bob' });
-  session.run(session.checkOnFocus());
+  session.catchUp();
   await settle();
   expect(sent()).toEqual(requests);
+  expect(state.get().isPaymentValid).toBe(!changesCart);
 });
 
 test.each([
-  ['after a sign-in', () => signIn({ userId: 'bob' })],
-  ['after an order', async ({ state }: CheckoutSession) => state.set({ isPaymentSubmitted: true })],
-])('whoever leaves the cart %s before it is reset gets the reset when they return', async (_, change) => {
-  const { session, sent, requests } = await openSession();
-  session.run(session.checkOnFocus());
-  await change(session);
-  session.checkOnFocus().subscribe().unsubscribe();
-  // As a promo code does that is applied on another screen.
-  CartService.refresh();
+  [
+    'another user starts over behind the sign-in',
+    'bob',
+    [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK],
+  ],
+  ['the same member stays, with its payment, when their token is renewed', 'ann', []],
+])('the cart of %s', async (_, userId, requests) => {
+  const { session, state, screen, sent } = await openSession();
+  publish('ann');
   await settle();
-  requests.length = 0;
-  for (let focus = 0; focus < 2; focus++) {
-    session.run(session.checkOnFocus());
-    await settle();
-  }
-  expect(sent()).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+  const before = sent().length;
+  state.set(enteredCard);
+  session.typedCard.current = newCard.payment;
+  screen.isFocused.mockReturnValue(false);
+  publish(userId);
+  await settle();
+  expect(sent().slice(before)).toEqual(requests);
+  expect(state.get().isPaymentValid).toBe(userId === 'ann');
+  expect(session.typedCard.current.account).toBe(userId === 'ann' ? newCard.payment.account : '');
 });
 
-test('a gift card that is applied right after a sign-in on its form is kept on focus', async () => {
+test('a gift card that is applied right after a sign-in on its form is kept on the return to the cart', async () => {
   const lock = heldBack({ data: fakeCart() });
   const { session, state, responses, store } = await openSession();
-  session.run(session.checkOnFocus());
   responses[LOCK] = lock.respond;
   // As a sign-in does.
   store.dispatch(cleanCartState());
-  await signIn({ userId: 'bob' });
-  CartService.reset();
+  publish('bob');
   await settle();
   session.onGiftCardPaymentChange({ id: '7', amount: 10, currency: 'USD' });
-  session.run(session.checkOnFocus());
+  session.catchUp();
   lock.release();
   await settle();
+  session.catchUp();
+  await settle();
   expect(state.get().giftCardPayment?.id).toBe('7');
-});
-
-describe('when a sign-in goes on behind the cart,', () => {
-  test("the guest's cart shows, but an order waits, as it would take the account's", async () => {
-    const answer$ = new Subject<void>();
-    answer$.pipe(holdChanges()).subscribe();
-    const { session, opening } = await openSession();
-    const waits = [session.mustOrderWait()];
-    answer$.complete();
-    waits.push(session.mustOrderWait());
-    expect(waits).toEqual([true, false]);
-    expect(opening).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
-  });
-
-  test.each([
-    [
-      'account is opened if the guest looks at theirs',
-      'bob',
-      true,
-      [DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK],
-    ],
-    ['account waits until the cart is back in front', 'bob', false, []],
-    ['same member stays, with its payment, when their token is renewed', 'ann', true, []],
-  ])('the cart of the %s', async (_, userId, isFocused, requests) => {
-    const { session, state, screen, sent } = await openSession();
-    const userType = UserType.REGISTERED;
-    const publish = () =>
-      APIClient.auth.setIdentityChangeInfo({ userId, userType, isReAuthentication: false });
-    if (userId === 'ann') publish();
-    session.run(session.checkOnFocus());
-    session.cart.isOutdated = true;
-    state.set(enteredCard);
-    screen.isFocused.mockReturnValue(isFocused);
-    await signIn({ userId });
-    publish();
-    await settle();
-    expect(sent()).toEqual(requests);
-    expect(state.get().isPaymentValid).toBe(requests.length === 0);
-  });
-});
-
-describe('a payment that may be on the cart, unseen,', () => {
-  const lost = () => Promise.reject(new Error('Network request failed'));
-
-  test.each([
-    ['lost', {}, (session: CheckoutSession) => session.onPaymentLost()],
-    [
-      'not deleted',
-      { [DELETE_PAYMENTS]: lost },
-      (session: CheckoutSession) => session.deletePaymentsAndRelock(),
-    ],
-  ])('because it was %s, is deleted before another one is made', async (_, responses, fail) => {
-    const { session, state, sent, requests, ...visit } = await openSession();
-    Object.assign(visit.responses, responses);
-    fail(session);
-    // A deletion is tried three times.
-    await jest.advanceTimersByTimeAsync(5000);
-    visit.responses[DELETE_PAYMENTS] = ok;
-    requests.length = 0;
-
-    const amounts: number[] = [];
-    session.run(session.prepareCardPayment(), { next: (amount) => amounts.push(amount) });
-    await settle();
-    session.run(session.prepareCardPayment(), { next: (amount) => amounts.push(amount) });
-    expect(sent()).toEqual([DELETE_PAYMENTS, LOCK]);
-    expect(amounts).toEqual([fakeCart().orderPrice.balanceDue, fakeCart().orderPrice.balanceDue]);
-
-    session.onPaymentLost();
-    state.set({ selectedPaymentOption: 'credit card' });
-    session.selectPaymentOption('credit card');
-    await settle();
-    expect(sent()).toEqual([DELETE_PAYMENTS, LOCK, DELETE_PAYMENTS, LOCK]);
-    expect(state.get().selectedPaymentOption).toBe('credit card');
-  });
-
-  test('takes a gift card with it, which has to be added first', async () => {
-    const toast = jest.spyOn(ToastService, 'showInformativeToast').mockImplementation();
-    const { session, state } = await openSession();
-    state.set({ giftCardPayment: { id: '1', currency: 'USD', amount: 5 } });
-    session.onPaymentLost();
-    const pay = jest.fn();
-    session.run(session.prepareCardPayment(), { next: pay });
-    await settle();
-    expect(pay).not.toHaveBeenCalled();
-    expect(toast).toHaveBeenCalledWith(expect.stringContaining('gift card'));
-    expect(state.get().giftCardPayment).toBeUndefined();
-  });
 });
 
 const newCard = {
   payment: { account: '4111111111111111', expireDate: '03/39', ccCVC: '123', ccBrand: 'VISA' },
   billingAddress: initialAddress,
   paymentInstructionId: '1',
+  order: { ...fakeCart().orderPrice, orderId: '111' },
 };
 
 test.each([
   ['card payment arrives', (session: CheckoutSession) => session.acceptCard(newCard)],
-  ['card payment is lost', (session: CheckoutSession) => session.onPaymentLost()],
   [
     'gift card arrives',
     (session: CheckoutSession) => session.onGiftCardPaymentChange({ id: '1', currency: 'USD', amount: 5 }),
@@ -369,7 +272,6 @@ test.each([
   const { session, state, responses, sent } = await openSession({}, cart);
   state.set({ selectedPaymentOption: 'credit card' });
   const accept = () => session.acceptCard(newCard);
-  session.run(session.prepareCardPayment());
   if (!isEarly) accept();
   responses[LOAD] = { data: { ...cart, orderPrice: { ...cart.orderPrice, total } } };
   CartService.refresh();
@@ -381,28 +283,26 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(stays ? 0 : 1);
 });
 
-test('a product that another screen has added is loaded on focus, until a load has succeeded', async () => {
+test('a product that another screen has added is loaded on the return, until a load has succeeded', async () => {
+  jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const { session, screen, responses, sent } = await openSession({
     'POST /cart/items': { data: { ...ok.data, items: [{}] } },
   });
-  session.run(session.checkOnFocus());
   screen.isFocused.mockReturnValue(false);
   // The store still has the old lines, as it does while its own request is late or has failed.
   const product = fakeProduct({ id: '7' });
   const request = { product, price: { id: '7', loading: false }, quantity: 1, fulfillment: toPickup('35') };
   session.run(CartService.addItemToCart({ addToCartParams: request, trackingInformation: { page: '' } }));
   await settle();
+  expect(sent()).toEqual(['POST /cart/items']);
 
-  session.checkOnFocus().subscribe().unsubscribe();
-  responses[LOAD] = refusal();
-  session.run(session.checkOnFocus());
-  await settle();
-  responses[LOAD] = { data: fakeCart() };
-  for (let focus = 0; focus < 2; focus++) {
-    session.run(session.checkOnFocus());
+  screen.isFocused.mockReturnValue(true);
+  for (const response of [refusal(), { data: fakeCart() }, { data: fakeCart() }]) {
+    responses[LOAD] = response;
+    session.catchUp();
     await settle();
   }
-  expect(sent().filter((request) => request === LOAD)).toHaveLength(2);
+  expect(sent()).toEqual(['POST /cart/items', LOAD, LOAD]);
 });
 
 const giftCardPayment = { id: '1', currency: 'USD', amount: 5 };
@@ -439,30 +339,6 @@ test.each([
     deletePaymentModal: { isVisible: false },
   });
   expect(toast).toHaveBeenCalledTimes(outcome === 'cancel' ? 1 : 0);
-});
-
-test.each([
-  [true, ['removal', 'quantity', 'pending quantity']],
-  [false, ['pending quantity']],
-])('leaving before the payment is deleted keeps what was agreed on (%s)', async (agrees, made) => {
-  const { session, state, close } = await openSession();
-  const changes: string[] = [];
-  const change = (name: string) =>
-    session.onUpdateInitiated(
-      () => changes.push(name),
-      () => {},
-    );
-  state.set(enteredCard);
-  session.onUpdateInitiated(() => changes.push('removal'));
-  change('quantity');
-  if (agrees) {
-    session.closeDeletePaymentModal();
-    state.get().deletePaymentModal.onProceed?.();
-  }
-  session.onClose(() => change('pending quantity'));
-  close();
-  await settle();
-  expect(changes).toEqual(made);
 });
 
 test('the shopper can leave with a payment that the server fails to delete, and hears of it if they stay', async () => {
@@ -604,7 +480,6 @@ describe('a line', () => {
   test.each([
     [saved, ok, [SAVE, DELETE, LOAD], []],
     [saved, refusal(), [SAVE, DELETE, LOAD], [['Error saving item for later. Please try again.']]],
-    [saved, { status: 504 }, [SAVE, DELETE, 'GET /cart/partialItems', LOAD], []],
     [
       refusal('TooManySavedForLaterItemsError'),
       ok,
@@ -613,11 +488,7 @@ describe('a line', () => {
     ],
   ])('leaves the cart only once it is saved for later (%#)', async (save, deletion, requests, toasts) => {
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
-    const { session, sent } = await openSession({
-      [SAVE]: save,
-      [DELETE]: deletion,
-      'GET /cart/partialItems': { data: { orderId: '111', partialOrderItems: [] } },
-    });
+    const { session, sent } = await openSession({ [SAVE]: save, [DELETE]: deletion });
     createLineActions(session).onSavedForLaterClick(fakeOrderItem());
     await settle();
     expect(sent()).toEqual(requests);
@@ -644,20 +515,17 @@ describe('a line', () => {
     expect(sent().slice(2)).toEqual(later);
   });
 
-  test.each([refusal(), { status: 504 }])(
-    'whose removal fails with %j stays, and the shopper is told',
-    async (failure) => {
-      const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
-      const partialOrderItems = [{ orderItemId: '98' }];
-      const { session } = await openSession({
-        [DELETE]: failure,
-        'GET /cart/partialItems': { data: { orderId: '111', partialOrderItems } },
-      });
-      createLineActions(session).onRemoveClick(fakeOrderItem());
-      await settle();
-      expect(toast.mock.calls).toEqual([['There was a problem removing the item from the cart.']]);
-    },
-  );
+  test.each([
+    [refusal(), [['There was a problem removing the item from the cart.']]],
+    [{ status: 504 }, []],
+  ])('whose removal fails with %j stays, and a refusal is told', async (failure, toasts) => {
+    const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+    const { session, sent } = await openSession({ [DELETE]: failure });
+    createLineActions(session).onRemoveClick(fakeOrderItem());
+    await settle();
+    expect(toast.mock.calls).toEqual(toasts);
+    expect(sent()).toEqual([DELETE, LOAD]);
+  });
 
   test('that gets a new quantity stays at the store that was chosen just before', async () => {
     const { session, requests } = await openSession({ 'PATCH /cart/items/98': ok });

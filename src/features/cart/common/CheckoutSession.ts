@@ -5,7 +5,6 @@ import type { Address } from '@client/contract/customer/address';
 import {
   BehaviorSubject,
   catchError,
-  combineLatest,
   concat,
   defer,
   EMPTY,
@@ -24,14 +23,14 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import type { CategoryPathsByProduct } from '@/core/analytics/firebaseItems';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { calculateItemsQuantity, getItemsQuantity } from '@/core/store/cart';
-import { getSelectedShipMode } from '@/core/store/checkout';
+import { getSelectedShipMode, initialCreditCardPayment } from '@/core/store/checkout';
 import type { AppStore } from '@/core/store/RootState';
 import { StateCell } from '@/core/streams/StateCell';
-import { isGuestSigningIn$, toItsEnd } from '@/core/streams/toItsEnd';
+import { toItsEnd } from '@/core/streams/toItsEnd';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { CartService } from '@/core/thunks/CartService';
 import { fetchShippingAddress } from '@/core/thunks/checkoutActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -40,7 +39,7 @@ import type { AcceptedCard } from '@/features/checkout/payment/paymentSectionPro
 import { getCheckoutError } from '../placeOrder/getCheckoutError';
 import type { CartLoader } from './CartLoader';
 import { trackAppliedPromotion, trackShipping } from './cartAnalytics';
-import { type CartView, emptyCartView } from './cartView';
+import type { CartView } from './cartView';
 import { getActivity, initialCheckoutState, noPayment } from './checkoutState';
 import { PaymentGate } from './PaymentGate';
 
@@ -78,12 +77,8 @@ const warnAndContinue = <Value>(message: string, fallback$: Observable<Value> = 
 /** One visit to the cart screen: its state, its payments and the resets. */
 export class CheckoutSession {
   readonly state = new StateCell(initialCheckoutState);
-  /** Whose checkout this is. */
-  private lastUserId: string | undefined;
-  /** The shopper has left during a reset, and the next focus has to start it again. */
-  private isResetCut: boolean = false;
-  /** The cart may hold payments that the screen doesn't show: a response was lost, or their deletion has failed. */
-  hasStrayPayments: boolean = false;
+  /** What the card form shows, for as long as the user stays the same. */
+  readonly typedCard = { current: initialCreditCardPayment };
   private readonly gate = new PaymentGate(this);
   readonly guardPaymentChange = this.gate.guard;
   readonly onUpdateInitiated = this.gate.guardUpdate;
@@ -132,46 +127,48 @@ export class CheckoutSession {
     const resets$ = CartService.reset$.pipe(
       tap(this.clearPaymentState),
       startWith(true),
-      switchMap(() =>
-        this.resetCheckout().pipe(finalize(() => this.state.set({ isInitialResetDone: true }))),
-      ),
+      switchMap(() => this.resetCheckout()),
     );
     this.run(resets$);
     this.run(CartService.refresh$, { next: this.refresh });
-    this.run(CartService.additions$, {
-      next: () => {
-        this.cart.isOutdated = true;
-        if (this.isInFront()) this.refresh();
-      },
-    });
-    this.onClose(this.gate.settle);
-    // A load that ends here would have brought the tab bar's number of items.
-    this.onClose(() => {
-      if (this.cart.isOutdated || this.cart.state.get().isLoading) CartService.refresh();
-    });
-    this.run(combineLatest([CartService.isChanging$, isGuestSigningIn$]), {
-      next: (reasons) => this.state.set({ isCartChanging: reasons.includes(true) }),
-    });
-    // Whoever leaves a slow sign-in may be back here when it ends.
+    this.run(CartService.additions$, { next: this.onChangeElsewhere });
+    this.run(networkIsBack$, { next: this.catchUp });
     this.run(APIClient.auth.identityDiff$, {
       next: ([before, after]) => {
-        if (before?.userId !== after?.userId && this.isInFront()) this.run(this.checkOnFocus());
+        if (before?.userId === after?.userId) return;
+        this.typedCard.current = initialCreditCardPayment;
+        // Also behind other screens: on its form, the new user may be about to add a gift card.
+        CartService.reset();
       },
     });
-    this.run(APIClient.networkStateService.currentNetworkState$, {
-      next: ({ isInternetReachable }) => {
-        if (isInternetReachable) this.catchUp();
-      },
+    this.run(CartService.isChanging$, { next: (isCartChanging) => this.state.set({ isCartChanging }) });
+    // A load that ends here would have brought the tab bar's number of items.
+    this.onClose(() => {
+      if (this.cart.due !== 'nothing' || this.cart.state.get().isLoading) CartService.refresh();
     });
   }
 
-  /** Loads what could not be loaded before, or is too old for an order. Call it when the shopper is back in the app. */
+  /** For a change of the cart or its prices that doesn't ask for a refresh. */
+  onChangeElsewhere = (): void => {
+    this.cart.requireReload();
+    this.catchUp();
+  };
+
+  /** Loads what the cart has missed. For a shopper who is back: on this screen, in the app or online. */
   catchUp = (): void => {
-    const { isResettingCheckout, isPaymentSubmitted } = this.state.get();
-    const isUpToDate = !this.cart.isOutdated && !hasLapsedWindow(this.cart.view);
-    if (isUpToDate || isResettingCheckout || isPaymentSubmitted || !this.isInFront()) return;
-    if (this.cart.view === emptyCartView) this.run(this.checkOnFocus());
-    else this.refresh();
+    const { isResettingCheckout, isPlacingOrder, isPaymentSubmitted, defaultPaymentPopup } = this.state.get();
+    const { due, view, state } = this.cart;
+    const mustReset = isPaymentSubmitted || due === 'reset';
+    const isBusy = isResettingCheckout || isPlacingOrder || (state.get().isLoading && !mustReset);
+    if (isBusy || defaultPaymentPopup?.isVisible || !this.isInFront()) return;
+    if (mustReset) {
+      CartService.reset();
+    } else if (calculateItemsQuantity(view.orderItems) !== getItemsQuantity(this.store.getState())) {
+      this.clearPaymentState();
+      this.run(this.startOver(defer(this.cart.recalculateLockAndGetCartSafe)));
+    } else if (due === 'reload' || hasLapsedWindow(view)) {
+      this.refresh();
+    }
   };
 
   /** A press can arrive before the render that disables the button. */
@@ -179,57 +176,10 @@ export class CheckoutSession {
     return getActivity(this.state.get(), this.cart.state.get().isLoading).mustOrderWait;
   }
 
-  /** Catches up with what happened on other screens: another user, a change of the cart, or the order's end. */
-  checkOnFocus(): Observable<unknown> {
-    return defer(() => {
-      const { isPaymentSubmitted, isPlacingOrder } = this.state.get();
-      // Deleting the payments now would race with the order.
-      if (isPaymentSubmitted && isPlacingOrder) return EMPTY;
-      const hasUserChanged = this.hasUserChanged();
-      const isBehind = this.isBehind();
-      this.lastUserId = this.getUserId();
-      if (!isBehind) return EMPTY;
-
-      // Leaving the screen cancels the work below, which must then start again on the next focus.
-      this.cart.isOutdated = true;
-      this.clearPaymentState();
-      // The screen outlives its order, and the next cart may hold just as many items. A cart that never loaded has no lock.
-      // After a sign-in the store has no shipping address, and the default one must not take the place of the cart's.
-      if (hasUserChanged || isPaymentSubmitted || this.isResetCut || this.cart.view === emptyCartView)
-        return this.resetCheckout();
-      return concat(
-        this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
-        defer(this.cart.recalculateLockAndGetCartSafe).pipe(
-          tap({ error: this.reportUnloadedCart }),
-          warnAndContinue(LOCK_FAILED),
-        ),
-      ).pipe(this.state.during('isResettingCheckout'));
-    });
-  }
-
-  /** Whether the screen still shows a former cart, which the next focus replaces. */
-  isBehind(): boolean {
-    const { isInitialResetDone, isPaymentSubmitted } = this.state.get();
-    // After an addition the store's count is late, and stays old if its request fails. A load under way corrects it.
-    const hasOtherCount =
-      !this.cart.state.get().isLoading &&
-      calculateItemsQuantity(this.cart.view.orderItems) !== getItemsQuantity(this.store.getState());
-    const hasCartChanged = isInitialResetDone && (this.cart.isOutdated || hasOtherCount);
-    return isPaymentSubmitted || hasCartChanged || this.isResetCut || this.hasUserChanged();
-  }
-
-  private hasUserChanged(): boolean {
-    return !!this.lastUserId && this.getUserId() !== this.lastUserId;
-  }
-
   /** Without it, a former cart would pass for the current one. */
   private readonly reportUnloadedCart = (error: Error): void => {
-    this.cart.isOutdated = true;
-    if (this.cart.view !== emptyCartView && this.isInFront()) ToastService.showErrorToast(error);
+    if (this.isInFront()) ToastService.showErrorToast(error);
   };
-
-  /** The profile is not set between two identities. */
-  private readonly getUserId = () => UserStateRepositoryImpl.userProfile$.value?.userId ?? this.lastUserId;
 
   /** Reloads the cart in place; the entered payment stays. */
   refresh = (options: Parameters<typeof CartService.refresh>[0] = {}): void => {
@@ -250,13 +200,9 @@ export class CheckoutSession {
     });
   };
 
-  /** Deletes all payments, and emits the cart that is locked without them. */
-  private discardPayments = (): Observable<LightCart> =>
-    this.deletePayments().pipe(tap(this.clearPaymentState), switchMap(this.relock));
-
   /** If the server keeps the payments, so does the screen, and `onFailure` runs in place of `onDone`. */
   deletePaymentsAndRelock(onDone?: () => void, onFailure?: (error: Error) => void): void {
-    this.run(this.discardPayments(), {
+    this.run(this.deletePayments().pipe(tap(this.clearPaymentState), switchMap(this.relock)), {
       complete: onDone,
       error: (error) => {
         logger.error(DELETION_FAILED, error);
@@ -285,14 +231,6 @@ export class CheckoutSession {
   }
 
   selectPaymentOption = (selectedPaymentOption: PaymentOptionType | undefined): void => {
-    if (this.hasStrayPayments) {
-      // Whatever is chosen now would pay a second time.
-      this.deletePaymentsAndRelock(() => {
-        this.clearPaymentError();
-        this.state.set({ selectedPaymentOption });
-      }, ToastService.showErrorToast);
-      return;
-    }
     if (selectedPaymentOption === this.state.get().selectedPaymentOption) {
       this.clearPaymentError();
       return;
@@ -308,7 +246,8 @@ export class CheckoutSession {
     giftCardBillingAddress?: Address,
   ): void => {
     if (giftCardPayment && this.isClosed()) {
-      this.onPaymentLost();
+      // The next visit may have deleted the old payments already.
+      CartService.reset();
       return;
     }
     this.state.set({
@@ -320,34 +259,15 @@ export class CheckoutSession {
     this.run(this.relock().pipe(this.state.during('isPlacingOrder')));
   };
 
-  /** Emits what a new card has to pay, once no other payment is left that the shopper can't see. */
-  prepareCardPayment = (): Observable<number> =>
-    defer(() => {
-      if (!this.hasStrayPayments) return of(this.cart.view.order?.balanceDue ?? 0);
-      const { giftCardPayment } = this.state.get();
-      return this.discardPayments().pipe(
-        switchMap(({ orderPrice }) => {
-          if (!giftCardPayment) return of(orderPrice.balanceDue);
-          ToastService.showInformativeToast('Your gift card was removed. Please add it again.');
-          return EMPTY;
-        }),
-      );
-    }).pipe(tap(() => this.state.set({ totalPaidByCard: this.cart.view.order?.total })));
-
-  onPaymentLost = (): void => {
-    this.hasStrayPayments = true;
-    // The next visit may have deleted the old payments already.
-    if (this.isClosed()) CartService.reset();
-  };
-
-  acceptCard = ({ payment, billingAddress, paymentInstructionId }: AcceptedCard): void => {
+  acceptCard = ({ payment, billingAddress, paymentInstructionId, order }: AcceptedCard): void => {
     if (this.isClosed()) {
-      this.onPaymentLost();
+      CartService.reset();
       return;
     }
     this.state.set({
       isPaymentValid: true,
       localCreditCardPayment: payment,
+      orderPaidByCard: order,
       creditCardBillingAddress: billingAddress,
       ccPaymentInstructionId: paymentInstructionId,
     });
@@ -356,9 +276,9 @@ export class CheckoutSession {
 
   /** A new card pays what was due when it was sent. With new prices the order would be refused. */
   private dropOutdatedCard(): void {
-    const { isPaymentValid, isPaymentSubmitted, totalPaidByCard } = this.state.get();
-    if (!isPaymentValid || isPaymentSubmitted || totalPaidByCard === undefined) return;
-    if (totalPaidByCard === this.cart.view.order?.total) return;
+    const { isPaymentSubmitted, orderPaidByCard } = this.state.get();
+    if (!orderPaidByCard || isPaymentSubmitted) return;
+    if (orderPaidByCard.total === this.cart.view.order?.total) return;
     ToastService.showInformativeToast(
       'The total of your order has changed. Please enter your payment again.',
     );
@@ -377,7 +297,7 @@ export class CheckoutSession {
     });
 
   /** Leaves the payment error, which explains why the payment is gone. */
-  private readonly clearPaymentState = (): void => {
+  readonly clearPaymentState = (): void => {
     this.state.set(noPayment);
     this.screen.resetCvc();
   };
@@ -387,42 +307,30 @@ export class CheckoutSession {
     return isOrdering$.pipe(
       first((isOrdering) => !isOrdering),
       timeout({ first: LONGEST_WAIT, with: () => of(false) }),
-      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions(), { staysBehind: true })),
-      tap({
-        next: () => {
-          this.hasStrayPayments = false;
-        },
-        error: this.onPaymentLost,
-      }),
+      switchMap(() => toItsEnd(APIClient.checkout.deletePaymentInstructions())),
       this.state.during('isDeletingPaymentInstructions'),
     );
   }
 
-  /** The steps run in turn: the deletion isn't in the cart's request queue, and must end before the lock. */
   private resetCheckout(): Observable<unknown> {
-    this.lastUserId = this.getUserId();
+    this.cart.due = 'reset';
+    const address$ = defer(() => this.store.dispatch(fetchShippingAddress())).pipe(
+      warnAndContinue('Error occurred during fetching shipping address'),
+    );
+    const cart$ = this.cart.recalculateLockAndGetCart().pipe(
+      warnAndContinue(LOCK_FAILED, this.cart.getCart()),
+      tap(() => {
+        this.cart.due = 'nothing';
+      }),
+    );
+    return this.startOver(concat(address$, cart$));
+  }
+
+  /** The steps run in turn: the deletion isn't in the cart's request queue, and must end before the lock. */
+  private startOver(load$: Observable<unknown>): Observable<unknown> {
     return concat(
       this.deletePayments().pipe(warnAndContinue(DELETION_FAILED)),
-      defer(() => this.store.dispatch(fetchShippingAddress())).pipe(
-        warnAndContinue('Error occurred during fetching shipping address'),
-      ),
-      this.cart
-        .recalculateLockAndGetCart()
-        .pipe(
-          warnAndContinue(LOCK_FAILED, this.cart.getCart()),
-          tap({ error: this.reportUnloadedCart }),
-          warnAndContinue(LOCK_FAILED),
-        ),
-    ).pipe(
-      tap({
-        subscribe: () => {
-          this.isResetCut = false;
-        },
-        unsubscribe: () => {
-          this.isResetCut = true;
-        },
-      }),
-      this.state.during('isResettingCheckout'),
-    );
+      load$.pipe(tap({ error: this.reportUnloadedCart }), warnAndContinue(LOCK_FAILED)),
+    ).pipe(this.state.during('isResettingCheckout'));
   }
 }

@@ -42,8 +42,10 @@ export class PaymentGate {
           ToastService.showErrorToast(error);
           this.cancelChanges();
         });
+        if (!isLeaving) return;
         // Nobody has to wait to leave: the next visit deletes whatever is left of the payments.
-        if (isLeaving) this.runChanges();
+        session.clearPaymentState();
+        this.runChanges();
       };
       session.state.set({
         deletePaymentModal: {
@@ -70,12 +72,6 @@ export class PaymentGate {
   closeModal = (): void => {
     const { state } = this.session;
     state.set({ deletePaymentModal: { ...state.get().deletePaymentModal, isVisible: false } });
-  };
-
-  /** For a shopper who leaves. What they have agreed to counts even if the payment isn't deleted yet. */
-  settle = (): void => {
-    if (this.session.state.get().deletePaymentModal.isVisible) this.cancelChanges();
-    else this.runChanges();
   };
 
   private readonly runChanges = (): void => {

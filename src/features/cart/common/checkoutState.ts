@@ -5,6 +5,7 @@ import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncSta
 import { type DefaultPaymentMethod, initialCreditCardPayment } from '@/core/store/checkout';
 import type { CartService } from '@/core/thunks/CartService';
 import {
+  type CheckoutOrder,
   PaymentDeletionReason,
   type PaymentOptionType,
   type PayPalInfo,
@@ -32,8 +33,8 @@ interface EnteredPayment {
   /** A new card was accepted, and is on the cart. */
   isPaymentValid: boolean;
   localCreditCardPayment: typeof initialCreditCardPayment;
-  /** The order's total when the new card was sent. The server refuses the payment for another one. */
-  totalPaidByCard: number | undefined;
+  /** The order as it was when the new card was sent to pay its balance. The server refuses the payment for another total. */
+  orderPaidByCard: CheckoutOrder | undefined;
   creditCardBillingAddress: Address | undefined;
   /** Whether the stored card's security code is valid. */
   isCvcValid: boolean;
@@ -47,12 +48,11 @@ interface EnteredPayment {
 export interface CheckoutState extends EnteredPayment {
   isResettingCheckout: boolean;
   isDeletingPaymentInstructions: boolean;
-  isInitialResetDone: boolean;
   isPlacingOrder: boolean;
   isRemovingItem: boolean;
   isAddingItem: boolean;
   isSavingItem: boolean;
-  /** Some change of the cart, made here or on another screen, is still on its way, or a sign-in that moves the cart. */
+  /** Some change of the cart, made here or on another screen, is still on its way. */
   isCartChanging: boolean;
   isReturningFromPayPal: boolean;
 
@@ -81,7 +81,7 @@ export const noPayment: EnteredPayment = {
   selectedPaymentOption: undefined,
   isPaymentValid: false,
   localCreditCardPayment: initialCreditCardPayment,
-  totalPaidByCard: undefined,
+  orderPaidByCard: undefined,
   creditCardBillingAddress: undefined,
   isCvcValid: false,
   payPalInfo: undefined,
@@ -95,7 +95,6 @@ export const initialCheckoutState: CheckoutState = {
   ...noPayment,
   isResettingCheckout: true,
   isDeletingPaymentInstructions: true,
-  isInitialResetDone: false,
   isPlacingOrder: false,
   isRemovingItem: false,
   isAddingItem: false,

@@ -1,9 +1,9 @@
+import { BadRequestError } from '@client/contract/errors/typedErrors';
 import { catchError, EMPTY, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
-import { rereadIfLost } from '@/core/streams/rereadIfLost';
 import { CartService } from '@/core/thunks/CartService';
 import { addToSavedForLater } from '@/core/thunks/savedForLaterActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -25,11 +25,6 @@ export function createLineActions(session: CheckoutSession) {
     const { orderItemId } = line;
     const isLastLine = session.cart.view.orderItems.length === 1;
     return APIClient.cart.deleteItem(orderItemId).pipe(
-      rereadIfLost(
-        () => APIClient.cart.getPartialOrderItems(),
-        ({ orderId, partialOrderItems }) =>
-          partialOrderItems.some((item) => item.orderItemId === orderItemId) ? undefined : { orderId },
-      ),
       tap({
         subscribe: () => deletedIds.add(orderItemId),
         next: () => AnalyticsService.trackRemoveFromCart(line, getCategoryPaths(line), isLastLine),
@@ -44,7 +39,8 @@ export function createLineActions(session: CheckoutSession) {
     session.run(CartService.changeLines(deleteLine(line)).pipe(state.during('isRemovingItem')), {
       error: (error) => {
         logger.error('Error removing item from cart', error);
-        ToastService.showErrorToast('There was a problem removing the item from the cart.');
+        if (error instanceof BadRequestError)
+          ToastService.showErrorToast('There was a problem removing the item from the cart.');
       },
     });
   }

@@ -91,6 +91,23 @@ describe.each(methods)('with %s', (_, payment, steps) => {
   });
 });
 
+test.each([400, 404, 500])(
+  'a cart whose payments the server refuses to delete (%d) can still be paid and ordered',
+  async (status) => {
+    const { session, state, sent, navigate } = await openSession({
+      ...working,
+      [DELETE_PAYMENTS]: { status },
+    });
+    session.selectPaymentOption('credit card');
+    expect(state.get().selectedPaymentOption).toBe('credit card');
+    submitOrder(session, context);
+    await settle();
+    state.get().defaultPaymentPopup?.onDismiss();
+    expect(sent()).toEqual([PAY, ORDER]);
+    expect(navigate.mock.calls).toEqual([[confirmation()]]);
+  },
+);
+
 test('a cart that could not be loaded again is loaded by the first press, and ordered by the next', async () => {
   const { session, state, responses, sent, requests } = await openSession(working);
   state.set(methods[1][1]);
@@ -177,7 +194,7 @@ describe('when the shopper is led away from the cart', () => {
     state.set(methods[1][1]);
     submitOrder(session, context);
     await settle();
-    session.run(session.checkOnFocus());
+    session.catchUp();
     await settle();
     expect(sent()).toEqual([PAY, ORDER, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
   });
@@ -196,6 +213,7 @@ test.each([
     });
   const { session, state, screen, navigate } = await openSession();
   publish('ann');
+  await settle();
   state.set({ selectedPaymentOption: 'google pay' });
   submitOrder(session, { ...context, purchaseWith: () => timer(1000).pipe(map(() => undefined)) });
   screen.isFocused.mockReturnValue(isFocused);
@@ -423,15 +441,23 @@ test.each([
 
 const giftCard = (amount: number) => ({ amount }) as PaymentInstruction;
 const from = (addressId: string) => ({ addressId }) as Address;
+const orderDue = (balanceDue: number) => ({ ...fakeCart().orderPrice, orderId: '111', balanceDue });
 
 test.each([
-  ['a gift card that is shown: the stored card pays the rest', 1, 7.9, giftCard(2.1), [PAY, ORDER]],
-  ['the new card', 0, 0, undefined, [ORDER]],
-  ['a gift card that is not shown, which stops the order', 1, 7.9, undefined, []],
-])('the cart may be paid in part by %s', async (_, method, balanceDue, giftCardPayment, steps) => {
+  [
+    'a gift card that is shown: the stored card pays the rest',
+    1,
+    7.9,
+    { giftCardPayment: giftCard(2.1) },
+    [PAY, ORDER],
+  ],
+  ['the new card', 0, 0, { orderPaidByCard: orderDue(10) }, [ORDER]],
+  ['a gift card that is not shown, which stops the order', 1, 7.9, {}, []],
+  ['one that has left the new card nothing to pay', 0, 0, { orderPaidByCard: orderDue(0) }, []],
+])('the cart may be paid in part by %s', async (_, method, balanceDue, payment, steps) => {
   const cart = fakeCart({ orderPrice: { balanceDue } });
   const { session, state, sent, requests, navigate } = await openSession(working, cart);
-  state.set({ ...methods[method]?.[1], giftCardPayment });
+  state.set({ ...methods[method]?.[1], ...payment });
   submitOrder(session, context);
   await settle();
   expect(sent()).toEqual(steps);
@@ -492,13 +518,15 @@ test('focus leaves a running order alone, and starts afresh after it even with t
   const { session, state, sent } = await openSession(working);
   state.set(methods[0][1]);
   submitOrder(session, context);
-  session.run(session.checkOnFocus());
+  session.catchUp();
   await settle();
   expect(sent()).toEqual([ORDER]);
 
-  session.run(session.checkOnFocus());
+  // As a code does that was applied on another screen.
+  CartService.refresh();
+  session.catchUp();
   await settle();
-  expect(sent()).toEqual([ORDER, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+  expect(sent()).toEqual([ORDER, DELETE_PAYMENTS, LOAD, 'GET /cart/shippingAddress', LOCK]);
   expect(state.get()).toMatchObject({ isPaymentSubmitted: false, isPaymentValid: false });
 });
 

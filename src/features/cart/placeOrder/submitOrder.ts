@@ -33,7 +33,7 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
   // A line may show a quantity that the cart doesn't have yet. It is saved first, and the new total takes another press.
   reportPendingQuantities();
   // So does a change that is in the cart, but couldn't be loaded.
-  if (session.cart.isOutdated) session.refresh();
+  if (session.cart.due !== 'nothing') session.catchUp();
   const { order, orderItems } = session.cart.view;
   const state = session.state.get();
   const option = state.selectedPaymentOption;
@@ -43,7 +43,7 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
     if (needsApproval) session.state.set({ shouldReloadPayPal: true });
     return;
   }
-  if (session.hasStrayPayments || hasUnseenPayment(order, state)) {
+  if (hasUnseenPayment(order, state)) {
     logger.warn('The cart holds a payment that the checkout does not show');
     NavigationService.navigate(Routes.CheckoutError({ error: { type: CheckoutErrorType.CartChangeError } }));
     return;
@@ -77,13 +77,13 @@ export function submitOrder(session: CheckoutSession, context: OrderContext): vo
 }
 
 /**
- * Whether less is due than the screen explains: a lost response or a failed deletion has left a gift card on the cart,
- * which the order would spend without the shopper knowing.
+ * Whether less is due than the screen explains: a failed deletion has left a gift card on the cart, which the order would
+ * spend without the shopper knowing.
  */
 function hasUnseenPayment({ total, balanceDue }: CheckoutOrder, state: CheckoutState): boolean {
   // A new card is on the cart too, and may count as paid after a reload.
-  if (state.isPaymentValid && balanceDue === 0) return false;
-  const unexplained = total - balanceDue - (state.giftCardPayment?.amount ?? 0);
+  const paidByCard = balanceDue === 0 ? (state.orderPaidByCard?.balanceDue ?? 0) : 0;
+  const unexplained = total - balanceDue - (state.giftCardPayment?.amount ?? 0) - paidByCard;
   return Math.round(unexplained * 100) > 0;
 }
 

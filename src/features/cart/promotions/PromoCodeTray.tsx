@@ -2,12 +2,10 @@ import type { PromoCode } from '@client/contract/commerce/cart';
 import { ScrollView, StyleSheet } from 'react-native';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { useDailyUserPromotions } from '@/features/product/promotions/useDailyUserPromotion';
+import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { palette } from '@/ui/base/palette';
-import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { PromoCodeTrayItem, PromoCodeTrayItemSkeleton } from './PromoCodeTrayItem';
 
 interface Props {
@@ -39,11 +37,8 @@ export function PromoCodeTray({ isVisible, hideTray, promoCodes, applyPromoCode,
       contentStyle={styles.content}
     >
       <ScrollView contentContainerStyle={styles.list}>
-        {error && <TryAgain message={defaultErrorMessage} error={error} />}
+        {error && <ErrorPlaceholder errorMessage={defaultErrorMessage} style={styles.error} />}
         {loading && <PromoCodeTrayItemSkeleton />}
-        {!error && !loading && offers.length === 0 && (
-          <ScaledText style={styles.none}>There are no offer codes at the moment.</ScaledText>
-        )}
         {offers.map((offer) => (
           <PromoCodeTrayItem
             key={offer.promoCode}
@@ -61,5 +56,5 @@ const styles = StyleSheet.create({
   header: { backgroundColor: palette.lightGray },
   content: { paddingHorizontal: 0 },
   list: { gap: scale(12), paddingTop: scale(16), paddingBottom: scale(32) },
-  none: { ...typography.body, marginHorizontal: scale(16), textAlign: 'center' },
+  error: { marginTop: 0, marginHorizontal: scale(16) },
 });

@@ -7,15 +7,16 @@ import { serveApi, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { actions as velmoraActions } from '@/core/store/velmora';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import type { UpdateGate } from '@/features/fulfillment/common/UpdateGate';
+import { ProductPromotionService } from '@/features/product/pricing/ProductPromotionService';
 import { type CartView, toCartView } from '../common/cartView';
 import { CartPromoCodePanel } from './CartPromoCodePanel';
-import { cancelPromotion } from './cancelPromotion';
 import { VelmoraPromo } from './VelmoraPromo';
 
 const code = { code: 'SAVES15', name: '15% off  ', amount: -10.68, active: true, promoType: null };
@@ -55,23 +56,18 @@ describe('codes', () => {
     expect(refresh.mock.calls).toEqual([[{ promoCodeToTrack: 'good' }]]);
   });
 
-  test.each([
-    ['is not on the order', {}, 1, 'good'],
-    ['is on the order', { allAddedPromoCodes: [{ ...code, code: 'GOOD' }] }, 0, ''],
-    ['is on some lines', { orderItemsLevelPromos: [{ ...code, code: 'GOOD' }] }, 0, ''],
-  ])('a code sent twice whose response is lost %s', async (_, cart, toasts, left) => {
+  test('a code sent twice goes once; after a lost response it stays, and nothing is said against it', async () => {
     const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
     const requests = serveApi({
       'POST /cart/promotion': () => Promise.reject(new Error('Network request failed')),
-      'GET /cart/light': { data: fakeCart(cart) },
     });
     render(<CartPromoCodePanel promoCodes={[]} onUpdateInitiated={pass} />);
     submit('good');
     submit('good');
     await waitFor(() => expect(refresh).toHaveBeenCalledTimes(1));
-    expect(requests.map(({ method }) => method)).toEqual(['post', 'get']);
-    expect(toast).toHaveBeenCalledTimes(toasts);
-    expect(input()).toHaveDisplayValue(left);
+    expect(requests).toHaveLength(1);
+    expect(toast).toHaveBeenCalledTimes(1);
+    expect(input()).toHaveDisplayValue('good');
     expect(screen.queryByText('Invalid promo code!')).toBeNull();
   });
 
@@ -99,7 +95,7 @@ describe('codes', () => {
     expect(track).not.toHaveBeenCalled();
   });
 
-  test('cards show discount and state, and a failed removal is told', async () => {
+  test('cards show discount and state, and a failed removal is only logged', async () => {
     serveApi({ 'DELETE /cart/promotion/SAVES15': refused });
     const idle = { ...code, code: 'bigSale_25', name: 'Big', amount: 0, active: false };
     render(<CartPromoCodePanel promoCodes={[code, idle]} onUpdateInitiated={pass} />);
@@ -113,29 +109,9 @@ describe('codes', () => {
     await waitFor(() =>
       expect(loggedMessages('warn')).toContain('An error occurred while removing promotion'),
     );
-    expect(screen.getByText(/^Oops, something went wrong!/)).toBeOnTheScreen();
+    expect(screen.queryByText(/^Oops/)).toBeNull();
     expect(refresh).not.toHaveBeenCalled();
   });
-
-  test.each([
-    ['code', 'has none', {}, 0],
-    ['code', 'still has it', { allAddedPromoCodes: [code] }, 1],
-    ['reward', 'still has it', { appliedVelmoraPromoCode: reward }, 1],
-  ])(
-    'the removal of a %s whose response is lost fails only if the cart %s',
-    async (kind, _, cart, toasts) => {
-      const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
-      const lost = () => Promise.reject(new Error('Network request failed'));
-      serveApi({
-        'DELETE /cart/promotion/SAVES15': lost,
-        'DELETE /cart/promotion/VL5': lost,
-        'GET /cart/light': { data: fakeCart(cart) },
-      });
-      cancelPromotion(kind === 'code' ? 'SAVES15' : 'VL5');
-      await waitFor(() => expect(refresh).toHaveBeenCalled());
-      expect(toast).toHaveBeenCalledTimes(toasts);
-    },
-  );
 
   test.each([
     ['Remove SAVES15', 'remove promo code', '/cart/promotion/SAVES15'],
@@ -161,11 +137,13 @@ describe('codes', () => {
     expect(track.mock.calls).toEqual([[expect.objectContaining({ action })]]);
   });
 
-  test('a day without offers leaves no blank tray', async () => {
-    setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, {});
+  test('offers that cannot be loaded show an error in the tray', async () => {
+    jest
+      .spyOn(ProductPromotionService, 'getUserDailyProductPromotions')
+      .mockReturnValue(of({ loading: false, error: new Error('Down') }));
     render(<CartPromoCodePanel promoCodes={[]} onUpdateInitiated={pass} />);
     fireEvent.press(screen.getByLabelText('Promo Code Tray Open'));
-    expect(await screen.findByText('There are no offer codes at the moment.')).toBeOnTheScreen();
+    expect(await screen.findByText('Oops, something went wrong!')).toBeOnTheScreen();
   });
 });
 

@@ -16,6 +16,7 @@ import { typography } from '@/ui/base/typography';
 import { TextButton } from '@/ui/controls/TextButton';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { trackCartEvent } from '../common/cartAnalytics';
+import { useLastLoaded } from '../common/useLastLoaded';
 import { SavedForLaterCard } from './SavedForLaterCard';
 
 const MAX_CARDS = 2;
@@ -40,25 +41,24 @@ export const SavedForLater = memo(function SavedForLater({
   containerStyle,
   titleStyle,
 }: Props) {
-  const { data: products, loading } = useProducts(items.map(({ productId }) => productId));
+  const { data, loading } = useProducts(items.map(({ productId }) => productId));
+  const products = useLastLoaded(data, loading);
   const { getPrice } = useProductPrices(products);
-  if (loading) return <LoadingIndicator visible style={styles.spinner} />;
+  const saved = (products ?? []).flatMap((product) => {
+    const entry = items.find(({ productId }) => productId === product.id);
+    return entry ? [{ product, savedForLaterItemId: entry.savedForLaterItemId }] : [];
+  });
+  if (saved.length === 0) return loading ? <LoadingIndicator visible style={styles.spinner} /> : null;
 
-  const shown = (products ?? [])
-    .flatMap((product) => {
-      const entry = items.find(({ productId }) => productId === product.id);
-      return entry ? [{ product, savedForLaterItemId: entry.savedForLaterItemId }] : [];
-    })
-    .slice(0, MAX_CARDS);
-  if (!products || shown.length === 0) return null;
+  const shown = saved.slice(0, MAX_CARDS);
 
   return (
     <View style={[styles.section, containerStyle]}>
       <View style={styles.titleRow}>
         <ScaledText accessibilityRole="header" style={[styles.title, titleStyle]}>
-          {`Saved for Later (${countOf(products.length, 'Item')})`}
+          {`Saved for Later (${countOf(saved.length, 'Item')})`}
         </ScaledText>
-        {shown.length !== products.length && (
+        {shown.length !== saved.length && (
           <TextButton onPress={viewAll} hitSlop={generateHitSlop(scale(8))} textStyle={styles.viewAll}>
             View All
           </TextButton>

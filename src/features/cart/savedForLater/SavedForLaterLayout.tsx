@@ -15,14 +15,11 @@ import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
 import { Spacer } from '@/ui/screen/Spacer';
-import { TryAgain } from '@/ui/screen/TryAgain';
 
 interface Props {
   /** Counts the entries, even those whose product is not shown. */
   savedCount: number;
   isLoading: boolean;
-  /** Why the list isn't known, or its products. */
-  error: Error | undefined;
   products: readonly ProductWithOldPrice[];
   renderProduct: (product: ProductWithOldPrice) => ReactElement;
   trays: ReactNode;
@@ -31,8 +28,8 @@ interface Props {
 const getKey = ({ id }: ProductWithOldPrice) => id;
 
 /** The frame of the saved-for-later screen, with its loading and empty states. */
-export function SavedForLaterLayout({ savedCount, isLoading, error, products, renderProduct, trays }: Props) {
-  const isKnown = savedCount > 0 || (!isLoading && !error);
+export function SavedForLaterLayout({ savedCount, isLoading, products, renderProduct, trays }: Props) {
+  const isKnown = savedCount > 0 || !isLoading;
   return (
     <ScreenLayout header={<Header savedCount={isKnown ? savedCount : undefined} />} popup={trays}>
       <SkeletonLoading isLoading={isLoading} skeleton={<Skeleton />}>
@@ -43,8 +40,6 @@ export function SavedForLaterLayout({ savedCount, isLoading, error, products, re
             renderItem={({ item }) => renderProduct(item)}
             contentContainerStyle={styles.list}
           />
-        ) : error ? (
-          <TryAgain error={error} />
         ) : (
           <View style={styles.empty}>
             <Icon Image={BookmarkOutlineIcon} imageSize={scale(48)} />

@@ -17,30 +17,26 @@ jest.mock('@/features/product/card/ProductCard', () => ({
 
 beforeEach(() => mockCard.mockClear());
 
-test.each([true, false])(
-  'an added product leaves the list once, whether or not its card could ask about the store: %s',
-  async (isAnswered) => {
-    const requests = serveApi({
-      'GET /user/savedProducts': {
-        data: { items: [{ productId: '1', savedForLaterItemId: 's1', itemLastUpdate: '' }] },
-      },
-      'DELETE /user/savedProducts/s1': { data: '' },
-    });
-    const removals = () => requests.filter(({ method }) => method.toUpperCase() === 'DELETE');
-    await signIn();
-    const product = fakeProduct({ id: '1' });
-    jest.spyOn(ProductService, 'getProducts').mockReturnValue(of([product]));
-    jest.spyOn(CartService, 'addItemToCart').mockReturnValue(of({ orderId: '7' }));
-    const { unmount } = render(<SavedForLaterScreen />, { route: Routes.SavedForLater({}) });
-    await waitFor(() => expect(mockCard).toHaveBeenCalled());
+test('an added product leaves the list once its card reports it', async () => {
+  const requests = serveApi({
+    'GET /user/savedProducts': {
+      data: { items: [{ productId: '1', savedForLaterItemId: 's1', itemLastUpdate: '' }] },
+    },
+    'DELETE /user/savedProducts/s1': { data: '' },
+  });
+  const removals = () => requests.filter(({ method }) => method.toUpperCase() === 'DELETE');
+  await signIn();
+  const product = fakeProduct({ id: '1' });
+  jest.spyOn(ProductService, 'getProducts').mockReturnValue(of([product]));
+  jest.spyOn(CartService, 'addItemToCart').mockReturnValue(of({ orderId: '7' }));
+  render(<SavedForLaterScreen />, { route: Routes.SavedForLater({}) });
+  await waitFor(() => expect(mockCard).toHaveBeenCalled());
 
-    const { saveItem, onItemSaved } = (mockCard.mock.lastCall as [Required<ProductCardProps>])[0];
-    const fulfillment = { mode: FulfillmentMode.HomeShipping } as const;
-    const item = { product, quantity: 1, fulfillment, price: { id: '1', loading: false } };
-    saveItem(item).subscribe();
-    expect(removals()).toHaveLength(0);
-    if (isAnswered) onItemSaved(item);
-    unmount();
-    await waitFor(() => expect(removals()).toHaveLength(1));
-  },
-);
+  const { saveItem, onItemSaved } = (mockCard.mock.lastCall as [Required<ProductCardProps>])[0];
+  const fulfillment = { mode: FulfillmentMode.HomeShipping } as const;
+  const item = { product, quantity: 1, fulfillment, price: { id: '1', loading: false } };
+  saveItem(item).subscribe();
+  expect(removals()).toHaveLength(0);
+  onItemSaved(item);
+  await waitFor(() => expect(removals()).toHaveLength(1));
+});

@@ -1,13 +1,8 @@
-import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { getDefaultVehicle } from '@/core/store/garage';
-import { getDefaultStoreId } from '@/core/store/stores';
-import { toItsEnd } from '@/core/streams/toItsEnd';
-import { useCleanup } from '@/core/streams/useCleanup';
 import { CartService } from '@/core/thunks/CartService';
 import { ToastService } from '@/core/toasts/ToastService';
 import type { ItemToSave } from '@/features/fulfillment/addToCart/FulfillmentActions';
@@ -17,6 +12,7 @@ import { useItemListTracking } from '@/features/product/card/useItemListTracking
 import { useSavedForLater } from '@/features/product/common/useSavedForLater';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
 import { useDailyUserPromotion } from '@/features/product/promotions/useDailyUserPromotion';
+import { useChosenStore } from '@/features/stores/info/useChosenStore';
 import { SavedForLaterLayout } from './SavedForLaterLayout';
 import { useSavedItemRemoval } from './useSavedItemRemoval';
 import { useSavedProducts } from './useSavedProducts';
@@ -34,16 +30,10 @@ const track = (action: string, productId: string) =>
 export function SavedForLaterScreen() {
   const profile = useUserProfile();
   const vehicle = useSelector(getDefaultVehicle);
-  const defaultStoreId = useSelector(getDefaultStoreId) ?? undefined;
-  const [chosenStoreId, setChosenStoreId] = useState(defaultStoreId);
-  const storeId = chosenStoreId ?? defaultStoreId;
+  const [chosen, chooseStore] = useChosenStore();
 
-  const {
-    savedForLaterItems: items,
-    isLoadingSavedForLaterItems,
-    error,
-  } = useSavedForLater(profile, showFailure);
-  const { productIds, products, shownProducts, isLoading, productsError } = useSavedProducts(
+  const { savedForLaterItems: items, isLoadingSavedForLaterItems } = useSavedForLater(profile, showFailure);
+  const { productIds, products, shownProducts, isLoading } = useSavedProducts(
     items,
     isLoadingSavedForLaterItems,
     vehicle,
@@ -53,7 +43,7 @@ export function SavedForLaterScreen() {
     nearbyStores,
     isProductAvailable,
     isLoading: isLoadingStock,
-  } = useStockNearStore(productIds, storeId);
+  } = useStockNearStore(productIds, chosen);
   const {
     getPrice,
     productPromotion,
@@ -61,8 +51,8 @@ export function SavedForLaterScreen() {
   } = useProductPrices(products, { withDailyPromotion: true });
   const { data: dailyPromotion } = useDailyUserPromotion();
   const { openers, trays } = useSavedProductTrays({
-    storeId,
-    onStoreChange: setChosenStoreId,
+    storeId: chosen.storeId,
+    onStoreChange: chooseStore,
     vehicle,
     getPrice,
     dailyPromotion,
@@ -81,19 +71,10 @@ export function SavedForLaterScreen() {
     isLoading || isLoadingPrices || isLoadingStock,
   );
 
-  const cleanup = useCleanup();
   const removeEntry = useSavedItemRemoval();
   const findEntry = (id: string) => items.find(({ productId }) => productId === id);
-  const added = useRef(new Set<ItemToSave>());
-  const removeAfterAdding = (item: ItemToSave) => {
-    const { product } = item;
-    const entry = added.current.delete(item) && findEntry(product.id);
-    if (!entry || !profile) return;
-    track('add to cart', product.id);
-    removeEntry(entry.savedForLaterItemId);
-  };
-  const addToCart = (item: ItemToSave) => {
-    const addition$ = CartService.addItemToCart({
+  const addToCart = (item: ItemToSave) =>
+    CartService.addItemToCart({
       addToCartParams: { ...item, refreshPartialItems: true },
       trackingInformation: {
         ...trackedList,
@@ -101,12 +82,11 @@ export function SavedForLaterScreen() {
         productIndexInList: shownProducts.findIndex(({ id }) => id === item.product.id),
       },
     });
-    const keepUntilAnswered = () => {
-      added.current.add(item);
-      // At once if the screen has closed. Until then the card may have to ask about its store.
-      cleanup.add(() => removeAfterAdding(item));
-    };
-    return toItsEnd(addition$.pipe(tap(keepUntilAnswered)));
+  const removeAfterAdding = ({ product }: ItemToSave) => {
+    const entry = findEntry(product.id);
+    if (!entry || !profile) return;
+    track('add to cart', product.id);
+    removeEntry(entry.savedForLaterItemId);
   };
   const removeByBookmark = (productId: string) => {
     track('remove from wishlist', productId);
@@ -118,7 +98,6 @@ export function SavedForLaterScreen() {
     <SavedForLaterLayout
       savedCount={items.length}
       isLoading={isLoading}
-      error={productsError ?? error}
       products={shownProducts}
       trays={trays}
       renderProduct={(product) => (

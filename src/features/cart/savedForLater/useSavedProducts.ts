@@ -20,16 +20,10 @@ export function useSavedProducts(
   const isCaptured = isEqual(stillSaved, savedIds);
   if (!isCaptured && !isLoadingItems) setProductIds(savedIds);
 
-  const {
-    data: products,
-    loading,
-    error: productsError,
-  } = useProducts(productIds, vehicle, ToastService.showErrorToast);
+  const { data: products, loading } = useProducts(productIds, vehicle, ToastService.showErrorToast);
   const shownProducts = useMemo(
     () => products?.filter(({ id }) => savedIds.includes(id)) ?? [],
     [products, savedIds],
   );
-  // The button that repeats a failed load stays until its outcome.
-  const isLoading = (isLoadingItems && !productsError) || loading || !isCaptured;
-  return { productIds, products, shownProducts, isLoading, productsError };
+  return { productIds, products, shownProducts, isLoading: isLoadingItems || loading || !isCaptured };
 }

@@ -3,14 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import { getIsCartEmpty } from '@/core/store/cart';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { useFDOShippingPolicy } from '@/features/fulfillment/addToCart/useFDOShippingPolicy';
 import { useSavedForLater } from '@/features/product/common/useSavedForLater';
 import { palette } from '@/ui/base/palette';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
-import { emptyCartView } from '../common/cartView';
 import { CartCheckoutHeader } from './CartCheckoutHeader';
 import { CartList } from './CartList';
 import { CartPopups } from './CartPopups';
@@ -19,7 +16,6 @@ import { useCartHeader } from './useCartHeader';
 import { useCartTracking } from './useCartTracking';
 import { useCheckout } from './useCheckout';
 import { useCheckoutLifecycle } from './useCheckoutLifecycle';
-import { useReturnFromPayPal } from './useReturnFromPayPal';
 
 /** The cart and the checkout, on one page. */
 export function CartCheckout() {
@@ -31,11 +27,9 @@ export function CartCheckout() {
   const header = useCartHeader(checkout);
   const policy = useFDOShippingPolicy(false);
   const { savedForLaterItems } = useSavedForLater(useUserProfile());
-  const { session, state, status, placeOrder } = checkout;
-  const hasLoaded = checkout.cart !== emptyCartView;
+  const { state, status, placeOrder } = checkout;
   // A placed order stays visible until the shopper has answered the question about the payment.
   const isEmpty = useSelector(getIsCartEmpty) && !state.isPaymentSubmitted;
-  const listHandlers = useReturnFromPayPal(state, () => list.current?.scrollToEnd({ animated: false }));
 
   const content = isEmpty ? (
     <ScrollView contentContainerStyle={styles.emptyContent}>
@@ -46,13 +40,7 @@ export function CartCheckout() {
       />
     </ScrollView>
   ) : (
-    <CartList
-      ref={list}
-      checkout={checkout}
-      policy={policy}
-      savedForLaterItems={savedForLaterItems}
-      {...listHandlers}
-    />
+    <CartList ref={list} checkout={checkout} policy={policy} savedForLaterItems={savedForLaterItems} />
   );
 
   return (
@@ -67,8 +55,7 @@ export function CartCheckout() {
         noUnmount
         noUnmountStyle={emptyUnmountStyle}
       >
-        {!state.isResettingCheckout &&
-          (hasLoaded ? content : <TryAgain message={defaultErrorMessage} onPress={session.catchUp} />)}
+        {!state.isResettingCheckout && content}
       </Loading>
     </ScreenLayout>
   );

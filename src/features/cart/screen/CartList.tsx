@@ -6,7 +6,6 @@ import { getDefaultStoreId } from '@/core/store/stores';
 import { CheckoutPickupPersonSection } from '@/features/checkout/pickupPerson/CheckoutPickupPersonSection';
 import type { FDOShippingPolicy } from '@/features/fulfillment/addToCart/useFDOShippingPolicy';
 import { CartSectionHeader } from '@/features/fulfillment/cartSections/CartSectionHeader';
-import { isSameDayDelivery } from '@/features/fulfillment/common/cartItemUtils';
 import { hasEnteredPayment } from '../common/checkoutState';
 import { OrderItemCard } from '../items/OrderItemCard';
 import { CartListFooter } from './CartListFooter';
@@ -20,8 +19,6 @@ interface Props {
   checkout: Checkout;
   policy: FDOShippingPolicy;
   savedForLaterItems: readonly SavedForLaterItem[];
-  onContentSizeChange: () => void;
-  onTouchStart: () => void;
 }
 
 /**
@@ -29,7 +26,7 @@ interface Props {
  * for a second, and a header owns its tray. Cards and section headers are memoized: whatever is passed to them must
  * keep its identity.
  */
-export function CartList({ ref, checkout, policy, savedForLaterItems, ...handlers }: Props) {
+export function CartList({ ref, checkout, policy, savedForLaterItems }: Props) {
   const { session, state, cart, status, delivery, products } = checkout;
   const { storePickupItems, sameDayDeliveryItems, shipToHomeItems } = cart;
   const separatesFactoryDirect = !!policy.isFDOShippingPolicyEnabled;
@@ -61,7 +58,7 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
         showQuantityPicker
         // Otherwise the payment gate asks, and one question is enough.
         requestRemovalConfirmation={!hasEnteredPayment(state) && !state.giftCardPayment}
-        isLoadingDeliveryInfo={isSameDayDelivery(item) ? delivery.isSameDayUnknown : delivery.isLoading}
+        isLoadingDeliveryInfo={delivery.isLoading}
         getProductDeliveryInfo={delivery.getProductDeliveryInfo}
         deliveryEstimate={delivery.deliveryEstimate}
         hasSameDayDeliveryEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
@@ -86,7 +83,6 @@ export function CartList({ ref, checkout, policy, savedForLaterItems, ...handler
       ref={ref}
       keyboardShouldPersistTaps="handled"
       bounces={showsCart}
-      {...handlers}
       // PayPal's pages, in the footer, get all the room that the header, the insets and the keyboard leave.
       contentContainerStyle={!showsCart && styles.fill}
     >

@@ -40,10 +40,9 @@ export function CartPayment({ checkout }: { checkout: Checkout }) {
           giftCardPayment={state.giftCardPayment}
           payPalInfo={state.payPalInfo}
           shouldReloadPayPal={state.shouldReloadPayPal}
+          typedCard={session.typedCard}
           newCard={state.isPaymentValid ? state.localCreditCardPayment : undefined}
           acceptCard={session.acceptCard}
-          prepareCardPayment={session.prepareCardPayment}
-          onPaymentLost={session.onPaymentLost}
           enableStoredPayments={storedPayments.enableStoredPayments}
           storedPaymentsLoaded={storedPayments.storedPaymentsLoaded}
           refetchWalletCards={storedPayments.refetchWalletCards}

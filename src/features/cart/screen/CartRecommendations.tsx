@@ -17,6 +17,7 @@ import {
 } from '@/features/product/recommendations/useRecommendations';
 import { scale, shadow } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { useLastLoaded } from '../common/useLastLoaded';
 
 interface Props {
   /** Compared by content. */
@@ -53,12 +54,12 @@ export const CartRecommendations = memo(function CartRecommendations({
     [ids, vehicleId],
   );
   const { recommendations, isLoadingRecommendations } = useRecommendations(params);
-  const recommendation = getRecommendationsForSpot(recommendations, Spot.Cart);
+  const latest = useLastLoaded(recommendations, isLoadingRecommendations);
+  const recommendation = getRecommendationsForSpot(latest, Spot.Cart);
   if (!recommendation) return null;
   return (
     <RecommendationSpot
       recommendation={recommendation}
-      isLoading={isLoadingRecommendations}
       addToCart={addToCart}
       showProductDetails={(product, price) => showProductDetails({ product, price })}
       trackRecommendationSelection={trackSelection}

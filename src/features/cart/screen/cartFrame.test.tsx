@@ -1,6 +1,6 @@
 import { fakeProduct } from '@test/fakes';
 import { render } from '@test/render';
-import { serveApi } from '@test/serveApi';
+import { heldBack, serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LocationService } from '@/core/device/LocationService';
@@ -72,4 +72,27 @@ test('recommendations are asked for the products and vehicle, and report a selec
     product: expect.objectContaining({ id: '7' }),
     price: expect.anything(),
   });
+});
+
+test('recommendations stay in place while those for a changed cart load', async () => {
+  const spotOf = (title: string) => ({
+    data: {
+      recommendations: [{ type: 'products', spot: 'cart_rr', title, items: [fakeProduct({ id: '7' })] }],
+    },
+  });
+  const next = heldBack(spotOf('Others'));
+  const responses: Parameters<typeof serveApi>[0] = { 'POST /recommendations/products': spotOf('Top Picks') };
+  serveApi(responses);
+  const show = (productIds: string[]) => (
+    <CartRecommendations productIds={productIds} addToCart={jest.fn()} showProductDetails={jest.fn()} />
+  );
+  const { rerender } = render(show(['1']));
+  await screen.findByText('Top Picks');
+  responses['POST /recommendations/products'] = next.respond;
+  rerender(show(['1', '2']));
+  await act(async () => {});
+  expect(screen.getByText('Top Picks')).toBeOnTheScreen();
+  next.release();
+  await screen.findByText('Others');
+  expect(screen.queryByText('Top Picks')).toBeNull();
 });

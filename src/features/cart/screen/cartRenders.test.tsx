@@ -1,4 +1,4 @@
-import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
+import { fakeCart, fakeOrderItem } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
@@ -8,8 +8,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Profiler as MockProfiler } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
-import { actions as garage } from '@/core/store/garage';
-import { CartService } from '@/core/thunks/CartService';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { updateCartState } from '@/core/thunks/cartActions';
 import { deliverable, heldSameDay, storeTimeZone } from '@/features/fulfillment/common/deliveryFixture';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, refusal } from '../common/sessionFixture';
@@ -78,21 +77,7 @@ test('a press on "+" renders no other line until the response, while the spinner
   expect(screen.getByText('Order Summary (61 items)')).toBeOnTheScreen();
 });
 
-test('a vehicle is asked for only once the garage is known to have none', async () => {
-  serveApi({
-    ...others,
-    [LOCK]: cartWith(1),
-    'GET /products': { data: { products: [fakeProduct({ id: '1', isFitted: true })] } },
-  });
-  const { store } = render(<CartCheckout />, { route: 'CartCheckout' });
-  await wait(5);
-  const prompt = /^Your cart has items that are vehicle specific/;
-  expect(screen.queryByText(prompt)).toBeNull();
-  act(() => void store.dispatch(garage.getGarage.success({ vehicles: [] })));
-  expect(screen.getByText(prompt)).toBeOnTheScreen();
-});
-
-test('a cart that could not be loaded offers another try, and is not called empty', async () => {
+test('a cart that could not be loaded says so, shows what there is, and loads once the network is back', async () => {
   const reports = [
     jest.spyOn(AnalyticsService, 'trackBeginCheckout'),
     jest.spyOn(AnalyticsService, 'trackViewCart'),
@@ -101,17 +86,14 @@ test('a cart that could not be loaded offers another try, and is not called empt
   serveApi(responses);
   render(<CartCheckout />, { route: 'CartCheckout' });
   await wait(2);
-  expect(screen.queryByText('Your Cart is Empty')).toBeNull();
+  expect(screen.getByText(/^Oops/)).toBeOnTheScreen();
+  expect(screen.getByText('Your Cart is Empty')).toBeOnTheScreen();
   expectLogged('error', 'Failed cart action');
-  act(() => CartService.refresh());
-  await wait(2);
-  expect(screen.getAllByText(/^Oops/)).toHaveLength(1);
 
   responses[LOCK] = { data: fakeCart() };
-  fireEvent.press(screen.getByText('Try Again'));
+  act(() => networkIsBack$.next());
   await wait(2);
   expect(screen.getByText('Order Summary (1 item)')).toBeOnTheScreen();
-  expect(screen.queryByText('Try Again')).toBeNull();
   for (const report of reports) expect(report).toHaveBeenCalledTimes(1);
 });
 
@@ -176,9 +158,9 @@ test.each([
 );
 
 test.each([
-  ['refused', refusal('NotFoundError'), true],
-  ['lost', { status: 500, data: {} }, false],
-])('a same-day line whose estimate is %s', async (_, estimate, isUnavailable) => {
+  ['refused', refusal('NotFoundError'), 0],
+  ['lost', { status: 500, data: {} }, 1],
+])('a same-day line whose estimate is %s is unavailable', async (_, estimate, toasts) => {
   const item = fakeOrderItem({ productId: '1', fulfillment: heldSameDay(), availability: undefined });
   const product = { ...deliverable, sku: '1', quantity: 1 };
   serveApi({
@@ -188,9 +170,9 @@ test.each([
     'POST /cart/estimate': estimate,
   });
   render(<CartCheckout />, { route: 'CartCheckout' });
-  await wait(20);
-  expect(screen.queryAllByText(/no longer available/)).toHaveLength(isUnavailable ? 1 : 0);
-  expect(screen.queryAllByText('Same Day Home Delivery Unavailable')).toHaveLength(isUnavailable ? 1 : 0);
-  expect(screen.queryAllByText('Try Again')).toHaveLength(isUnavailable ? 0 : 1);
+  await wait(3);
+  expect(screen.getByText(/no longer available/)).toBeOnTheScreen();
+  expect(screen.getByText('Same Day Home Delivery Unavailable')).toBeOnTheScreen();
+  expect(screen.queryAllByText('Oops, something went wrong!')).toHaveLength(toasts);
   expect(screen.getByText('Please See the Message at the Top')).toBeOnTheScreen();
 });

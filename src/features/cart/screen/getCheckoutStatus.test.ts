@@ -17,7 +17,7 @@ type Facts = Parameters<typeof getCheckoutStatus>[0];
 
 const newCard = { selectedPaymentOption: 'credit card', isPaymentValid: true } as const;
 const delivery: Facts['delivery'] = {
-  isSameDayUnknown: false,
+  isLoading: false,
   hasSameDayDeliveryEligibleZip: true,
   deliveryEstimate: fakeEstimate(),
   getProductDeliveryInfo: () => deliverable,
@@ -75,13 +75,13 @@ test.each<[string, Partial<Facts>, Partial<ReturnType<typeof getCheckoutStatus>>
     { ...blocked, isAddressLocked: true },
   ],
   [
-    'a same-day delivery of which nothing could be learned',
+    'a same-day delivery without an estimate',
     {
       cart: cartOf([sameDay]),
       ...inSameDayZip,
-      delivery: { ...delivery, isSameDayUnknown: true, sameDayFailure: new Error('Lost') },
+      delivery: { ...delivery, deliveryEstimate: undefined },
     },
-    blocked,
+    { ...blocked, isAddressLocked: true },
   ],
   ['no payment', paying({}), { hasMissingPaymentInforamtion: true }],
   [

@@ -14,8 +14,7 @@ interface Facts {
   /** Stored payments are on, and there is a default card. */
   hasStoredCard: boolean;
   delivery: {
-    isSameDayUnknown: boolean;
-    sameDayFailure?: Error;
+    isLoading: boolean;
     hasSameDayDeliveryEligibleZip: boolean;
     deliveryEstimate?: DeliveryEstimate;
     getProductDeliveryInfo: (productId: string) => ProductDeliveryInfo | undefined;
@@ -30,7 +29,7 @@ export function getCheckoutStatus(facts: Facts) {
   const hasItemsNoLongerAvailable = cart.hasItemsOutOfStock || hasSameDayDeliveryError(facts);
   // A restricted item only has to go to another state, so it must leave the address open.
   const isAddressLocked = hasItemsNoLongerAvailable || cart.hasMissingItems || cart.hasIncompatibleItems;
-  const hasIssueWithItems = isAddressLocked || cart.hasRestrictedItems || !!facts.delivery.sameDayFailure;
+  const hasIssueWithItems = isAddressLocked || cart.hasRestrictedItems;
   const shippingAddressForZip = filterAddressByZip(facts.shippingAddress, cart.sameDayDeliveryZip);
   const hasMissingShippingAddress = cart.hasShippedItems && !shippingAddressForZip;
   const isReadyForPayment = !hasIssueWithItems && !hasMissingShippingAddress;
@@ -53,7 +52,7 @@ export function getCheckoutStatus(facts: Facts) {
 }
 
 function hasSameDayDeliveryError({ cart, delivery }: Facts) {
-  if (delivery.isSameDayUnknown) return false;
+  if (delivery.isLoading) return false;
   return cart.sameDayDeliveryItems.some((line) =>
     hasSddError(
       cart.sameDayDeliveryZip,

@@ -51,8 +51,8 @@ export function useCartHeader({
   const goBack = useStableCallback(() => {
     const state = session.state.get();
     const leave = () => {
-      // Going back from an approved PayPal payment only clears it, unless that has failed before.
-      if (isPayPalApproved(state) && !session.hasStrayPayments) return;
+      // Going back from an approved PayPal payment only clears it.
+      if (isPayPalApproved(state)) return;
       if (state.showPayPalModal) payPal.onPayPalCancel();
       else close();
     };

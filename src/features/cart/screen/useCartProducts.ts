@@ -4,12 +4,14 @@ import type { CategoryPathsByProduct } from '@/core/analytics/firebaseItems';
 import { ProductService } from '@/core/catalog/ProductService';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { useProducts } from '@/features/product/common/useProducts';
+import { useLastLoaded } from '../common/useLastLoaded';
 
 const noIds: string[] = [];
 
-/** Loads the catalogue records of the cart's products. `cartProducts` is undefined while loading. */
+/** Loads the catalogue records of the cart's products. */
 export function useCartProducts(productIds: string[]) {
-  const { data: cartProducts } = useProducts(productIds);
+  const { data, loading: isLoadingProducts } = useProducts(productIds);
+  const cartProducts = useLastLoaded(data, isLoadingProducts);
   const categoryPathsNames = useMemo<CategoryPathsByProduct>(
     () => Object.fromEntries((cartProducts ?? []).map((product) => [product.id, product.categoryPathsNames])),
     [cartProducts],
@@ -22,5 +24,5 @@ export function useCartProducts(productIds: string[]) {
     [productIds],
     noIds,
   );
-  return { cartProducts, categoryPathsNames, rebateProductIds };
+  return { cartProducts, isLoadingProducts, categoryPathsNames, rebateProductIds };
 }

@@ -16,16 +16,15 @@ function trackBackKey() {
 
 /** Reports the visit: the start of the checkout once, and the cart's content on every focus. */
 export function useCartTracking({
-  session,
   cart,
   state,
   isCartLoading,
-  products: { cartProducts, categoryPathsNames },
+  products: { cartProducts, isLoadingProducts, categoryPathsNames },
   delivery,
 }: Checkout) {
   const { order, orderItems, orderPrice } = cart;
-  const hasLoaded = state.isInitialResetDone && !!cartProducts && !!orderPrice;
-  const isSettled = hasLoaded && !state.isResettingCheckout && !isCartLoading && !session.isBehind();
+  const hasLoaded = !!cartProducts && !isLoadingProducts && !!orderPrice;
+  const isSettled = hasLoaded && !state.isResettingCheckout && !isCartLoading;
   const tracked = orderPrice && { orderItems, orderPrice, categoryPathsNames };
 
   useOnceWhen(hasLoaded, () => {

@@ -55,13 +55,16 @@ test.each([
   },
 );
 
-test('new prices wait until PayPal has the approval, and a shown quantity is saved on leaving', async () => {
-  const { state, close, refresh } = await openScreen({ showPayPalModal: true });
+test.each(['showPayPalModal', 'isCartChanging'] as const)('new prices wait during %s', async (reason) => {
+  const { state, refresh } = await openScreen({ [reason]: true });
   act(announcePriceChange);
   expect(refresh).not.toHaveBeenCalled();
-  act(() => state.set({ showPayPalModal: false }));
+  act(() => state.set({ [reason]: false }));
   expect(refresh).toHaveBeenCalledTimes(1);
+});
 
+test('a shown quantity is saved on leaving', async () => {
+  const { close } = await openScreen({});
   const report = jest.fn();
   pendingQuantities.add(report);
   close();

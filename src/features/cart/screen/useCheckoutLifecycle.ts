@@ -22,20 +22,21 @@ export function useCheckoutLifecycle({ session, state, cart, status, storedPayme
 
   useScreenFocusEffect(
     useStableCallback(() => {
+      session.catchUp();
       const { dispatch } = session.store;
-      const work = merge(
+      const loads = merge(
         dispatch(fetchVelmoraProfile()).pipe(catchError(ignoreLoggedError)),
         dispatch(fetchAddresses()).pipe(catchError(ignoreLoggedError)),
-        session.checkOnFocus(),
       ).subscribe();
-      return () => work.unsubscribe();
+      return () => loads.unsubscribe();
     }),
   );
 
   useOnAppStateChangeEffect(['active'], session.catchUp);
 
-  const isPaying = state.isPaymentSubmitted || state.showPayPalModal || state.isReturningFromPayPal;
-  usePriceChanges(session.refresh, { isPaused: isPaying || status.isFrozen });
+  const isPaying =
+    state.isPaymentSubmitted || state.showPayPalModal || state.isReturningFromPayPal || state.isCartChanging;
+  usePriceChanges(session.onChangeElsewhere, { isPaused: isPaying || status.isFrozen });
 
   const option = state.selectedPaymentOption;
   const isOptionGone =

@@ -8,7 +8,7 @@ import { fakeWalletCard } from '@test/wallet';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { type DefaultPaymentMethod, getDefaultPaymentMethod } from '@/core/store/checkout';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { setDefaultPaymentMethod } from '@/core/thunks/checkoutActions';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { useStoredPayments } from './useStoredPayments';
@@ -54,7 +54,7 @@ test('a wallet that could not be loaded is known once the network is back', asyn
   requests.length = 0;
   act(() => {
     setReachable(true);
-    outdated$.next();
+    networkIsBack$.next();
   });
   await screen.findByText('visa, loaded');
   expect(requests).toHaveLength(1);

@@ -97,7 +97,8 @@ export function CheckoutAddressForm({
         isRequired
         disabled={isUserLogged || isFormDisabled}
       />
-      {!isUserLogged && emailExists && (
+      {/* Not while the email has the focus: it would slide under the finger that is about to tap the next field. */}
+      {!isUserLogged && emailExists && !email.focused && (
         <LoginPrompt
           emailToPrefill={email.value ?? ''}
           mainText={accountFoundText}

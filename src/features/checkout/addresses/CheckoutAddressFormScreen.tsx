@@ -1,11 +1,12 @@
 import type { Address } from '@client/contract/customer/address';
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useIsRegistered, useUserProfile } from '@/core/api/useUserProfile';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { initialAddress } from '@/core/store/addresses';
+import { getAddressDeletionError, initialAddress } from '@/core/store/addresses';
 import { constructAddress } from '@/features/fulfillment/common/deliveryAddressUtils';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -18,6 +19,7 @@ import { scrollToTop } from '@/ui/controls/viewUtils';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { useForm } from '@/ui/forms/useForm';
 import { InformativeModal } from '@/ui/modals/InformativeModal';
+import { useToast } from '@/ui/modals/useToast';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { zipCannotBeChangedMessage } from '@/ui/validation/checkoutMessages';
@@ -53,6 +55,8 @@ export function CheckoutAddressFormScreen() {
   const isDefault = useField('isDefaultUserAddress').value;
   const isPayPalAddress = useField('isPayPalAddress').value;
   const emailExists = useEmailIsAlreadyRegistered(useField('email1').value);
+
+  useToast(useSelector(getAddressDeletionError));
 
   const scrollView = useRef<ScrollView>(null);
   const [shouldBeDefault, setShouldBeDefault] = useState(false);

@@ -27,7 +27,6 @@ import { useToast } from '@/ui/modals/useToast';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { emptyUnmountStyle, Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { AddressSummary } from './AddressSummary';
 import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
 
@@ -51,7 +50,7 @@ export function CheckoutAddressPicker() {
   const isFocused = useIsFocused();
 
   const fetchingError = useSelector(getAddressFetchingError);
-  // Until the first fetch has ended, the store's message is that of an earlier visit.
+  // Until the first fetch has ended, it is that of an earlier visit.
   useToast(isFetching ? undefined : fetchingError);
   useEffect(() => {
     if (isFocused) setChosenId(undefined);
@@ -89,7 +88,6 @@ export function CheckoutAddressPicker() {
                 onEdit={() => NavigationService.navigate(Routes.CheckoutAddressForm({ address, sddZip }))}
               />
             ))}
-            {addresses.length === 0 && !!fetchingError && <TryAgain />}
             <CheckoutAddressAddButton sddZip={sddZip} style={styles.add} />
           </View>
         </ScrollView>

@@ -1,17 +1,20 @@
+import type { Address } from '@client/contract/customer/address';
 import { useIsFocused } from '@react-navigation/native';
 import { memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { finalize } from 'rxjs';
+import { finalize, tap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
-import { getAddresses, getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
+import { getIsAddressLoading, getUserAddresses } from '@/core/store/addresses';
 import { getIsShippingAddressUnknown, getShippingAddress } from '@/core/store/checkout';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { CartService } from '@/core/thunks/CartService';
-import { fetchShippingAddress, setShippingAddress } from '@/core/thunks/checkoutActions';
+import { fetchShippingAddress, updateCheckoutState } from '@/core/thunks/checkoutActions';
 import {
   filterAddressByZip,
   getShippingAddressCandidate,
@@ -25,7 +28,7 @@ import { AddressSummary } from './AddressSummary';
 import { CheckoutAddressAddButton } from './CheckoutAddressAddButton';
 import { SectionTitle } from './SectionTitle';
 
-const actions = { fetchShippingAddress, setShippingAddress };
+const actions = { fetchShippingAddress, updateCheckoutState };
 
 interface Props {
   /** The order cannot be placed, so no address is picked and none can be changed. */
@@ -56,7 +59,8 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
   const isReady = useAutomaticAddress({ isBusy, isNeeded: !address && !isUnknown && !disabled, sddZip });
 
   const title = <SectionTitle text="Shipping Address" textStyle={titleStyle} />;
-  if (isBusy || !isReady) {
+  // A known address stays while the address book loads again, which it does on each return to the cart.
+  if (!address && (isBusy || !isReady)) {
     return (
       <View>
         {title}
@@ -90,19 +94,11 @@ export const CheckoutAddressSection = memo(function CheckoutAddressSection({
   );
 });
 
-/**
- * Loads the shipping address again when that has failed, or when it is no longer in the address book. It may have been
- * edited, which gives it another id, or deleted; only the server knows where the order goes then.
- */
+/** Loads the shipping address again when that has failed: the order has one, and another must not take its place. */
 function useUnknownAddress(isBusy: boolean): boolean {
   const store = useActions(actions);
-  const addresses = useSelector(getAddresses);
-  const current = useSelector(getShippingAddress);
+  const isUnknown = useSelector(getIsShippingAddressUnknown);
   const isFocused = useIsFocused();
-  // An empty book could not be loaded.
-  const isGone =
-    !!current && addresses.length > 0 && addresses.every(({ addressId }) => addressId !== current.addressId);
-  const isUnknown = useSelector(getIsShippingAddressUnknown) || isGone;
 
   useEffect(() => {
     if (isBusy || !isFocused || !isUnknown) return;
@@ -136,11 +132,15 @@ function useAutomaticAddress({
     const candidate = getShippingAddressCandidate(addresses, sddZip);
     if (!isNeeded || !candidate) return setIsReady(true);
 
-    const request = store
-      .setShippingAddress(candidate)
+    const shipTo = (shippingAddress?: Address) => store.updateCheckoutState({ shippingAddress });
+    const change$ = APIClient.cart.setShippingAddress(candidate.addressId).pipe(
+      // If only the response was lost, the parcel no longer goes to an address that is outside the ZIP code.
+      tap({ next: () => shipTo(candidate), error: () => shipTo(undefined) }),
+    );
+    const request = CartService.change(change$, { forceLock: true, shouldTrackShippingInfo: true })
       .pipe(finalize(() => setIsReady(true)))
       // The shopper didn't ask for this, and gets the add button instead.
-      .subscribe({ error: ignoreLoggedError });
+      .subscribe({ error: (error) => logger.warn('Error while setting shipping address', error) });
     return () => request.unsubscribe();
   }, [isBusy, isFocused, isNeeded, addresses, sddZip, store]);
 

@@ -39,13 +39,20 @@ describe('the shipping address section', () => {
   beforeEach(() => signIn());
 
   test('replaces an address outside the same-day ZIP code, and opens the picker only through the gate', async () => {
-    const requests = serveApi({ [SHIP]: ok });
+    let mustOrderWait = false;
+    const requests = serveApi({
+      [SHIP]: () => {
+        mustOrderWait = CartService.isChanging();
+        return ok;
+      },
+    });
     const gate = jest.fn();
     const { navigation } = render(<CheckoutAddressSection sddZip="43215" onUpdateInitiated={gate} />, {
       store: storeWithAddresses(book, far),
     });
     fireEvent.press(await screen.findByText('2 Main St'));
     expect(requests.map(({ data }) => data)).toEqual([{ addressId: '2' }]);
+    expect(mustOrderWait).toBe(true);
     expect(refresh.mock.calls).toEqual([[{ forceLock: true, shouldTrackShippingInfo: true }]]);
     expect(navigation.getCurrentRoute()?.name).toBe('Home');
     act(gate.mock.calls[0][0]);
@@ -55,16 +62,20 @@ describe('the shipping address section', () => {
     });
   });
 
-  test.each([
-    ['was edited elsewhere', [other], near, []],
-    ['could not be loaded', book, undefined, [checkoutActions.fetchShippingAddress.failure(failure)]],
-  ])('shows where the order goes when its address %s', async (_, saved, address, actions) => {
+  test('keeps the address in view while the address book loads again', async () => {
+    const store = storeWithAddresses(book, near);
+    render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, { store });
+    act(() => void store.dispatch(addressActions.fetchAddresses.request()));
+    expect(screen.getByText('2 Main St')).toBeOnTheScreen();
+  });
+
+  test('shows where the order goes when that could not be loaded', async () => {
     serveApi({
       'GET /cart/shippingAddress': { data: { addressId: '3' } },
       'GET /user/addresses/3': { data: other },
     });
-    const store = storeWithAddresses(saved, address);
-    actions.forEach(store.dispatch);
+    const store = storeWithAddresses(book);
+    store.dispatch(checkoutActions.fetchShippingAddress.failure(failure));
     render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, { store });
     await screen.findByText('3 Main St');
     expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
@@ -78,15 +89,17 @@ describe('the shipping address section', () => {
   });
 
   test.each([
-    ['the server refuses', false, 1],
-    ['it is disabled', true, 0],
-  ])('offers to add an address when %s', async (_, disabled, requestCount) => {
+    ['the server refuses', false, 1, undefined],
+    ['it is disabled', true, 0, far],
+  ])('offers to add an address when %s', async (_, disabled, requestCount, known) => {
     const requests = serveApi({ [SHIP]: failure });
-    render(<CheckoutAddressSection disabled={disabled} onUpdateInitiated={jest.fn()} />, {
-      store: storeWithAddresses(book),
-    });
+    const { store } = render(
+      <CheckoutAddressSection sddZip="43215" disabled={disabled} onUpdateInitiated={jest.fn()} />,
+      { store: storeWithAddresses(book, far) },
+    );
     await screen.findByRole('button', { name: 'Add New Address', disabled });
     expect(requests).toHaveLength(requestCount);
+    expect(getShippingAddress(store.getState())).toEqual(known);
   });
 });
 
@@ -110,20 +123,10 @@ test('the picker lists the default first, and keeps the choice when setting it f
   expect(getShippingAddress(store.getState())).toEqual(other);
 });
 
-test('the picker loads the addresses again by a press', async () => {
-  await signIn();
-  const responses: object[] = [failure, { data: { addresses: book } }];
-  serveApi({ 'GET /user/addresses': () => responses.shift() ?? {} });
-  render(<CheckoutAddressPicker />, { route: Routes.CheckoutAddressPicker(), store: storeWithAddresses([]) });
-  fireEvent.press(await screen.findByText('Try Again'));
-  await screen.findByText('1 Main St');
-  expect(screen.queryByText('Try Again')).toBeNull();
-});
-
 test.each([
-  ['picker', <CheckoutAddressPicker key="" />, Routes.CheckoutAddressPicker()],
-  ['form', <CheckoutAddressFormScreen key="" />, Routes.CheckoutAddressForm({ address: other })],
-])('the %s says nothing of failures during an earlier visit', async (_, element, route) => {
+  ['picker is silent about', <CheckoutAddressPicker key="" />, Routes.CheckoutAddressPicker(), false],
+  ['form shows', <CheckoutAddressFormScreen key="" />, Routes.CheckoutAddressForm({ address: other }), true],
+])('the %s a failure during an earlier visit', async (_, element, route, isShown) => {
   await signIn();
   serveApi({ 'GET /user/addresses': { data: { addresses: book } } });
   const store = storeWithAddresses(book);
@@ -131,7 +134,7 @@ test.each([
   store.dispatch(addressActions.deleteAddress.failure(new Error('Old')));
   render(element, { route, store });
   await screen.findByText(/^(Done|Save)$/);
-  expect(screen.queryByText('Old')).toBeNull();
+  expect(screen.queryByText('Old') !== null).toBe(isShown);
 });
 
 test('the picker keeps the choice when the connection is lost', async () => {
@@ -377,12 +380,16 @@ describe('the address form', () => {
     expect(edit).toMatchObject({ address: { addressLine1: '7 Main St', isDefaultUserAddress: true } });
   });
 
-  test("invites a guest who types an account's email to sign in, after one check", async () => {
+  test("invites a guest who has typed an account's email to sign in, after one check", async () => {
     const requests = serveApi({ 'POST /user/checkExistence': { data: { isRegistered: true } } });
     await open({});
-    for (const text of ['ann@example.co', 'ann@example.com']) {
-      fireEvent.changeText(screen.getByPlaceholderText('Enter your Email Address'), text);
-    }
+    const email = screen.getByPlaceholderText('Enter your Email Address');
+    fireEvent(email, 'focus');
+    for (const text of ['ann@example.co', 'ann@example.com']) fireEvent.changeText(email, text);
+    await waitFor(() => expect(requests).toHaveLength(1));
+    await act(async () => {});
+    expect(screen.queryByText('We found your account,')).toBeNull();
+    fireEvent(email, 'blur');
     await screen.findByText('We found your account,');
     expect(requests).toHaveLength(1);
   });

@@ -1,14 +1,14 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { fakeCart } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { cardGateway, fakeBillingAddress, fakeWalletCard, walletLoaded } from '@test/wallet';
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { of } from 'rxjs';
-import { announcePriceChange, usePriceChanges } from '@/core/api/usePriceChanges';
 import { actions as addressActions } from '@/core/store/addresses';
+import { CartService } from '@/core/thunks/CartService';
 import * as alerts from '@/platform/system/alert';
 import { CreditCardModal } from './CreditCardModal';
 
@@ -39,18 +39,17 @@ async function open(
   store.dispatch(walletLoaded(...cards));
   store.dispatch(addressActions.fetchAddresses.success([home, shippingAddress]));
   const checkout = {
+    order: { ...fakeCart().orderPrice, orderId: '1', total: 50, balanceDue: 42 },
     typedCard: {
       current: { account: '4111111111111111', expireDate: '03/39', ccCVC: '123', ccBrand: 'VISA' },
     },
     selectPaymentType: jest.fn(),
-    prepareCardPayment: () => of(42),
-    onPaymentLost: jest.fn(),
     trackPaymentInfo: jest.fn(),
     refetchWalletCards: jest.fn(),
     onAccepted: jest.fn(),
     onClose: jest.fn(),
   };
-  const { navigation } = render(
+  render(
     <CreditCardModal
       enableStoredPayments
       isOrderShippable
@@ -66,7 +65,7 @@ async function open(
   const sent = (url: string) =>
     requests.find((request) => request.url === url && request.method !== 'get')?.data;
   const paid = () => waitFor(() => expect(checkout.onAccepted).toHaveBeenCalled());
-  return { checkout, sent, paid, navigation };
+  return { checkout, sent, paid };
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByLabelText(name));
@@ -84,20 +83,6 @@ function addAndSave() {
   press('Add Card');
 }
 
-test('new prices wait for the end of the payment request', async () => {
-  const payment = heldBack({ data: added });
-  const reload = jest.fn();
-  renderHook(() => usePriceChanges(reload));
-  const { paid } = await open({}, { 'POST /cart/paymentInstruction': payment.respond });
-  press('Add Card');
-  announcePriceChange();
-  expect(reload).not.toHaveBeenCalled();
-
-  payment.release();
-  await paid();
-  await waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
-});
-
 test('a card that could not be saved still pays', async () => {
   const payment = { account: '6011111111111117', expireDate: '03/39', ccCVC: '123', ccBrand: 'DISCOVER' };
   const { checkout, sent, paid } = await open({ typedCard: { current: payment } });
@@ -108,7 +93,7 @@ test('a card that could not be saved still pays', async () => {
   });
   expect(checkout.trackPaymentInfo).toHaveBeenCalledWith('credit card', 42);
   expect(checkout.onAccepted).toHaveBeenCalledWith(
-    { payment, billingAddress: shippingAddress, paymentInstructionId: 'payment' },
+    { payment, billingAddress: shippingAddress, paymentInstructionId: 'payment', order: checkout.order },
     true,
   );
   expect(checkout.refetchWalletCards).toHaveBeenCalled();
@@ -137,16 +122,20 @@ test.each([
 });
 
 test.each([
-  ['a lost payment may be on the cart', 'POST /cart/paymentInstruction', true],
-  ['a lost token is not', 'POST /flex/v1/tokens', false],
-])('%s', async (_, request, mayHavePaid) => {
+  ['POST /cart/paymentInstruction', 1],
+  ['POST /flex/v1/tokens', 0],
+])('a lost response to %s resets the cart %d times, which closes the form', async (request, resets) => {
+  const reset = jest.spyOn(CartService, 'reset').mockClear();
   const { checkout } = await open(
     {},
     { [request]: () => Promise.reject(new Error('Network request failed')) },
   );
   press('Add Card');
-  await screen.findByText(/^Please double check the card number/);
-  expect(checkout.onPaymentLost).toHaveBeenCalledTimes(mayHavePaid ? 1 : 0);
+  await screen.findByText(resets ? 'Oops, something went wrong!' : /^Please double check the card number/);
+  expect(reset).toHaveBeenCalledTimes(resets);
+  expect(checkout.onClose).toHaveBeenCalledTimes(resets);
+  expect(checkout.typedCard.current.account).toBe('4111111111111111');
+  expect(checkout.onAccepted).not.toHaveBeenCalled();
 });
 
 test('a card that is accepted after the screen has closed is still reported', async () => {
@@ -264,7 +253,8 @@ test.each([
 test('the typed card still pays after choosing a stored one failed', async () => {
   const { checkout, sent, paid } = await open({}, { 'PATCH /wallet/cards/other': refused });
   press('Credit card ending in 4 4 4 4');
-  await screen.findByText(/^Oops, something went wrong!/);
+  await waitFor(() => expectLogged('error', 'Failed action in observable thunk'));
+  expect(screen.queryByText(/^Oops/)).toBeNull();
   await waitFor(() => expect(screen.getByLabelText('Add Card')).toBeEnabled());
   expect(checkout.selectPaymentType).not.toHaveBeenCalled();
   expect(checkout.onClose).not.toHaveBeenCalled();
@@ -307,17 +297,6 @@ test('a card that could not be replaced does not pay', async () => {
   addAndSave();
   await waitFor(() => expectLogged('error', 'Error replacing wallet card'));
   expect(sent('/cart/paymentInstruction')).toBeUndefined();
-});
-
-test('whoever has left meanwhile is told that a card could not be replaced', async () => {
-  answerAlerts('YES');
-  const refusal = heldBack(refused);
-  const { sent, navigation } = await open({}, { 'POST /wallet/cards': refusal.respond });
-  addAndSave();
-  await waitFor(() => expect(sent('/wallet/cards')).toBeDefined());
-  act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
-  refusal.release();
-  await screen.findByText(/Refused/);
 });
 
 test('a stored card is not deleted when its replacement has no address', async () => {

@@ -1,5 +1,5 @@
 import type { Payment } from '@client/contract/commerce/payment';
-import { type RefObject, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -19,6 +19,7 @@ import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { getAlreadyExistingCard } from '@/ui/validation/cardUtils';
 import type { PaymentOptionType } from '../common/checkoutTypes';
 import { PaymentError } from '../payment/PaymentError';
+import type { NewCardProps } from '../payment/paymentSectionProps';
 import { CardBillingSection } from './CardBillingSection';
 import { cardLayoutStyle, cardStyles } from './CardModalStyles';
 import { NicknameField } from './NicknameField';
@@ -31,13 +32,11 @@ import { askToReplaceCard, MAXIMUM_WALLET_CARDS_COUNT } from './walletCards';
 const title = 'Enter Payment Card';
 
 type Props = CardBillingProps &
-  CardPaymentProps & {
+  CardPaymentProps &
+  Pick<NewCardProps, 'typedCard'> & {
     /** Lists the wallet's cards and offers to save the new one. */
     enableStoredPayments: boolean;
-    /** What the form shows, kept by the caller for the next time. */
-    typedCard: RefObject<Payment>;
     selectPaymentType: (type: PaymentOptionType) => void;
-    onClose: () => void;
   };
 
 /** Adds a new card to the cart as its payment, or chooses a stored one. It shows while it is mounted. */

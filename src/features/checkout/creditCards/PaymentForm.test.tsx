@@ -3,7 +3,7 @@ import { render } from '@test/render';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { initialCreditCardPayment } from '@/core/store/checkout';
-import { dyScan } from '@/platform/vendors/dyScan';
+import * as cardScanner from '@/platform/vendors/dyScan';
 import { PaymentForm } from './PaymentForm';
 
 const amex = { account: '378282246310005', expireDate: '12/39', ccCVC: '1234', ccBrand: 'AMERICAN-EXPRESS' };
@@ -34,8 +34,9 @@ test('a four-digit code is still valid when the form is rebuilt', async () => {
 
 test('a scan in the checkout fills number and expiry, clears the code and is reported', async () => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
+  jest.replaceProperty(cardScanner, 'canScanCards', true);
   jest
-    .spyOn(dyScan, 'scanCard')
+    .spyOn(cardScanner.dyScan, 'scanCard')
     .mockResolvedValueOnce({ cardNumber: '4111111111111111', expiryMonth: 3, expiryYear: 2039 });
   const report = jest.fn();
   render(<PaymentForm payment={amex} setPayment={report} />, { route: 'CartCheckout' });
@@ -54,7 +55,10 @@ test('a scan in the checkout fills number and expiry, clears the code and is rep
 
 test('an automatic scan starts once, and cancelling it elsewhere is only logged', async () => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation().mockClear();
-  const scan = jest.spyOn(dyScan, 'scanCard').mockClear().mockRejectedValueOnce(new Error('Cancelled'));
+  const scan = jest
+    .spyOn(cardScanner.dyScan, 'scanCard')
+    .mockClear()
+    .mockRejectedValueOnce(new Error('Cancelled'));
   const setAutoScanCard = jest.fn();
   render(
     <PaymentForm payment={amex} setPayment={jest.fn()} autoScanCard setAutoScanCard={setAutoScanCard} />,

@@ -2,6 +2,7 @@ import type { Payment } from '@client/contract/commerce/payment';
 import { memo, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useStableCallback } from '@/core/streams/useStableCallback';
+import { canScanCards } from '@/platform/vendors/dyScan';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { useDelayedRender } from '@/ui/base/useDelayedRender';
 import { Icon } from '@/ui/controls/Icon';
@@ -132,14 +133,16 @@ export const PaymentForm = memo(function PaymentForm({
             inputStyles={[styles.input, styles.numberInput]}
           />
         )}
-        <IconButton
-          Icon={<Icon Image={ScanCardIcon} imageSize={cameraIconSize} />}
-          onPress={scan}
-          hitSlop={cameraIconHitSlop}
-          accessibilityLabel="Scan credit card"
-          accessibilityHint="Use your camera to scan a credit card"
-          style={styles.camera}
-        />
+        {canScanCards && (
+          <IconButton
+            Icon={<Icon Image={ScanCardIcon} imageSize={cameraIconSize} />}
+            onPress={scan}
+            hitSlop={cameraIconHitSlop}
+            accessibilityLabel="Scan credit card"
+            accessibilityHint="Use your camera to scan a credit card"
+            style={styles.camera}
+          />
+        )}
       </View>
       <FieldGroup>
         <TextField

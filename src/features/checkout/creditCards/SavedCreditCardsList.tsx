@@ -1,10 +1,10 @@
 import type { WalletCard } from '@client/contract/commerce/wallet';
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Subscription } from 'rxjs';
 import { useActions } from '@/core/store/useActions';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
+import { useCleanup } from '@/core/streams/useCleanup';
 import { updateWalletCard } from '@/core/thunks/walletActions';
-import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
 import { SectionErrorBoundary } from '@/ui/base/SectionErrorBoundary';
 import { cardShadow, scale } from '@/ui/base/scale';
@@ -64,22 +64,16 @@ export const SavedCreditCardsList = memo(function SavedCreditCardsList({
   );
 });
 
-/** Returns a function that makes a card the default one. Only the latest choice reports its success. */
+/** Returns a function that makes a card the default one. */
 function useDefaultCardChoice(onChosen: () => void) {
   const store = useActions(actions);
-  const latest = useRef({ cardId: '', change: Subscription.EMPTY });
-  useEffect(() => () => latest.current.change.unsubscribe(), []);
+  const cleanup = useCleanup();
   return ({ digitalWalletId: cardId, isDefault }: WalletCard) => {
     trackWalletEvent('select', `selected payment: ${cardId}`);
-    const { current } = latest;
-    if (current.change.closed && isDefault) return onChosen();
-    if (!current.change.closed && current.cardId === cardId) return;
-    current.change.unsubscribe();
-    const change = store
-      .updateWalletCard({ cardId, isDefault: true })
-      // After a failure the list goes on showing what the store holds.
-      .subscribe({ complete: onChosen, error: ToastService.showErrorToast });
-    latest.current = { cardId, change };
+    if (isDefault) return onChosen();
+    const change$ = store.updateWalletCard({ cardId, isDefault: true });
+    // After a failure the list goes on showing what the store holds.
+    cleanup.add(change$.subscribe({ complete: onChosen, error: ignoreLoggedError }));
   };
 }
 

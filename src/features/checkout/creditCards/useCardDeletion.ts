@@ -1,6 +1,5 @@
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
-import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { deleteWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
@@ -8,7 +7,7 @@ import { trackWalletEvent } from './walletCards';
 
 const actions = { deleteWalletCard };
 
-/** Returns a function that deletes a stored card. A failure is told to whoever has left, too. */
+/** Returns a function that deletes a stored card. */
 export function useCardDeletion(cardId: string, onDeleted?: () => void) {
   const store = useActions(actions);
   const [run] = useTask();
@@ -16,7 +15,7 @@ export function useCardDeletion(cardId: string, onDeleted?: () => void) {
     run(
       () => {
         trackWalletEvent('delete', `deleted payment: ${cardId}`);
-        return toItsEnd(store.deleteWalletCard(cardId), { onUnheardError: ToastService.showErrorToast });
+        return store.deleteWalletCard(cardId);
       },
       {
         complete: onDeleted,

@@ -1,14 +1,10 @@
 import type { NewPaymentInstruction, Payment } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
-import { HttpError } from '@client/contract/errors/HttpError';
 import { InvalidCouponError } from '@client/contract/errors/typedErrors';
-import { isRefusal } from '@client/core/streams/isRefusal';
-import { CreditCardError } from '@client/services/commerce/CreditCardError';
 import { useState } from 'react';
 import { defer, type Observable, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { useHoldPriceChanges } from '@/core/api/usePriceChanges';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useFocusCheck } from '@/core/navigation/useFocusCheck';
@@ -19,33 +15,31 @@ import { extractErrorMessage } from '@/core/texts/extractErrorMessage';
 import { CartService } from '@/core/thunks/CartService';
 import { deleteWalletCard, saveWalletCard } from '@/core/thunks/walletActions';
 import { ToastService } from '@/core/toasts/ToastService';
-import type { PaymentOptionType } from '../common/checkoutTypes';
+import type { CheckoutOrder, PaymentOptionType } from '../common/checkoutTypes';
 import { PaymentErrorType } from '../common/paymentHelpers';
-import type { AcceptedCard, NewCardProps } from '../payment/paymentSectionProps';
+import { resetIfLost } from '../common/resetIfLost';
+import type { AcceptedCard } from '../payment/paymentSectionProps';
 import type { CardBilling } from './useCardBilling';
 import { toCardToSave, trackWalletEvent } from './walletCards';
 
 const actions = { deleteWalletCard, saveWalletCard };
 
-export type CardPaymentProps = Pick<NewCardProps, 'prepareCardPayment' | 'onPaymentLost'> & {
-  /** The card is a payment of the cart now. The caller closes the modal. */
+export type CardPaymentProps = {
+  order: CheckoutOrder;
+  /** The card is a payment of the cart now. */
   onAccepted: (card: AcceptedCard, isSameAsShipping: boolean) => void;
   trackPaymentInfo: (paymentType: PaymentOptionType, amount: number) => void;
   refetchWalletCards: () => void;
+  onClose: () => void;
 };
 
 type TypedCard = { payment: Payment; nickName: string };
-
-/** The card gateway, which comes first, reports its failures in its own ways. They leave the cart as it was. */
-const mayHavePaid = (failure: unknown) =>
-  !isRefusal(failure) && !(failure instanceof CreditCardError) && !(failure instanceof HttpError);
 
 /** Makes a typed card a payment of the cart. `onErrorShown` is called when an error box appears. */
 export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling, onErrorShown: () => void) {
   const store = useActions(actions);
   const isInFront = useFocusCheck();
   const [run, isSubmitting] = useTask();
-  useHoldPriceChanges(isSubmitting);
   const [paymentErrorType, setPaymentErrorType] = useState<PaymentErrorType>();
 
   const showAddressError = (error: unknown) => {
@@ -65,10 +59,11 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
 
   const addCardPayment = (
     { payment, nickName }: TypedCard,
-    amount: number,
     billingAddress: Address,
     saveCard: boolean,
   ): Observable<unknown> => {
+    const { order } = checkout;
+    const amount = order.balanceDue;
     const onAdded = ({ paymentInstruction, saveSuccess }: NewPaymentInstruction) => {
       checkout.trackPaymentInfo('credit card', amount);
       if (saveCard && !saveSuccess) {
@@ -77,17 +72,15 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
       }
       const paymentInstructionId = paymentInstruction.id;
       // Before the wallet is reloaded: `useLastSavedCreditCard` ties the new card to the current payment.
-      checkout.onAccepted({ payment, billingAddress, paymentInstructionId }, billing.isSameAsShipping);
+      const card = { payment, billingAddress, paymentInstructionId, order };
+      checkout.onAccepted(card, billing.isSameAsShipping);
       if (saveCard) checkout.refetchWalletCards();
     };
     const { addressId } = billingAddress;
     const payment$ = defer(() =>
       APIClient.checkout.addCreditCardPayment({ payment, addressId, amount, saveCard, nickName }),
     );
-    const onFailed = (error: unknown) => {
-      if (mayHavePaid(error)) checkout.onPaymentLost();
-    };
-    return CartService.change(payment$.pipe(tap({ next: onAdded, error: onFailed })), false);
+    return CartService.change(payment$.pipe(tap(onAdded), resetIfLost()), false);
   };
 
   const submitCardPayment = (card: TypedCard, saveCard: boolean) =>
@@ -99,14 +92,11 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
         return billing.resolveBillingAddress().pipe(
           tap({ error: showAddressError }),
           switchMap((address) =>
-            checkout.prepareCardPayment().pipe(
-              switchMap((amount) => addCardPayment(card, amount, address, saveCard)),
-              tap({ error: showPaymentError }),
-            ),
+            addCardPayment(card, address, saveCard).pipe(tap({ error: showPaymentError })),
           ),
         );
       },
-      { error: (error) => logger.error('Could not add the card payment', error) },
+      { complete: checkout.onClose, error: (error) => logger.error('Could not add the card payment', error) },
     );
 
   const replaceWalletCardAndPay = (card: TypedCard, walletCardId: string) => {
@@ -120,7 +110,7 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
         const saveCard = () => store.saveWalletCard(toCardToSave(card.payment, card.nickName, address));
         // In one go, or leaving would cost the old card without saving the new one.
         const replacement$ = store.deleteWalletCard(walletCardId).pipe(switchMap(saveCard));
-        return toItsEnd(replacement$, { onUnheardError: ToastService.showErrorToast });
+        return toItsEnd(replacement$);
       },
       {
         complete: () => submitCardPayment(card, false),

@@ -1,9 +1,7 @@
-import { UserType } from '@client/contract/customer/userEnums';
 import { loggedRecords } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import { savedAddress, storeWithAddresses } from '../addresses/addressFixture';
@@ -97,64 +95,16 @@ describe('applying a gift card', () => {
   });
 
   const PAY = 'POST /cart/paymentInstruction';
-  const TAKE_BACK = 'DELETE /cart/paymentInstruction';
   const lost = () => Promise.reject(new Error('Network request failed'));
-  const refused = { status: 400, data: { name: 'BadRequestError' } };
 
-  test.each([
-    ['a refused payment', [refused], 0],
-    ['one whose response was lost', [lost], 1],
-    ['one that was taken back, and a refused one', [lost, refused], 0],
-  ])('leaving after %s resets the cart %s times', async (_, responses, resets) => {
+  test('closes after a lost response, and the cart starts over', async () => {
     const reset = jest.spyOn(CartService, 'reset').mockClear();
-    const { navigation } = await enterCard();
-    for (const response of responses) {
-      serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: response, [TAKE_BACK]: { data: {} } });
-      await typePin('1234567');
-      fireEvent.press(applyButton());
-      await waitFor(() => expect(applyButton()).toBeDisabled());
-      await screen.findByText(response === lost ? /^Oops/ : /^There was an issue/);
-    }
-    expect(reset).not.toHaveBeenCalled();
-    act(() => navigation.goBack());
-    expect(reset).toHaveBeenCalledTimes(resets);
-  });
-
-  test('a try after a lost response first takes back what that may have paid, and its own payment stays', async () => {
-    const reset = jest.spyOn(CartService, 'reset').mockClear();
-    const pay = jest.fn<Promise<object>, []>(lost);
-    const requests = serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: pay, [TAKE_BACK]: { data: {} } });
-    const { navigation } = await enterCard();
-    fireEvent.press(applyButton());
-    await screen.findByText(/^Oops/);
-    pay.mockResolvedValue({ data: { paymentInstruction: { id: '7', amount: 20 } } });
-    await typePin('1234567');
+    serveApi({ [CHECK]: { data: { balance: 50 } }, [PAY]: lost });
+    const { navigation, onGiftCardPaymentSuccess } = await enterCard();
     fireEvent.press(applyButton());
     await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CartCheckout'));
-    expect(reset).not.toHaveBeenCalled();
-    expect(requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`)).toEqual([
-      CHECK,
-      PAY,
-      CHECK,
-      TAKE_BACK,
-      PAY,
-    ]);
-  });
-
-  test('a sign-in on the way resets the cart at once, and not once the gift card is on it', async () => {
-    const publish = (userId: string) =>
-      APIClient.auth.setIdentityChangeInfo({
-        userId,
-        userType: UserType.REGISTERED,
-        isReAuthentication: false,
-      });
-    publish('ann');
-    await enterCard();
-    const reset = jest.spyOn(CartService, 'reset').mockClear();
-    publish('ann');
-    expect(reset).not.toHaveBeenCalled();
-    publish('bob');
     expect(reset).toHaveBeenCalledTimes(1);
+    expect(onGiftCardPaymentSuccess).not.toHaveBeenCalled();
   });
 
   test.each([

@@ -8,11 +8,10 @@ import { startStore } from '@test/startStore';
 import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useMemo, useState } from 'react';
-import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { actions as addressActions } from '@/core/store/addresses';
-import { actions, getDefaultPaymentMethod } from '@/core/store/checkout';
+import { actions, getDefaultPaymentMethod, initialCreditCardPayment } from '@/core/store/checkout';
 import { actions as walletActions } from '@/core/store/wallet';
 import { CartService } from '@/core/thunks/CartService';
 import * as phone from '@/platform/device/phone';
@@ -79,8 +78,7 @@ async function show({ card, remembered, ...changes }: Setup = {}) {
     setIsCvcValid: jest.fn(),
     newCard: undefined,
     acceptCard: jest.fn(),
-    prepareCardPayment: () => of(order.balanceDue),
-    onPaymentLost: jest.fn(),
+    typedCard: { current: initialCreditCardPayment },
     ...changes,
   };
   const rendered = render(<Host {...props} />, { store });
@@ -193,19 +191,14 @@ test('adding a card skips the gate and opens the card form', async () => {
   expect(props.onUpdateInitiated).not.toHaveBeenCalled();
 });
 
-test.each([
-  ['the same shopper', 'ann', '4111 1111'],
-  ['nobody else', 'bob', ''],
-])('a card that was typed, but not added, is there again for %s', async (_, userId, shown) => {
-  await signIn();
+test('a card that was typed, but not added, is there again', async () => {
   await show();
   const number = () => screen.findByPlaceholderText('Card Number');
   fireEvent.press(button('Add a Credit or Debit Card'));
   fireEvent.changeText(await number(), '41111111');
   fireEvent.press(screen.getByLabelText(/back/i));
-  await act(() => signIn({ userId }));
   fireEvent.press(button('Add a Credit or Debit Card'));
-  expect(await number()).toHaveDisplayValue(shown);
+  expect(await number()).toHaveDisplayValue('4111 1111');
 });
 
 test('a new card is edited with the billing address it was added with', async () => {
@@ -250,13 +243,9 @@ describe('a gift card', () => {
   });
 
   const gone = { status: 404, data: { name: 'NotFoundError' } };
-  const lostOnce = jest
-    .fn(() => Promise.resolve(gone))
-    .mockRejectedValueOnce(new Error('Network request failed'));
   test.each([
     ['removes it', { data: { orderId: '77' } }],
     ['has removed it already', gone],
-    ['has removed it, but the response was lost', lostOnce],
   ])('stays when removing it fails, and goes when the server %s', async (_, response) => {
     const { props } = await show({ giftCardPayment });
     expect(screen.getByText(/^Remaining Gift Card Balance:\s\$0\.00$/)).toBeOnTheScreen();
@@ -265,7 +254,7 @@ describe('a gift card', () => {
     fireEvent.press(button('Remove Gift Card'));
     const again = await screen.findByRole('button', { name: 'Remove Gift Card' });
     expectLogged('warn', 'Could not remove the gift card');
-    expect(screen.getByText('Oops, something went wrong!')).toBeOnTheScreen();
+    expect(screen.queryByText(/^Oops/)).toBeNull();
     expect(props.onGiftCardPaymentChange).not.toHaveBeenCalled();
 
     serveApi({ 'DELETE /cart/paymentInstruction/g1': response });

@@ -9,7 +9,6 @@ import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { CartService } from '@/core/thunks/CartService';
-import { ToastService } from '@/core/toasts/ToastService';
 import { Icon } from '@/ui/controls/Icon';
 import { CreditCard, CreditCardDisabled } from '@/ui/icons/cardIcons';
 import { CheckoutAddButton } from '../addresses/CheckoutAddButton';
@@ -60,10 +59,7 @@ export function GiftCardPayment({ checkout, isPayPalApproved, isHighlighted }: P
     );
     // Both reload the cart.
     run(() => CartService.change(deletion$, false), {
-      error: (error) => {
-        logger.warn('Could not remove the gift card', error);
-        ToastService.showErrorToast(error);
-      },
+      error: (error) => logger.warn('Could not remove the gift card', error),
     });
   };
 

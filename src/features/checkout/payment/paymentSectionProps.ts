@@ -1,6 +1,6 @@
 import type { Payment, PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
-import type { Observable } from 'rxjs';
+import type { RefObject } from 'react';
 import type { FormField } from '@/ui/forms/FormField';
 import type {
   CheckoutOrder,
@@ -48,16 +48,16 @@ export interface AcceptedCard {
   payment: Payment;
   billingAddress: Address;
   paymentInstructionId: string;
+  /** As it was when the card was sent to pay its balance. */
+  order: CheckoutOrder;
 }
 
 export interface NewCardProps {
+  /** What the card form shows. It outlives the form, so that a press on "back" or a lost response costs nothing. */
+  typedCard: RefObject<Payment>;
   /** The accepted card, until it is deleted. */
   newCard: Payment | undefined;
   acceptCard: (card: AcceptedCard) => void;
-  /** Emits what is left to pay, once the cart holds no payment that the shopper can't see. */
-  prepareCardPayment: () => Observable<number>;
-  /** The cart may hold a payment whose response was lost. */
-  onPaymentLost: () => void;
 }
 
 /** Reports to the checkout screen, which holds the whole state of the payment. */

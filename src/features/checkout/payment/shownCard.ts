@@ -1,5 +1,6 @@
 import type { Payment } from '@client/contract/commerce/payment';
 import type { WalletCard } from '@client/contract/commerce/wallet';
+import { isPaymentEmpty } from '@/core/store/checkout';
 import { formatCardExpirationDate, isCardExpired } from '@/ui/validation/cardFormatters';
 import type { NewCardProps, OptionChoice, StoredCardProps } from './paymentSectionProps';
 
@@ -23,7 +24,7 @@ export function getShownCard(
   { enableStoredPayments, selectedPaymentOption, newCard }: Cards,
   defaultCard: WalletCard | undefined,
 ): ShownCard | undefined {
-  if (newCard && (enableStoredPayments || selectedPaymentOption === 'credit card'))
-    return transformPaymentToCard(newCard);
+  const canShowNewCard = enableStoredPayments || selectedPaymentOption === 'credit card';
+  if (newCard && !isPaymentEmpty(newCard) && canShowNewCard) return transformPaymentToCard(newCard);
   return enableStoredPayments ? defaultCard : undefined;
 }

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { UserStateRepositoryImpl } from '@/core/api/UserStateRepositoryImpl';
 import { getShippingAddress, initialCreditCardPayment } from '@/core/store/checkout';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { PaymentDeletionReason, type PaymentOptionType } from '../common/checkoutTypes';
@@ -31,18 +30,13 @@ export function useCardModal(checkout: CardModalProps, chooseOption: (option: Pa
   const [billing, setBilling] = useState<Billing | undefined>(undefined);
   // Editing begins with the loss of the accepted card, which leaves only this.
   const lastBilling = useRef(noBilling);
-  // Outlives the modal, so that a press on "back" loses nothing. But the screen can outlive the shopper.
-  const typedCard = useRef(initialCreditCardPayment);
-  const typistId = useRef<string>(undefined);
+  const { typedCard } = checkout;
 
-  const open = (startBilling: Billing) => {
-    const userId = UserStateRepositoryImpl.userProfile$.value?.userId;
-    if (userId !== typistId.current) typedCard.current = initialCreditCardPayment;
-    typistId.current = userId;
-    setBilling(startBilling);
-  };
   const editCard = () =>
-    checkout.onUpdateInitiated(() => open(lastBilling.current), PaymentDeletionReason.UpdatingPrerequisites);
+    checkout.onUpdateInitiated(
+      () => setBilling(lastBilling.current),
+      PaymentDeletionReason.UpdatingPrerequisites,
+    );
   const close = useStableCallback(() => setBilling(undefined));
   const accept = useStableCallback((card: AcceptedCard, isSameAsShipping: boolean) => {
     typedCard.current = initialCreditCardPayment;
@@ -53,24 +47,22 @@ export function useCardModal(checkout: CardModalProps, chooseOption: (option: Pa
     checkout.acceptCard(card);
     chooseOption('credit card');
     checkout.clearPaymentError();
-    close();
   });
 
   const cardModal = billing && (
     <CreditCardModal
+      order={checkout.order}
       typedCard={typedCard}
       isOrderShippable={checkout.hasHomeShippedItems || checkout.hasSameDayDeliveryItems}
       shippingAddress={shippingAddress}
       {...billing}
       enableStoredPayments={checkout.enableStoredPayments}
       selectPaymentType={chooseOption}
-      prepareCardPayment={checkout.prepareCardPayment}
-      onPaymentLost={checkout.onPaymentLost}
       trackPaymentInfo={checkout.trackPaymentInfo}
       refetchWalletCards={checkout.refetchWalletCards}
       onAccepted={accept}
       onClose={close}
     />
   );
-  return { cardModal, addCard: () => open(noBilling), editCard };
+  return { cardModal, addCard: () => setBilling(noBilling), editCard };
 }

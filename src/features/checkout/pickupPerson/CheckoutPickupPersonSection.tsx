@@ -6,7 +6,6 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useLoaded } from '@/core/streams/useLoaded';
 import { useTask } from '@/core/streams/useTask';
-import { ToastService } from '@/core/toasts/ToastService';
 import { ownSize } from '@/ui/base/ownSize';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { palette } from '@/ui/base/palette';
@@ -23,8 +22,6 @@ import { loadPickupPerson, removePickupPerson } from './pickupPersonChanges';
 
 const removeHitSlop = generateHitSlop(scale(10));
 
-const logFailedLoad = (error: Error) => logger.error('Error while loading pickup person', error);
-
 /** The person who may collect the order in place of the shopper, or the button that adds one. */
 export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSection({
   disabled = false,
@@ -32,7 +29,7 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
   disabled?: boolean;
 }) {
   const [person, setPickupPerson] = useState<PickupPerson>();
-  const { loading } = useLoaded(loadPickupPerson, setPickupPerson, logFailedLoad);
+  const { loading } = useLoaded(loadPickupPerson, setPickupPerson);
   const [run] = useTask();
 
   if (loading) return <LoadingIndicator visible style={styles.spinner} />;
@@ -57,10 +54,7 @@ export const CheckoutPickupPersonSection = memo(function CheckoutPickupPersonSec
 
   const remove = () =>
     run(() => removePickupPerson(setPickupPerson), {
-      error: (error) => {
-        logger.warn('Error while removing pickup person', error);
-        ToastService.showErrorToast(error);
-      },
+      error: (error) => logger.warn('Error while removing pickup person', error),
     });
   return (
     <View style={styles.card}>

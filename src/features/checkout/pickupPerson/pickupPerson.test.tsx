@@ -3,7 +3,7 @@ import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Routes } from '@/core/navigation/Routes';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { CartService } from '@/core/thunks/CartService';
 import { CheckoutPickupPersonForm } from './CheckoutPickupPersonForm';
 import { CheckoutPickupPersonSection } from './CheckoutPickupPersonSection';
@@ -30,7 +30,7 @@ test('a person who could not be loaded shows once the network is back', async ()
   render(<CheckoutPickupPersonSection />, { route: 'CartCheckout' });
   await screen.findByText(addLabel);
   responses['GET /cart/pickupPerson'] = { data: { pickupPerson } };
-  act(() => outdated$.next());
+  act(() => networkIsBack$.next());
   await screen.findByText('Bo Lee');
   expect(screen.queryByText(addLabel)).toBeNull();
 });
@@ -54,25 +54,15 @@ test.each([
   },
 );
 
-test('a person who cannot be removed stays, and the shopper is told', async () => {
+test('a person who cannot be removed stays, without a word', async () => {
   serveApi({
     'GET /cart/pickupPerson': { data: { pickupPerson } },
     'DELETE /cart/pickupPerson': refusal,
   });
   render(<CheckoutPickupPersonSection />);
   fireEvent.press(await screen.findByLabelText('Remove Pickup Person'));
-  await screen.findByText('Oops, something went wrong! Too late');
+  await waitFor(() => expect(loggedMessages('warn')).toContain('Error while removing pickup person'));
   expect(screen.getByText('Bo Lee')).toBeOnTheScreen();
-});
-
-const lost = () => Promise.reject(new Error('Network request failed'));
-
-test('a person counts as removed if only the response was lost', async () => {
-  const people = [{ data: { pickupPerson } }, { data: {} }];
-  serveApi({ 'GET /cart/pickupPerson': () => people.shift() ?? {}, 'DELETE /cart/pickupPerson': lost });
-  render(<CheckoutPickupPersonSection />);
-  fireEvent.press(await screen.findByLabelText('Remove Pickup Person'));
-  await screen.findByText(/^Authorize another person/);
   expect(screen.queryByText(/^Oops/)).toBeNull();
 });
 
@@ -118,27 +108,16 @@ test('the form keeps its values after a failure, and returns the person that the
 });
 
 test.each([
-  ['a lost response', lost],
-  ['a conflict with an earlier try', conflict],
-])('after %s the form shows whom the order has', async (_, response) => {
-  const { setPickupPerson, save, isClosed } = await fillInForm({
+  ['a lost response', () => Promise.reject(new Error('Network request failed')), /^Oops/],
+  ['a conflict', conflict, 'Oops, something went wrong! Taken'],
+])('%s is told, and the checkout shows whom the order has', async (_, response, message) => {
+  const { setPickupPerson, save } = await fillInForm({
     'POST /cart/pickupPerson': response,
     'GET /cart/pickupPerson': { data: { pickupPerson: stored } },
   });
   save();
-  await isClosed();
-  expect(setPickupPerson).toHaveBeenCalledWith(stored);
-});
-
-test('a conflict with somebody else is told, and the checkout shows them', async () => {
-  const other = { ...pickupPerson, email: 'di@example.com' };
-  const { setPickupPerson, save } = await fillInForm({
-    'POST /cart/pickupPerson': conflict,
-    'GET /cart/pickupPerson': { data: { pickupPerson: other } },
-  });
-  save();
-  await screen.findByText('Oops, something went wrong! Taken');
-  expect(setPickupPerson).toHaveBeenCalledWith(other);
+  await screen.findByText(message);
+  expect(setPickupPerson.mock.calls).toEqual([[stored]]);
 });
 
 test('a person who is saved after the form has closed is shown', async () => {

@@ -3,9 +3,10 @@ import { ConflictError, NotFoundError } from '@client/contract/errors/typedError
 import { catchAs } from '@client/core/streams/catchAs';
 import { doneIfGone } from '@client/core/streams/doneIfGone';
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { catchError, map, type Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { catchError, concat, ignoreElements, map, type Observable, tap, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { rereadIfLost } from '@/core/streams/rereadIfLost';
+import { logger } from '@/core/api/logger';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { CartService } from '@/core/thunks/CartService';
 
 type ShowPerson = (person: PickupPerson | undefined) => void;
@@ -15,40 +16,24 @@ export const loadPickupPerson = (show: ShowPerson): Observable<PickupPerson | un
   APIClient.cart.getPickupPerson().pipe(
     map(({ pickupPerson }) => pickupPerson),
     catchAs(NotFoundError, undefined),
-    tap(show),
+    tap({ next: show, error: (error) => logger.error('Error while loading pickup person', error) }),
   );
 
-/**
- * Authorizes a person. After a lost response, or when the order already has somebody, the server tells who it is: it may
- * be the same person, from an earlier try.
- */
+/** Authorizes a person. */
 export const savePickupPerson = (person: PickupPerson, show: ShowPerson): Observable<unknown> =>
   CartService.change(
     APIClient.cart.createPickupPerson(person).pipe(
       tap(({ pickupPerson }) => show(pickupPerson)),
       catchError((failure) => {
-        const fail = () => throwError(() => failure);
-        if (isRefusal(failure) && !(failure instanceof ConflictError)) return fail();
-        return loadPickupPerson(show).pipe(
-          catchError(fail),
-          switchMap((found) => (found && isSamePerson(found, person) ? of(found) : fail())),
-        );
+        const failure$ = throwError(() => failure);
+        if (isRefusal(failure) && !(failure instanceof ConflictError)) return failure$;
+        // The order has somebody, or may have: nobody must be able to collect it unseen.
+        const load$ = loadPickupPerson(show).pipe(ignoreElements(), catchError(ignoreLoggedError));
+        return concat(load$, failure$);
       }),
     ),
     false,
   );
 
 export const removePickupPerson = (show: ShowPerson): Observable<unknown> =>
-  CartService.change<unknown>(
-    doneIfGone(APIClient.cart.deletePickupPerson()).pipe(
-      tap(() => show(undefined)),
-      rereadIfLost(
-        () => loadPickupPerson(show),
-        (person): unknown => !person || undefined,
-      ),
-    ),
-    false,
-  );
-
-const isSamePerson = (one: PickupPerson, other: PickupPerson) =>
-  one.email.toLowerCase() === other.email.toLowerCase() && one.phone === other.phone;
+  CartService.change(doneIfGone(APIClient.cart.deletePickupPerson()).pipe(tap(() => show(undefined))), false);

@@ -6,8 +6,7 @@ import { cardGateway, fakeBillingAddress, fakeWalletCard } from '@test/wallet';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { getIsLoadingWalletCards } from '@/core/store/wallet';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
-import { ToastService } from '@/core/toasts/ToastService';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import * as alerts from '@/platform/system/alert';
 import { StoredPayments } from './StoredPayments';
 
@@ -46,12 +45,6 @@ async function saveTheSameCard(answer: string) {
   fireEvent.press(screen.getByLabelText('Save Card'));
 }
 
-async function deleteCard() {
-  answerAlerts('DELETE');
-  fireEvent.press(await screen.findByLabelText('Edit Card'));
-  fireEvent.press(await screen.findByText('Delete'));
-}
-
 test('an incomplete card hides neither the others nor the form for a new one', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const incomplete = fakeWalletCard({ digitalWalletId: 'other', expirationDate: undefined });
@@ -60,30 +53,11 @@ test('an incomplete card hides neither the others nor the form for a new one', a
   expect(screen.getByPlaceholderText('Card Number')).toBeVisible();
 });
 
-test.each([
-  ['shows the cards', false],
-  ['says nothing to whoever has left', true],
-])('a press that loads the wallet again %s', async (_, leaves) => {
-  const failure = { status: 400, data: { name: ErrorNames.BAD_REQUEST, message: 'Down' } };
-  const second = heldBack(leaves ? failure : { data: { cards: [fakeWalletCard({ nickName: 'Old' })] } });
-  const showErrorToast = jest.spyOn(ToastService, 'showErrorToast').mockClear();
-  const { navigation } = await open({ 'GET /wallet/cards': failure });
-  const button = await screen.findByText('Try Again');
-  serveApi({ 'GET /user/addresses': { data: { addresses: [] } }, 'GET /wallet/cards': second.respond });
-  fireEvent.press(button);
-  if (leaves) act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
-  second.release();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(screen.queryByText('Old') !== null).toBe(!leaves);
-  expect(screen.queryByText('Try Again')).toBeNull();
-  expect(showErrorToast).toHaveBeenCalledTimes(1);
-});
-
 test('the form stays open while the wallet loads again after a gap in the connection', async () => {
   await open();
   const field = await screen.findByPlaceholderText('Card Number');
   serveApi({ 'GET /user/addresses': heldBack({}).respond, 'GET /wallet/cards': heldBack({}).respond });
-  act(() => outdated$.next());
+  act(() => networkIsBack$.next());
   expect(field).toBeVisible();
 });
 
@@ -95,19 +69,6 @@ test('a refused duplicate leaves the stored card and what was typed', async () =
   expect(screen.getByText('Old')).toBeTruthy();
 });
 
-test.each([
-  ['saved', 'POST /wallet/cards', () => saveTheSameCard('NO'), 'Card has already been saved in wallet.'],
-  ['deleted', 'DELETE /wallet/cards/visa', deleteCard, 'Duplicate'],
-])('whoever has left meanwhile is told that the card was not %s', async (_, operation, change, message) => {
-  const refused = heldBack(conflict);
-  const { navigation, requests } = await open({ [operation]: refused.respond });
-  await change();
-  await waitFor(() => expect(requests.at(-1)?.method).toBe(operation.split(' ')[0]?.toLowerCase()));
-  act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
-  refused.release();
-  await screen.findByText(`Oops, something went wrong! ${message}`);
-});
-
 test('a deleted card leaves the list although its replacement is refused', async () => {
   await open({ 'POST /wallet/cards': conflict });
   await saveTheSameCard('YES');
@@ -115,21 +76,6 @@ test('a deleted card leaves the list although its replacement is refused', async
   await waitFor(() =>
     expect(screen.queryByText('Old', { includeHiddenElements: true })).not.toBeOnTheScreen(),
   );
-});
-
-test.each([
-  ['replaced', () => saveTheSameCard('YES')],
-  ['deleted', deleteCard],
-])('a card leaves the list when it was %s, but the response got lost', async (_, change) => {
-  const wallets = [[fakeWalletCard({ nickName: 'Old' })]];
-  await open({
-    'GET /wallet/cards': () => ({ data: { cards: wallets.pop() ?? [] } }),
-    'DELETE /wallet/cards/visa': { status: 500, data: '' },
-  });
-  await screen.findByText('Old');
-  await change();
-  await screen.findByText('Oops, something went wrong!');
-  await waitFor(() => expect(screen.queryByText(/^(Old|Edit Payment Card)$/)).not.toBeOnTheScreen());
 });
 
 test('a failed update keeps the edit modal open, from which the card can be deleted', async () => {
@@ -198,10 +144,10 @@ test('a deletion that ends late closes no other card', async () => {
   expect(screen.getByText('Edit Payment Card')).toBeOnTheScreen();
 });
 
-test('a wallet that cannot be loaded is not passed off as an empty one', async () => {
+test('a wallet that cannot be loaded leaves the form for a new card, without a message', async () => {
   await open({ 'GET /wallet/cards': conflict });
   await screen.findByPlaceholderText('Card Number');
-  expect(screen.getByText('Oops, something went wrong! Duplicate')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Oops/)).toBeNull();
 });
 
 test('leaving before the wallet has loaded does not leave it loading', async () => {
@@ -222,7 +168,6 @@ describe('while a change of one card is slow', () => {
 
   test.each<[string, (keyof typeof numbers)[]]>([
     ['another card', ['b', 'c']],
-    ['the card that is still the default', ['b', 'a']],
     ['the first choice again', ['b', 'c', 'b']],
   ])('the latest choice wins: %s', async (_, choices) => {
     const chosen = ['a'];

@@ -9,14 +9,12 @@ import { getWalletCards } from '@/core/store/wallet';
 import { useObservable } from '@/core/streams/useObservable';
 import { fetchAddresses } from '@/core/thunks/addressesActions';
 import { fetchWalletCards } from '@/core/thunks/walletActions';
-import { ToastService } from '@/core/toasts/ToastService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { FooterButton } from '@/ui/controls/FooterButton';
 import { scrollToTop } from '@/ui/controls/viewUtils';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { CheckoutBillingAddressFormWithPicker } from '../addresses/CheckoutBillingAddressFormWithPicker';
 import { cardLayoutStyle, cardStyles } from '../creditCards/CardModalStyles';
 import { NicknameField } from '../creditCards/NicknameField';
@@ -53,7 +51,7 @@ export function StoredPayments() {
   });
   const store = useActions(actions);
   const addresses = useObservable(() => store.fetchAddresses());
-  const wallet = useObservable(() => store.fetchWalletCards(), [], { onError: ToastService.showErrorToast });
+  const wallet = useObservable(() => store.fetchWalletCards());
   const isLoading = addresses.loading || wallet.loading || isSaving;
   const canAddCard = cards.length < MAXIMUM_WALLET_CARDS_COUNT;
 
@@ -76,7 +74,6 @@ export function StoredPayments() {
     >
       <Loading isLoading={isLoading} mustFinish={isSaving} noUnmount>
         <SavedCreditCardsList cards={cards} />
-        {wallet.error && cards.length === 0 && <TryAgain error={wallet.error} />}
         {canAddCard && !isLoading && (
           <>
             <ScaledText accessibilityRole="header" style={cardStyles.heading}>

@@ -15,10 +15,6 @@ import { getAlreadyExistingCard } from '@/ui/validation/cardUtils';
 import { askToReplaceCard, toCardToSave } from '../creditCards/walletCards';
 
 const actions = { deleteWalletCard, saveWalletCard };
-const showFailure = (error: Error) =>
-  ToastService.showErrorToast(
-    error instanceof ConflictError ? 'Card has already been saved in wallet.' : getMessageToShow(error),
-  );
 
 /** Stores a new card, asking first whether it replaces a stored one that looks the same. */
 export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFailed: () => void }) {
@@ -37,10 +33,13 @@ export function useSaveCard({ onSaved, onFailed }: { onSaved: () => void; onFail
       );
     const submit = (change: () => Observable<unknown>) =>
       // In one go, or leaving would cost the old card without saving the new one.
-      run(() => toItsEnd(change(), { onUnheardError: showFailure }), {
+      run(() => toItsEnd(change()), {
         complete: onSaved,
         error: (error) => {
-          showFailure(error);
+          const isDuplicate = error instanceof ConflictError;
+          ToastService.showErrorToast(
+            isDuplicate ? 'Card has already been saved in wallet.' : getMessageToShow(error),
+          );
           onFailed();
         },
       });

@@ -1,8 +1,7 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { serveImageSize } from '../common/contentFixture';
 import { FullWidthImage } from './FullWidthImage';
 
@@ -36,13 +35,11 @@ test('the picture that was measured does not stay in memory, even if the shopper
   expect(loaded.release).toHaveBeenCalledTimes(1);
 });
 
-test('a picture that can’t be loaded is logged and takes no space until the network is back', async () => {
+test('a picture that can’t be loaded is logged and takes no space', async () => {
   const error = new Error('Offline');
   serveImageSize(300, 150).mockRejectedValueOnce(error);
   render(<FullWidthImage uri={uri} />);
   layOut(200);
   await waitFor(() => expectLogged('error', 'Error computing image dimensions', { error, info: { uri } }));
   expect(picture()).toHaveStyle({ height: 0 });
-  act(() => outdated$.next());
-  await waitFor(() => expect(picture()).toHaveStyle({ height: 100 }));
 });

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   type ImageSize,
   type ImageStyle,
@@ -8,9 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { defer, retry } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { getImageHeaders } from '@/ui/display/getImageHeaders';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 
@@ -24,7 +23,9 @@ interface Props {
 /** A picture in its own proportions, as wide as its container but never wider than its pixels. */
 export function FullWidthImage({ uri, maxHeight, containerStyle, style }: Props) {
   const [containerWidth, setContainerWidth] = useState(0);
-  const realSize = useImageSize(uri);
+  const { data: realSize } = useLoaded(measure, uri, (error) =>
+    logger.error('Error computing image dimensions', { uri }, error),
+  );
   return (
     <View
       testID="full-width-image"
@@ -45,21 +46,6 @@ function fitWidth(real: ImageSize | undefined, containerWidth: number, maxHeight
   if (!containerWidth || !real?.width || !real.height) return undefined;
   const width = Math.min(containerWidth, real.width);
   return { width, height: Math.min((width * real.height) / real.width, maxHeight) };
-}
-
-function useImageSize(uri: string) {
-  const [size, setSize] = useState<(ImageSize & { uri: string }) | undefined>();
-  useEffect(() => {
-    const whenOnline = (error: unknown) => {
-      logger.error('Error computing image dimensions', { uri }, error);
-      return outdated$;
-    };
-    const subscription = defer(() => measure(uri))
-      .pipe(retry({ delay: whenOnline }))
-      .subscribe((real) => setSize({ ...real, uri }));
-    return () => subscription.unsubscribe();
-  }, [uri]);
-  return size?.uri === uri ? size : undefined;
 }
 
 /** Leaves the picture in the cache of `RemoteImage`, which then shows it without loading it again. */

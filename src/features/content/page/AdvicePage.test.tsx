@@ -1,11 +1,9 @@
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { LinkingService } from '@/core/actions/LinkingService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { websiteUrl } from '@/core/texts/urlUtils';
 import * as phone from '@/platform/device/phone';
 import { watchEffects } from '../common/contentFixture';
@@ -14,7 +12,6 @@ import { AdvicePage } from './AdvicePage';
 const pagePath = '/r/search?q=oil';
 const domain = websiteUrl.replace('https://', '');
 const unavailable = 'The page you are looking for is not yet available in the mobile app.';
-const failed = 'Oops, something went wrong!';
 
 const article = () => screen.getByTestId('article', { includeHiddenElements: true });
 const post = (message: unknown, url = websiteUrl + pagePath) => {
@@ -112,46 +109,16 @@ test.each([
   expect(effects).toEqual([]);
 });
 
-const failWith = (statusCode: number) => fireEvent(article(), 'httpError', { nativeEvent: { statusCode } });
-
 test.each([
-  ['Offline', () => fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } }), failed],
-  ['Status 404', () => failWith(404), unavailable],
-  ['Status 500', () => failWith(500), failed],
-  ['Timed out', () => wait(30_000), failed],
-])('%s: a message replaces the overlay', async (reason, cause, message) => {
+  ['Offline', () => fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } })],
+  ['Status 404', () => fireEvent(article(), 'httpError', { nativeEvent: { statusCode: 404 } })],
+  ['Timed out', () => wait(30_000)],
+])('%s: a message replaces the overlay', async (reason, cause) => {
   open();
   await cause();
   await wait(500);
   await wait(500);
-  expect(screen.getByText(message)).toBeVisible();
+  expect(screen.getByText(unavailable)).toBeVisible();
   expect(screen.queryByLabelText('Loading')).toBeNull();
   expectLogged('error', 'Error loading advice page', { info: { page: '/r/search', reason } });
-});
-
-test('an article that was left while it loaded has time again after the return, and one that failed another try', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
-  open();
-  const leaveAndReturn = () => {
-    for (const state of ['background', 'active'] as const)
-      act(() => {
-        for (const [, listener] of listen.mock.calls) listener(state);
-      });
-  };
-  await wait(29_000);
-  leaveAndReturn();
-  await wait(29_000);
-  expect(screen.queryByText(failed)).toBeNull();
-
-  const bringNetworkBack = () => act(() => outdated$.next());
-  const pressButton = () => fireEvent.press(screen.getByText('Try Again'));
-  for (const tryAgain of [leaveAndReturn, bringNetworkBack, pressButton]) {
-    fireEvent(article(), 'error', { nativeEvent: { description: 'Offline' } });
-    expect(screen.getByText(failed)).toBeOnTheScreen();
-    tryAgain();
-  }
-  post({ type: 'page loaded' });
-  await wait(500);
-  expect(article()).toBeVisible();
-  expectLogged('error', 'Error loading advice page', { info: { reason: 'Offline' } });
 });

@@ -1,20 +1,16 @@
-import { useCallback, useEffect, useReducer, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ShouldStartLoadRequest, WebViewMessageEvent } from 'react-native-webview/lib/WebViewTypes';
 import { getTrackingId, isSearchUrl } from '@/core/actions/advicePageUrlHelpers';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { getSecureUrl, resolveUrl } from '@/core/texts/urlUtils';
 import { phoneOS } from '@/platform/device/phone';
-import { useOnAppStateChangeEffect } from '@/platform/runtime/useOnAppStateChangeEffect';
 import { AppWebView } from '@/ui/display/AppWebView';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { useContentLinks } from '../common/useContentLinks';
 import { articleScript, readArticleMessage } from './articleScript';
 import { contentPadding, PageHeader, PageUnavailable } from './pageParts';
@@ -30,33 +26,20 @@ export function AdvicePage() {
   useComplexViewTracking({ screen: trackingId, campaignData });
   const { followAsIs } = useContentLinks();
 
-  const [status, setStatus] = useState<'loading' | 'shown' | 'failed' | 'missing'>('loading');
+  const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
   const isLoading = status === 'loading';
   const fail = useCallback(
-    (reason: string, outcome: 'failed' | 'missing' = 'failed') => {
+    (reason: string) => {
       logger.error('Error loading advice page', { page: trackingId, reason });
-      setStatus(outcome);
+      setStatus('failed');
     },
     [trackingId],
   );
-  const tryAgain = useCallback(() => setStatus((last) => (last === 'shown' ? last : 'loading')), []);
-  // An iPhone stops the page while the shopper is away, but the time runs on.
-  const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
-  useOnAppStateChangeEffect(['active'], () => {
-    countReturn();
-    tryAgain();
-  });
-  const restart$ = useRestartOnFocus();
-  useEffect(() => {
-    const restarts = restart$.subscribe(tryAgain);
-    return () => restarts.unsubscribe();
-  }, [restart$, tryAgain]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each return starts the time anew
   useEffect(() => {
     if (!isLoading) return undefined;
     const timer = setTimeout(() => fail('Timed out'), LOAD_TIMEOUT_MS);
     return () => clearTimeout(timer);
-  }, [isLoading, fail, returns]);
+  }, [isLoading, fail]);
 
   const shouldLoad = (request: ShouldStartLoadRequest) => {
     const { url, isTopFrame } = request;
@@ -77,12 +60,10 @@ export function AdvicePage() {
   return (
     <ScreenLayout header={<PageHeader />} style={{ container: commonStyles.pureBackground }}>
       <Loading isLoading={isLoading} noUnmount noUnmountStyle={styles.transparent}>
-        {status === 'missing' ? (
-          <View style={styles.missing}>
+        {status === 'failed' ? (
+          <View style={styles.failure}>
             <PageUnavailable />
           </View>
-        ) : status === 'failed' ? (
-          <TryAgain message={defaultErrorMessage} onPress={tryAgain} />
         ) : (
           <AppWebView
             testID="article"
@@ -91,9 +72,7 @@ export function AdvicePage() {
             onMessage={receive}
             onShouldStartLoadWithRequest={shouldLoad}
             onError={({ nativeEvent }) => fail(nativeEvent.description)}
-            onHttpError={({ nativeEvent: { statusCode } }) =>
-              fail(`Status ${statusCode}`, statusCode === 404 ? 'missing' : 'failed')
-            }
+            onHttpError={({ nativeEvent }) => fail(`Status ${nativeEvent.statusCode}`)}
             onRestart={() => setStatus('loading')}
             allowsFullscreenVideo
             showsVerticalScrollIndicator={false}
@@ -108,4 +87,4 @@ export function AdvicePage() {
 const isSearchSubmission = ({ url, loading, navigationType }: ShouldStartLoadRequest) =>
   isSearchUrl(url) && loading && (phoneOS === 'android' || navigationType === 'formsubmit');
 
-const styles = StyleSheet.create({ transparent: { opacity: 0 }, missing: { padding: contentPadding } });
+const styles = StyleSheet.create({ transparent: { opacity: 0 }, failure: { padding: contentPadding } });

@@ -39,66 +39,71 @@ export type SupportedComponentType = (typeof supportedComponentTypes)[number];
 type DynamicContentResult =
   { result: 'component'; component: Component } | { result: 'unsupported component'; component?: undefined };
 
-const isComponentTypeSupported = (type: string) => supportedComponentTypes.some((known) => known === type);
-
-/** A combination is shown whole or not at all. */
-const isComponentSupported = (component: Component) =>
-  component.type === 'Combination'
-    ? component.parameters.espots.every(({ type }) => isComponentTypeSupported(type))
-    : isComponentTypeSupported(component.type);
-
 const withAbsoluteAction = <Item extends { action?: string }>(source: string, item: Item): Item =>
   item.action ? { ...item, action: resolveLink(item.action, source) } : item;
 
-const withSource = <Item extends { image: string; action?: string }>(source: string, item: Item): Item => ({
-  ...withAbsoluteAction(source, item),
-  image: resolveUrl(item.image, source),
-});
-
-const withAbsoluteUrls = <Item extends { image: string; action?: string }>(source: string, items: Item[]) =>
-  items.map((item) => withSource(source, item));
-
-const itemsWithAbsoluteUrls = (source: string, items: { label: string; action: string }[]) =>
-  items.map(({ label, action }) => withAbsoluteAction(source, { label, action }));
-
-/** Makes the addresses absolute for the three oldest types, whose renderers use them as they are. */
-function augment(component: Component): Component {
-  const { source, type, parameters } = component;
-  switch (type) {
-    case 'image':
-      return { ...component, parameters: withSource(source, parameters) };
-    case 'list':
-      return {
-        ...component,
-        parameters: { header: parameters.header, list: itemsWithAbsoluteUrls(source, parameters.list) },
-      };
-    case 'tiles': {
-      const { tiles, secondaryLabel } = parameters;
-      return {
-        ...component,
-        parameters: {
-          ...parameters,
-          tiles: withAbsoluteUrls(source, tiles),
-          ...(secondaryLabel && { secondaryLabel: withAbsoluteAction(source, secondaryLabel) }),
-        },
-      };
-    }
-    default:
-      return component;
+class DynamicContentServiceImpl {
+  isComponentTypeSupported(type: string): boolean {
+    return supportedComponentTypes.some((known) => known === type);
   }
-}
 
-export const DynamicContentService = {
-  /**
-   * Loads a component and reports whether the app can show it. A record too broken to check fails like a
-   * request.
-   */
-  getComponent: (componentId: string): Observable<DynamicContentResult> =>
-    APIClient.component.getComponent(componentId).pipe(
+  /** A combination is shown whole or not at all. */
+  isComponentSupported(component: Component): boolean {
+    return component.type === 'Combination'
+      ? component.parameters.espots.every(({ type }) => this.isComponentTypeSupported(type))
+      : this.isComponentTypeSupported(component.type);
+  }
+
+  withSource<Item extends { image: string; action?: string }>(source: string, item: Item): Item {
+    return { ...withAbsoluteAction(source, item), image: resolveUrl(item.image, source) };
+  }
+
+  withAbsoluteUrls<Item extends { image: string; action?: string }>(source: string, items: Item[]): Item[] {
+    return items.map((item) => this.withSource(source, item));
+  }
+
+  itemsWithAbsoluteUrls(source: string, items: { label: string; action: string }[]) {
+    return items.map(({ label, action }) => withAbsoluteAction(source, { label, action }));
+  }
+
+  /** Makes the addresses absolute for the three oldest types, whose renderers use them as they are. */
+  augment(component: Component): Component {
+    const { source, type, parameters } = component;
+    switch (type) {
+      case 'image':
+        return { ...component, parameters: this.withSource(source, parameters) };
+      case 'list': {
+        const { header, list } = parameters;
+        return { ...component, parameters: { header, list: this.itemsWithAbsoluteUrls(source, list) } };
+      }
+      case 'tiles': {
+        const { tiles, secondaryLabel } = parameters;
+        return {
+          ...component,
+          parameters: {
+            ...parameters,
+            tiles: this.withAbsoluteUrls(source, tiles),
+            ...(secondaryLabel && { secondaryLabel: withAbsoluteAction(source, secondaryLabel) }),
+          },
+        };
+      }
+      default:
+        return component;
+    }
+  }
+
+  /** Reports whether the app can show the component. A record too broken to check fails like a request. */
+  getComponent(componentId: string): Observable<DynamicContentResult> {
+    return APIClient.component.getComponent(componentId).pipe(
       map((component) => {
-        if (isComponentSupported(component)) return { result: 'component', component: augment(component) };
+        if (this.isComponentSupported(component))
+          return { result: 'component', component: this.augment(component) };
         logger.warn('Unsupported dynamic component', component);
         return { result: 'unsupported component' };
       }),
-    ),
-};
+    );
+  }
+}
+
+/** Loads managed content. */
+export const DynamicContentService = new DynamicContentServiceImpl();

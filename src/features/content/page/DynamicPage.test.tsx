@@ -14,6 +14,7 @@ const missing = { status: 404, data: { name: 'NotFoundError', message: 'Gone' } 
 test.each([
   ['successful', banner, 'Sale'],
   ['not_supported', { data: { source, type: 'SubHero', parameters: {} } }, unavailable],
+  ['error', { status: 500 }, unavailable],
 ])('a page that is reported as %s loads once, also when it is returned to', async (label, response, text) => {
   const effects = watchEffects();
   const requests = serveApi({ 'GET /component/WEB_O_A': response });
@@ -25,21 +26,6 @@ test.each([
   await act(async () => navigation.goBack());
   expect(requests).toHaveLength(1);
   expect(effects).toEqual([`WEB_O_A | dynamic content render | ${label}`]);
-});
-
-test('a page that fails is reported, and loaded again when it is returned to', async () => {
-  const effects = watchEffects();
-  serveApi({ 'GET /component/WEB_O_A': jest.fn().mockReturnValueOnce(missing).mockReturnValue(banner) });
-  const { navigation } = render(<DynamicPage />, { route: Routes.DynamicPage({ pageId: 'WEB_O_A' }) });
-  await screen.findByText(unavailable);
-  expectLogged('error', 'Error loading dynamic page');
-
-  await act(async () => navigation.navigate('VehicleGarage'));
-  await act(async () => navigation.goBack());
-  await screen.findByText('Sale');
-  expect(effects).toEqual(
-    ['error', 'successful'].map((label) => `WEB_O_A | dynamic content render | ${label}`),
-  );
 });
 
 test('a single component follows its id, and shows nothing when it fails', async () => {

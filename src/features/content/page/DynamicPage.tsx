@@ -1,12 +1,9 @@
-import { NotFoundError } from '@client/contract/errors/typedErrors';
 import { useWindowDimensions } from 'react-native';
 import { useComplexViewTracking } from '@/core/analytics/useComplexViewTracking';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { DynamicRenderer } from './DynamicRenderer';
 import { contentPadding, PageHeader, PageUnavailable } from './pageParts';
 import { useDynamicPage } from './useDynamicPage';
@@ -20,15 +17,13 @@ const layoutStyle = {
 export function DynamicPage() {
   const { pageId, campaignData } = useRouteParams('DynamicPage');
   useComplexViewTracking({ screen: pageId, campaignData });
-  const { loading, data, error } = useDynamicPage(pageId);
+  const { loading, data } = useDynamicPage(pageId);
   const contentWidth = useWindowDimensions().width - 2 * contentPadding;
   return (
     <ScreenLayout header={<PageHeader />} withScrollView style={layoutStyle}>
       <Loading isLoading={loading}>
         {data?.component ? (
           <DynamicRenderer component={data.component} renderOptions={{ contentWidth }} />
-        ) : error && !(error instanceof NotFoundError) ? (
-          <TryAgain message={defaultErrorMessage} error={error} />
         ) : (
           <PageUnavailable />
         )}

@@ -1,14 +1,12 @@
 import { logger } from '@/core/api/logger';
-import { useLoaded } from '@/core/streams/useLoaded';
+import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { DynamicContentService } from './DynamicContentService';
 
-/** Loads one content component, once for each id. A failure is logged, and passed to `onError` if it needs showing. */
-export const useDynamicComponent = (componentId: string, onError?: (error: Error) => void) =>
-  useLoaded(
-    (id) => DynamicContentService.getComponent(id),
-    componentId,
-    (error) => {
-      logger.error('Error loading dynamic component', error);
-      onError?.(error);
-    },
+/** Loads one content component, once for each id. */
+export const useDynamicComponent = (componentId: string) =>
+  usePlainObservable(
+    (componentId$) => componentId$.pipe(switchMapWithLoading((id) => DynamicContentService.getComponent(id))),
+    [componentId],
+    { retryOnScreenFocus: false, onError: (error) => logger.error('Error loading dynamic component', error) },
   );

@@ -1,7 +1,8 @@
 import { tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
-import { useLoaded } from '@/core/streams/useLoaded';
+import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
+import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { DynamicContentService } from './DynamicContentService';
 
 function loadPage(pageId: string) {
@@ -17,4 +18,7 @@ function loadPage(pageId: string) {
 
 /** Loads the component that makes up a page, once for each id, and reports the outcome to analytics. */
 export const useDynamicPage = (pageId: string) =>
-  useLoaded(loadPage, pageId, (error) => logger.error('Error loading dynamic page', error));
+  usePlainObservable((pageId$) => pageId$.pipe(switchMapWithLoading(loadPage)), [pageId], {
+    retryOnScreenFocus: false,
+    onError: (error) => logger.error('Error loading dynamic page', error),
+  });

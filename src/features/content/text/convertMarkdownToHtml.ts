@@ -1,4 +1,5 @@
 import { Lexer, parser } from 'marked';
+import { firstValueFrom, share, timer } from 'rxjs';
 
 /** The blanks before a heading mark, or a whole block of code, which keeps its own. */
 const headingIndentOrCode = /^ +(?=#)|^ *(`{3,}(?!.*`)|~{3,})[\s\S]*?(?:\n *\1|(?![\s\S]))/gm;
@@ -21,9 +22,12 @@ function createLexer(): Lexer {
   return lexer;
 }
 
+/** Texts that are mounted together are converted in the same turn of the event loop, and shown by one render. */
+const nextTurn$ = timer(0).pipe(share());
+
 /** Converts on a later turn of the event loop, so that it never holds up a render. A blank text yields no HTML. */
 export async function convertMarkdownToHtml(markdownText: string): Promise<string | undefined> {
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  await firstValueFrom(nextTurn$);
   if (!markdownText.trim()) return undefined;
   return parser(createLexer().lex(formatForMarkdownConverter(markdownText)));
 }

@@ -14,8 +14,8 @@ import { LocationService } from '@/core/device/LocationService';
 import { PermissionService } from '@/core/device/PermissionService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
+import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { cartLine, deliverable, heldPickup, heldSameDay, storeWithCart } from '../common/deliveryFixture';
-import { storePicks$ } from '../common/storePicks';
 import { SimpleFulfillmentTray } from './SimpleFulfillmentTray';
 
 type Props = Partial<ComponentProps<typeof SimpleFulfillmentTray>>;
@@ -111,11 +111,7 @@ test('shipping leaves the tray open; a store that was searched for closes it', a
 
   search('Cary');
   await expectOptions(['Pick up at 2 Elm St', shipping]);
-  const retry = jest.fn();
-  const waiting = storePicks$.subscribe(retry);
   fireEvent.press(screen.getByText('12.3 mi'));
-  expect(retry).toHaveBeenCalledTimes(1);
-  waiting.unsubscribe();
   expect(onFulfillmentOptionChange.mock.calls).toEqual([
     [{ mode: FulfillmentMode.HomeShipping }],
     [{ mode: FulfillmentMode.StorePickup, storeId: '7' }],
@@ -174,13 +170,16 @@ test("a store whose stock is all in the cart can't be chosen", async () => {
 });
 
 test.each([
-  ['stock', undefined, 'No stores near this address with your items in stock', false],
-  ['an answer about the stock', { status: 500 }, 'Try Again', true],
-])('a search without %s says so', async (_, inventory, text, hasFailed) => {
+  ['stock', undefined, false],
+  ['an answer about the stock', { status: 500 }, true],
+])('a search without %s says so, once it has ended', async (_, inventory, hasFailed) => {
+  const message = 'No stores near this address with your items in stock';
+  const announce = jest.spyOn(AccessibilityService, 'announce').mockClear();
   renderTray({ quantity: 3 }, undefined, inventory);
   await expectOptions([pickup]);
   search('Cary');
-  await screen.findByText(text);
+  await screen.findByText(message);
+  expect(announce.mock.calls.filter(([text]) => text === message)).toHaveLength(1);
   expect(screen.queryAllByText(defaultErrorMessage).length > 0).toBe(hasFailed);
 });
 

@@ -1,5 +1,4 @@
 import type { Product, ProductDeliveryInfo } from '@client/contract/catalog/product';
-import { memo } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { of } from 'rxjs';
 import { ProductService } from '@/core/catalog/ProductService';
@@ -16,6 +15,7 @@ import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { isSameDayDelivery } from '../common/cartItemUtils';
 import type { FulfillmentOption } from '../common/FulfillmentOption';
 import { hasSameDayDelivery } from '../common/sameDayDeliveryUtils';
+import { TrayContent } from '../common/TrayContent';
 import type { StockedItem } from '../common/useAvailability';
 import { FulfillmentButton, optionIconSize } from '../options/FulfillmentButton';
 import { SameDayDelivery } from '../options/SameDayDelivery';
@@ -46,7 +46,7 @@ interface Props extends OptionsProps {
 
 /** The tray in which the shopper changes how one item is fulfilled. It reports the choice; the caller saves it. */
 export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = false, ...options }: Props) {
-  const { item, hideTray } = options;
+  const { item, deliveryInfo, hideTray } = options;
   const { height } = useWindowDimensions();
   const isKeyboardShown = useIsKeyboardShown();
   const { data: messages, loading } = useLoaded(
@@ -54,6 +54,17 @@ export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = fa
     getProductId(item),
   );
 
+  const renderOptions = () => {
+    if (loading) {
+      return (
+        <View style={styles.loading}>
+          <LoadingIndicator visible />
+        </View>
+      );
+    }
+    const isOffered = item.storePickable || item.shippable || hasSameDayDelivery(deliveryInfo);
+    return messages?.buyable && isOffered ? <Options {...options} /> : <NotBuyableMessage />;
+  };
   return (
     <BottomRegularTray
       isVisible={isVisible}
@@ -65,46 +76,17 @@ export function SimpleFulfillmentTray({ isVisible, onTrayHide, isSavingItem = fa
       headerStyle={styles.header}
       contentStyle={styles.content}
     >
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <Content
-          isVisible={isVisible}
-          isLoading={loading}
-          isBuyable={!!messages?.buyable}
-          options={options}
-        />
-      </ScrollView>
-      {isSavingItem && (
-        <View style={[StyleSheet.absoluteFill, styles.saving]}>
-          <LoadingIndicator visible />
-        </View>
-      )}
+      <TrayContent isVisible={isVisible}>
+        <ScrollView keyboardShouldPersistTaps="handled">{renderOptions()}</ScrollView>
+        {isSavingItem && (
+          <View style={[StyleSheet.absoluteFill, styles.saving]}>
+            <LoadingIndicator visible />
+          </View>
+        )}
+      </TrayContent>
     </BottomRegularTray>
   );
 }
-
-interface ContentProps {
-  isVisible: boolean;
-  isLoading: boolean;
-  isBuyable: boolean;
-  options: OptionsProps;
-}
-
-/** Stays as it is while the tray closes: by then the choice may have changed the item, and with it the options. */
-const Content = memo(
-  function Content({ isLoading, isBuyable, options }: ContentProps) {
-    if (isLoading) {
-      return (
-        <View style={styles.loading}>
-          <LoadingIndicator visible />
-        </View>
-      );
-    }
-    const { item, deliveryInfo } = options;
-    const isOffered = item.storePickable || item.shippable || hasSameDayDelivery(deliveryInfo);
-    return isBuyable && isOffered ? <Options {...options} /> : <NotBuyableMessage />;
-  },
-  (_, { isVisible }) => !isVisible,
-);
 
 function Options({
   item,

@@ -145,16 +145,8 @@ describe('the header', () => {
 });
 
 describe('the same-day choice', () => {
-  const onceLost = {
-    'POST /cart/estimate': jest
-      .fn()
-      .mockRejectedValueOnce(new Error('Network request failed'))
-      .mockResolvedValue({ data: fakeEstimate({}) }),
-  };
-
   test.each<[string, Props, Responses, { isOffered?: boolean; hasZip?: boolean; estimates?: number }]>([
     ['Free Delivery to', {}, {}, { isOffered: true, hasZip: true }],
-    ['Free Delivery to', {}, onceLost, { isOffered: true, hasZip: true, estimates: 2 }],
     ['$7.5 Delivery Fee to', {}, estimateOf({ totalShippingCost: 7.5 }), { isOffered: true, hasZip: true }],
     ['Unavailable in', { hasSddEligibleZip: false }, {}, { hasZip: true, estimates: 0 }],
     ['Unavailable after 3 pm', { getProductDeliveryInfo: () => overForToday }, {}, { estimates: 0 }],
@@ -213,7 +205,7 @@ describe('the same-day choice', () => {
     const { sent, refresh } = await changeZipCode(eligibilityOf(1));
     await trayCloses();
     expect(sent('/cart/items')).toHaveLength(1);
-    expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
+    expect(refresh.mock.calls).toEqual([[{}]]);
 
     await openTray();
     expect(sent('/cart/estimate')).toMatchObject([{ zip: '27601' }, { zip: '27610' }, { zip: '27601' }]);
@@ -307,6 +299,23 @@ describe('applying a choice', () => {
     await screen.findByText('Expedited Delivery');
     expect(sent('/cart/shippingMethod')).toEqual([{ shipModeId: '40502' }]);
     expect(track).toHaveBeenCalledWith(expect.objectContaining({ label: 'expedited delivery' }));
+  });
+
+  test('the closing tray keeps its choices while the ship mode is changed', async () => {
+    const moved = heldBack({ data: { orderId: '1' } });
+    const { sent } = renderHeader(section(heldShipping), {
+      'PATCH /cart/items': moved.respond,
+      'PUT /cart/shippingMethod': () => new Promise(() => {}),
+    });
+    await openTray();
+    fireEvent.press(await radio(/^Expedited/));
+    await press('Change');
+    jest.useFakeTimers();
+    await act(async () => moved.release());
+    expect(sent('/cart/shippingMethod')).toHaveLength(1);
+    expect(screen.getByRole('radio', { name: /^Expedited/ })).toBeSelected();
+    act(() => jest.advanceTimersByTime(1000));
+    expect(screen.queryByText('Fulfillment Method')).not.toBeOnTheScreen();
   });
 
   test('the ship modes have new prices once the items have changed', async () => {

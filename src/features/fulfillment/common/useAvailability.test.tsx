@@ -1,9 +1,8 @@
 import { expectLogged } from '@test/log';
 import { serveApi } from '@test/serveApi';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { cartLine, heldPickup, heldShipping, storeWithCart } from './deliveryFixture';
-import { storePicks$ } from './storePicks';
 import { useAvailability } from './useAvailability';
 
 const product = { id: '1' };
@@ -44,7 +43,7 @@ test.each([
   expect([most, most + 1].map(isAvailable)).toEqual([true, false]);
 });
 
-test('loads only for other ids; after a failure the stock is unknown until the shopper picks a store', async () => {
+test('loads only for other ids, and nothing counts as available after a failure', async () => {
   let response: object = inventory;
   const requests = serveApi({ 'GET /inventory': () => response });
   const { result, rerender, loaded } = renderAvailability([]);
@@ -60,11 +59,6 @@ test('loads only for other ids; after a failure the stock is unknown until the s
   response = { status: 400 };
   rerender(['8968', '7']);
   await loaded();
-  expect(result.current.isProductAvailable(product, '8968', 1)).toBeUndefined();
+  expect(result.current.isProductAvailable(product, '8968', 1)).toBe(false);
   expectLogged('warn', 'useAvailability: Cannot load the stock');
-
-  response = inventory;
-  act(() => storePicks$.next());
-  expect(result.current.isLoading).toBe(true);
-  await waitFor(() => expect(result.current.isProductAvailable(product, '8968', 1)).toBe(true));
 });

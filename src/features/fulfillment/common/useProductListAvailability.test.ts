@@ -1,22 +1,11 @@
-import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { createElement } from 'react';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
-import { storePicks$ } from './storePicks';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { useProductListAvailability } from './useProductListAvailability';
 
 const products = { a: { quantity: 3, status: 'InStock' }, b: { quantity: 5, status: 'NotAtStore' } };
 const stores = ['1'];
-const productIds = ['a'];
-
-function List() {
-  useProductListAvailability(productIds, stores);
-  return null;
-}
-
-afterEach(() => jest.restoreAllMocks());
 
 function show(productIds: string[], storeIds = stores) {
   startStore();
@@ -73,7 +62,7 @@ test('a further page requests only its products; other stores request all again'
   ]);
 });
 
-test.each(['another page', 'a picked store'])(
+test.each(['another page is loaded', 'the network is back'])(
   'after a failure the stock is unknown until %s',
   async (change) => {
     const { rerender, server, stock, settle } = show(['a']);
@@ -86,43 +75,11 @@ test.each(['another page', 'a picked store'])(
     });
 
     server.isDown = false;
-    if (change === 'another page') rerender([['a', 'b'], stores]);
-    else act(() => storePicks$.next());
+    if (change === 'another page is loaded') rerender([['a', 'b'], stores]);
+    else act(() => networkIsBack$.next());
     await waitFor(() => expect(stock('a').isAvailable).toBe(true));
   },
 );
-
-test('after an hour away the stock is requested again, and shown as it was until then', async () => {
-  const { result, rerender, stock, settle, asked } = show(['a']);
-  await settle();
-  act(() => outdated$.next());
-  expect(asked()).toHaveLength(1);
-
-  const { now } = Date;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60 * 60 * 1000);
-  jest.replaceProperty(products.a, 'quantity', 1);
-  act(() => outdated$.next());
-  expect(result.current.isLoading).toBe(false);
-  // A list that is searched again is empty meanwhile.
-  rerender([[], stores]);
-  rerender([['a'], stores]);
-  expect(stock('a').maxAvailability).toBe(3);
-  await waitFor(() => expect(stock('a').maxAvailability).toBe(1));
-});
-
-test('a list deep in the stack requests outdated stock once it is the next one', async () => {
-  const requests = serveApi({ 'GET /inventory': { data: { stores: {} } } });
-  const { navigation } = render(createElement(List), { route: 'CartCheckout', openedFrom: ['Home'] });
-  await waitFor(() => expect(requests).toHaveLength(1));
-  act(() => navigation.navigate('CoreChargeInfo'));
-  act(() => navigation.navigate('PurchaseTerms'));
-  const { now } = Date;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60 * 60 * 1000);
-  await act(async () => outdated$.next());
-  expect(requests).toHaveLength(1);
-  act(() => navigation.goBack());
-  await waitFor(() => expect(requests).toHaveLength(2));
-});
 
 test.each([
   [['a'], [], false],

@@ -1,11 +1,9 @@
 import { ProductAvailabilityStatus } from '@client/contract/catalog/availabilityEnums';
 import { useCallback, useMemo } from 'react';
-import { catchError, map, merge, type Observable, of, switchScan } from 'rxjs';
+import { catchError, map, type Observable, of, switchScan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { useOnceNear } from '@/core/navigation/useOnceNear';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { useValueObservable } from '@/core/streams/useValueObservable';
-import { retryOnStorePick } from './storePicks';
+import { retryWhenOnline } from './retryWhenOnline';
 
 interface Query {
   productIds: readonly string[];
@@ -18,15 +16,10 @@ interface Outcome {
   /** How many can be bought, by `toKey`. A product that the response left out has 0. */
   stock: ReadonlyMap<string, number>;
   loadedProductIds: ReadonlySet<string>;
-  /** When the first of them were loaded. */
-  loadedAt: number;
   hasFailed?: boolean;
 }
 
-/** In milliseconds. Older stock is requested again at the next occasion. */
-const LONGEST_USE = 60 * 60 * 1000;
-
-const nothingKnown: Outcome = { stock: new Map(), loadedProductIds: new Set(), loadedAt: 0 };
+const nothingKnown: Outcome = { stock: new Map(), loadedProductIds: new Set() };
 
 const toKey = (storeId: string, productId: string) => `${storeId} ${productId}`;
 
@@ -36,16 +29,9 @@ const toKey = (storeId: string, productId: string) => `${storeId} ${productId}`;
  */
 export function useProductListAvailability(productIds: readonly string[], storeIds: readonly string[]) {
   const query = useMemo(() => ({ productIds, storeIds }), [productIds, storeIds]);
-  const onceNear = useOnceNear();
   const outcome = useValueObservable(
     (query$) =>
-      merge(
-        query$,
-        outdated$.pipe(
-          onceNear,
-          map(() => query$.value),
-        ),
-      ).pipe(switchScan((last, next) => loadStock(keepIfValid(last, next), next), nothingKnown)),
+      query$.pipe(switchScan((last, next) => loadStock(keepIfValid(last, next), next), nothingKnown)),
     [query],
     nothingKnown,
   );
@@ -77,9 +63,7 @@ const keepIfValid = (outcome: Outcome, { storeIds }: Query) =>
 
 function loadStock(known: Outcome, query: Query): Observable<Outcome> {
   if (!needsRequest(query)) return of(known);
-  const isOutdated = Date.now() - known.loadedAt >= LONGEST_USE;
-  const loadedAt = isOutdated ? Date.now() : known.loadedAt;
-  const productIds = query.productIds.filter((id) => isOutdated || !known.loadedProductIds.has(id));
+  const productIds = query.productIds.filter((id) => !known.loadedProductIds.has(id));
   const storeIds = [...query.storeIds];
   return APIClient.product.getProductsAvailability({ productIds, storeIds }).pipe(
     map(({ stores }) => {
@@ -93,8 +77,8 @@ function loadStock(known: Outcome, query: Query): Observable<Outcome> {
           );
         }
       }
-      return { query, stock, loadedProductIds: new Set(query.productIds), loadedAt };
+      return { query, stock, loadedProductIds: new Set(query.productIds) };
     }),
-    catchError((_, load$) => retryOnStorePick(load$, { ...known, query, hasFailed: true })),
+    catchError((_, load$) => retryWhenOnline(load$, { ...known, query, hasFailed: true })),
   );
 }

@@ -4,6 +4,7 @@ import { serveApi } from '@test/serveApi';
 import { act, waitFor } from '@testing-library/react-native';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { actions as storesActions } from '@/core/store/stores';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import {
   cartLine,
   fakeEstimate,
@@ -112,7 +113,7 @@ test('an area without a time zone is not eligible', async () => {
   expect(latest()?.hasSameDayDeliveryEligibleZip).toBe(false);
 });
 
-test('one lost connection is not the end, and a return to the app loads both again', async () => {
+test('what a lost connection has cost is loaded once it is back, and a return to the app loads both again', async () => {
   jest.useFakeTimers();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const onceLost = (data: object) =>
@@ -121,7 +122,9 @@ test('one lost connection is not the end, and a return to the app loads both aga
     'POST /delivery/eligibility': onceLost(eligibility),
     'POST /cart/estimate': onceLost(fakeEstimate()),
   });
-  await wait(4000);
+  await wait(100);
+  act(() => networkIsBack$.next());
+  await wait(100);
   expect(latest()).toMatchObject({ isLoading: false, deliveryEstimate: fakeEstimate() });
   expect(latest()?.getProductDeliveryInfo('1')).toBeDefined();
   expect(requests).toHaveLength(4);
@@ -139,11 +142,7 @@ test('refusals end the loading with an eligible area, no products and no estimat
     'POST /cart/estimate': refusal,
   });
   await settle();
-  expect(latest()).toMatchObject({
-    hasSameDayDeliveryEligibleZip: true,
-    deliveryEstimate: undefined,
-    isSameDayUnknown: false,
-  });
+  expect(latest()).toMatchObject({ hasSameDayDeliveryEligibleZip: true, deliveryEstimate: undefined });
   expect(latest()?.getProductDeliveryInfo('1')).toBeUndefined();
   expectLogged('warn', 'Error while loading same day delivery eligibility');
 });

@@ -11,6 +11,7 @@ import { getUserDefaultAddress } from '@/core/store/addresses';
 import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useLoaded } from '@/core/streams/useLoaded';
+import { ToastService } from '@/core/toasts/ToastService';
 import { isSameDayDelivery, toDeliveryItems } from './cartItemUtils';
 import { DeliveryService } from './DeliveryService';
 
@@ -43,12 +44,11 @@ export function useProductsDeliveryInfo(
   const sameDayItems = useMemo(() => toDeliveryItems(orderItems.filter(isSameDayDelivery)), [orderItems]);
   // The ZIP code isn't sent, but the server uses it: an older "not eligible" would block the order for good.
   const eligibility = useQuery(loadEligibility, { items: allItems, zipCode, readyToLoad, reloadId });
-  const estimate = useQuery(DeliveryService.estimate, {
-    items: sameDayItems,
-    zipCode,
-    readyToLoad,
-    reloadId,
-  });
+  const estimate = useQuery(
+    DeliveryService.estimate,
+    { items: sameDayItems, zipCode, readyToLoad, reloadId },
+    reportLostEstimate,
+  );
 
   const { data } = eligibility;
   // If the check fails, the estimate still knows the lines in same-day delivery, which would pass for unavailable.
@@ -62,14 +62,8 @@ export function useProductsDeliveryInfo(
     [data, fallback],
   );
 
-  const isLoading = eligibility.loading || estimate.loading;
-  // Only a refusal means that there is no estimate.
-  const sameDayFailure = estimate.error && !isRefusal(estimate.error) ? estimate.error : undefined;
   return {
-    isLoading,
-    /** Why nothing can be said about the lines in same-day delivery. */
-    sameDayFailure,
-    isSameDayUnknown: isLoading || !!sameDayFailure,
+    isLoading: eligibility.loading || estimate.loading,
     hasSameDayDeliveryEligibleZip: data?.isZipEligibleForSdd ?? true,
     deliveryEstimate: estimate.data,
     getProductDeliveryInfo,
@@ -80,13 +74,26 @@ export function useProductsDeliveryInfo(
 const getReloadId = (state: RootState) =>
   `${getDefaultStoreId(state)}/${getUserDefaultAddress(state)?.zipCode}`;
 
+/** A refusal means that there is no estimate, which the lines say themselves. */
+function reportLostEstimate(error: Error) {
+  if (!isRefusal(error)) ToastService.showErrorToast(error);
+}
+
 /** As one text, equal queries are the same input, and two inputs that change together cause one request. */
-const useQuery = <Value>(load: (query: Query) => Observable<Value>, query: Query) =>
-  useLoaded((text) => {
-    const next: Query = JSON.parse(text);
-    if (next.items.length === 0) return of(undefined);
-    return next.readyToLoad ? load(next) : NEVER;
-  }, JSON.stringify(query));
+const useQuery = <Value>(
+  load: (query: Query) => Observable<Value>,
+  query: Query,
+  onError?: (error: Error) => void,
+) =>
+  useLoaded(
+    (text) => {
+      const next: Query = JSON.parse(text);
+      if (next.items.length === 0) return of(undefined);
+      return next.readyToLoad ? load(next) : NEVER;
+    },
+    JSON.stringify(query),
+    onError,
+  );
 
 const loadEligibility = ({ items }: Query): Observable<Eligibility> =>
   DeliveryService.checkEligibility({ items }).pipe(

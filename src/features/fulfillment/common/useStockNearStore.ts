@@ -3,11 +3,12 @@ import { useCallback, useMemo } from 'react';
 import { catchError, map, type Observable, switchMap } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useLoaded } from '@/core/streams/useLoaded';
+import type { ChosenStore } from '@/features/stores/info/useChosenStore';
 import { getStoreById } from '@/features/stores/info/useStore';
 import { reportSearchFailure, StoresService } from '@/features/stores/search/StoresService';
 import { nearestFirst } from '@/features/stores/search/useNearestStores';
 import { constructStoreLocationSearch } from './deliveryAddressUtils';
-import { retryOnStorePick } from './storePicks';
+import { retryWhenOnline } from './retryWhenOnline';
 import { useProductListAvailability } from './useProductListAvailability';
 
 interface Surroundings {
@@ -21,22 +22,21 @@ type Ids = readonly (string | undefined)[];
 const none: readonly never[] = [];
 const unknown: Surroundings = { nearbyStores: none };
 
-const loadSurroundings = (storeId: string | undefined): Observable<Surroundings> =>
+const loadSurroundings = ({ storeId }: ChosenStore): Observable<Surroundings> =>
   getStoreById(storeId).pipe(
     switchMap((store) =>
       StoresService.fetchNearestStoresWithDefaultValue(constructStoreLocationSearch(store)).pipe(
         map(({ stores }): Surroundings => ({ store, nearbyStores: nearestFirst(stores) })),
         catchError((error, load$) => {
           reportSearchFailure(error);
-          return retryOnStorePick(load$, { store, nearbyStores: none, hasSearchFailed: true });
+          return retryWhenOnline(load$, { store, nearbyStores: none, hasSearchFailed: true });
         }),
       ),
     ),
-    catchError((error, load$) => {
-      logger.warn('The store to pick products up at could not be loaded', error);
-      return retryOnStorePick(load$, { nearbyStores: none });
-    }),
   );
+
+const reportMissingStore = (error: Error): void =>
+  logger.warn('The store to pick products up at could not be loaded', error);
 
 /** Equal lists keep their identity, and so cause no request. */
 function useStableIds(ids: Ids): readonly string[] {
@@ -44,18 +44,19 @@ function useStableIds(ids: Ids): readonly string[] {
   return useMemo(() => (joined ? joined.split(',') : none), [joined]);
 }
 
-/**
- * A store, the stores around it, nearest first, and the stock of products in all of them and in `otherStoreIds`. What has
- * failed is loaded again when the shopper picks a store.
- */
-export function useStockNearStore(products: Ids, storeId: string | undefined, otherStoreIds: Ids = none) {
-  const { data: surroundings = unknown, loading: isLoadingStores } = useLoaded(loadSurroundings, storeId);
+/** A store, the stores around it, nearest first, and the stock of products in all of them and in `otherStoreIds`. */
+export function useStockNearStore(products: Ids, chosen: ChosenStore, otherStoreIds: Ids = none) {
+  const { data: surroundings = unknown, loading: isLoadingStores } = useLoaded(
+    loadSurroundings,
+    chosen,
+    reportMissingStore,
+  );
   const { store, nearbyStores, hasSearchFailed } = surroundings;
 
   const productIds = useStableIds(products);
   // Waiting for the nearby stores makes it one stock request instead of two.
   const storeIds = useStableIds(
-    isLoadingStores ? none : [storeId, ...nearbyStores.map(({ id }) => id), ...otherStoreIds],
+    isLoadingStores ? none : [chosen.storeId, ...nearbyStores.map(({ id }) => id), ...otherStoreIds],
   );
   const stock = useProductListAvailability(productIds, storeIds);
   const getStock = stock.getProductAvailability;

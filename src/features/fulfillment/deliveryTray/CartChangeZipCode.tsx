@@ -9,7 +9,7 @@ interface Props {
   deliveryItems: DeliveryInfoRequestItem[];
   /** Moves the items to same-day delivery. */
   updateDelivery: (zipCode: string) => Observable<unknown>;
-  onUpdate: (zipCode: string) => void;
+  onUpdate: () => void;
   onCancel: () => void;
 }
 

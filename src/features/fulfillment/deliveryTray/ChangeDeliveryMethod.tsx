@@ -1,6 +1,6 @@
 import type { OrderItemWithoutDeliveryInfo, ShipMode } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useIsKeyboardShown } from '@/platform/system/useIsKeyboardShown';
 import { ownSize } from '@/ui/base/ownSize';
@@ -11,6 +11,8 @@ import { TouchableBlock } from '@/ui/controls/TouchableBlock';
 import { Divider } from '@/ui/display/Divider';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
+import { createScroller, ScrollerContext } from '@/ui/screen/ScreenLayout';
+import { TrayContent } from '../common/TrayContent';
 import { ChoiceText, EditButton, MethodChoice } from './MethodChoice';
 import { SameDayDeliveryOption, type SameDayOffer } from './SameDayDeliveryOption';
 import { StandardDeliveryChoices } from './StandardDeliveryChoices';
@@ -25,7 +27,7 @@ interface ChoicesProps extends SameDayOffer {
   isUpdatingItems: boolean;
   onRadioButtonPress: (method: FulfillmentMode, shipModeId?: string) => void;
   showStoreTray: () => void;
-  onZipCodeUpdate: (zipCode: string) => void;
+  onZipCodeUpdate: () => void;
 }
 
 interface Props extends ChoicesProps {
@@ -54,15 +56,8 @@ export function ChangeDeliveryMethod({
   const { isUpdatingItems } = choices;
   const { height } = useWindowDimensions();
   // Above the keyboard there is room for the ZIP code form only, which has buttons of its own.
-  const isTyping = useIsKeyboardShown() && isVisible;
-
-  // On a short screen the form opens below the fold, and the keyboard pushes it out of sight again.
-  const scroller = useRef<ScrollView>(null);
-  const zipFormTop = useRef(0);
-  const revealZipForm = (top: number) => {
-    zipFormTop.current = top;
-    scroller.current?.scrollTo({ y: top });
-  };
+  const isTyping = useIsKeyboardShown();
+  const [scroller] = useState(createScroller);
 
   return (
     <BottomRegularTray
@@ -72,43 +67,47 @@ export function ChangeDeliveryMethod({
       withKeyboardAvoidingView
       style={isTyping && { maxHeight: height / 2 }}
     >
-      <Divider />
-      {isLoadingShipModes ? (
-        <View style={styles.loading}>
-          <LoadingIndicator visible />
-        </View>
-      ) : (
-        <ScrollView
-          ref={scroller}
-          keyboardShouldPersistTaps="handled"
-          alwaysBounceVertical={false}
-          onLayout={() => isTyping && revealZipForm(zipFormTop.current)}
-        >
-          <Choices {...choices} onZipFormLayout={revealZipForm} />
-        </ScrollView>
-      )}
-      {!isTyping && (
-        <>
-          <Divider />
-          <TouchableBlock
-            label={primaryButtonLabel}
-            accessibilityLabel={primaryButtonLabel}
-            disabled={primaryButtonDisabled || isUpdatingItems || isLoadingShipModes}
-            isLoading={isUpdatingItems}
-            onPress={updateDelivery}
-            style={styles.primary}
-          />
-          <TextButton
-            accessibilityLabel={secondaryButtonLabel}
-            disabled={isUpdatingItems}
-            onPress={navigateToDeliveryInfoPage}
-            style={styles.link}
-            textStyle={styles.linkText}
+      <TrayContent isVisible={isVisible}>
+        <Divider />
+        {isLoadingShipModes ? (
+          <View style={styles.loading}>
+            <LoadingIndicator visible />
+          </View>
+        ) : (
+          <ScrollView
+            ref={scroller.body}
+            onLayout={() => scroller.resizes$.next()}
+            keyboardShouldPersistTaps="handled"
+            alwaysBounceVertical={false}
           >
-            {secondaryButtonLabel}
-          </TextButton>
-        </>
-      )}
+            <ScrollerContext value={scroller}>
+              <Choices {...choices} />
+            </ScrollerContext>
+          </ScrollView>
+        )}
+        {!isTyping && (
+          <>
+            <Divider />
+            <TouchableBlock
+              label={primaryButtonLabel}
+              accessibilityLabel={primaryButtonLabel}
+              disabled={primaryButtonDisabled || isUpdatingItems || isLoadingShipModes}
+              isLoading={isUpdatingItems}
+              onPress={updateDelivery}
+              style={styles.primary}
+            />
+            <TextButton
+              accessibilityLabel={secondaryButtonLabel}
+              disabled={isUpdatingItems}
+              onPress={navigateToDeliveryInfoPage}
+              style={styles.link}
+              textStyle={styles.linkText}
+            >
+              {secondaryButtonLabel}
+            </TextButton>
+          </>
+        )}
+      </TrayContent>
     </BottomRegularTray>
   );
 }
@@ -124,9 +123,8 @@ function Choices({
   onRadioButtonPress,
   showStoreTray,
   onZipCodeUpdate,
-  onZipFormLayout,
   ...offer
-}: ChoicesProps & { onZipFormLayout: (top: number) => void }) {
+}: ChoicesProps) {
   return (
     <>
       <MethodChoice
@@ -149,7 +147,6 @@ function Choices({
         isLoading={isLoadingEstimate}
         onPress={() => onRadioButtonPress(FulfillmentMode.SameDayDelivery)}
         onZipCodeUpdate={onZipCodeUpdate}
-        onZipFormLayout={onZipFormLayout}
       />
       <StandardDeliveryChoices
         isShippable={orderItems.every(({ shippable }) => shippable)}

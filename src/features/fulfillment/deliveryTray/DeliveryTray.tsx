@@ -61,7 +61,7 @@ export function DeliveryTray({
   const [run, isApplying] = useTask();
 
   const getUpdates = (storeFulfillment?: Fulfillment) =>
-    getUpdateItemsParams(method, orderItems, storeFulfillment, selection.currentEstimate, addressId);
+    getUpdateItemsParams(method, orderItems, storeFulfillment, selection.offer.deliveryEstimate, addressId);
   const storeChange = useStoreChange(getUpdates, displayedStore?.storeId);
 
   // A late response must not close the tray that the shopper has opened meanwhile.
@@ -121,10 +121,7 @@ export function DeliveryTray({
         secondaryButtonLabel="Learn More About Delivery Options"
         onRadioButtonPress={selection.choose}
         showStoreTray={showStoreTray}
-        onZipCodeUpdate={(zipCode) => {
-          selection.acceptZipCode(zipCode);
-          close();
-        }}
+        onZipCodeUpdate={close}
         updateDelivery={updateDelivery}
         navigateToDeliveryInfoPage={() => {
           close();

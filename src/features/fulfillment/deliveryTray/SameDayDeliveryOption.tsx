@@ -1,11 +1,13 @@
 import type { DeliveryEstimate, DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem } from '@client/contract/commerce/cart';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { switchMap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { CartService } from '@/core/thunks/CartService';
 import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { Divider } from '@/ui/display/Divider';
+import { useReveal } from '@/ui/screen/useReveal';
 import { toFulfillmentUpdates } from '../common/cartItemUtils';
 import { DeliveryService } from '../common/DeliveryService';
 import { formatCutOffTime } from '../common/fulfillmentUtils';
@@ -39,9 +41,7 @@ interface Props extends SameDayOffer {
   isLoading: boolean;
   onPress: () => void;
   /** Called once the items have been moved to the new ZIP code. */
-  onZipCodeUpdate: (zipCode: string) => void;
-  /** Called with the ZIP code form's offset in the parent, whenever the form opens, grows or moves. */
-  onZipFormLayout: (top: number) => void;
+  onZipCodeUpdate: () => void;
 }
 
 /** The same-day choice of a cart section: its fee or its obstacle, and a way to try another ZIP code. */
@@ -51,17 +51,20 @@ export function SameDayDeliveryOption({
   isLoading,
   onPress,
   onZipCodeUpdate,
-  onZipFormLayout,
   ...offer
 }: Props) {
   const { deliveryZip, deliveryItems } = offer;
   const [isChangingZipCode, setIsChangingZipCode] = useState(false);
+  const zipForm = useRef<View>(null);
+  const revealZipForm = useReveal(zipForm, isChangingZipCode);
   const { isBlocked, canEditZipCode, status } = describeOffer(offer, orderItems);
 
   const updateDelivery = (zipCode: string) =>
     DeliveryService.estimate({ zipCode, items: deliveryItems }).pipe(
       switchMap((estimate) =>
-        CartService.updateItems(toFulfillmentUpdates(orderItems, constructSddFulfillment(estimate))),
+        CartService.changeLines(
+          APIClient.cart.updateItems(toFulfillmentUpdates(orderItems, constructSddFulfillment(estimate))),
+        ),
       ),
     );
 
@@ -88,15 +91,12 @@ export function SameDayDeliveryOption({
         )}
       </MethodChoice>
       {isChangingZipCode && (
-        <View onLayout={({ nativeEvent }) => onZipFormLayout(nativeEvent.layout.y)}>
+        <View ref={zipForm} onLayout={revealZipForm}>
           <CartChangeZipCode
             zipCode={deliveryZip}
             deliveryItems={deliveryItems}
             updateDelivery={updateDelivery}
-            onUpdate={(zipCode) => {
-              setIsChangingZipCode(false);
-              onZipCodeUpdate(zipCode);
-            }}
+            onUpdate={onZipCodeUpdate}
             onCancel={() => setIsChangingZipCode(false)}
           />
         </View>

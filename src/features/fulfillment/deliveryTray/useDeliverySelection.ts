@@ -1,13 +1,11 @@
-import type { DeliveryEstimate, DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
+import type { DeliveryEstimate } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem, ShipMode } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { isEqual } from '@client/core/util/isEqual';
 import { useMemo, useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { distinctUntilChanged, EMPTY, type Observable, of, switchMap } from 'rxjs';
+import { NEVER, type Observable, of } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { usePlainObservable } from '@/core/streams/usePlainObservable';
-import { withLoading } from '@/core/streams/withLoading';
+import { useLoaded } from '@/core/streams/useLoaded';
 import { toDeliveryItems } from '../common/cartItemUtils';
 import { DeliveryService } from '../common/DeliveryService';
 import { hasSameDayDelivery, isSddNoLongerAvailable } from '../common/sameDayDeliveryUtils';
@@ -39,31 +37,33 @@ export function useDeliverySelection({
 }: DeliverySelectionInputs) {
   const infos = orderItems.map(({ productId }) => getProductDeliveryInfo(productId));
   const [firstInfo] = infos;
-  const section = {
-    method: orderItems[0]?.fulfillment.mode ?? FulfillmentMode.HomeShipping,
+  const heldMethod = orderItems[0]?.fulfillment.mode ?? FulfillmentMode.HomeShipping;
+  const sameDay = {
     deliveryZip: zipCodeForSameDayDelivery ?? firstInfo?.zip,
     isSdhdZipEligible: isInitialSdhdZipEligible,
     isSdhdAvailable: infos.every(hasSameDayDelivery),
   };
-  const [selection, setSelection] = useState(section);
-  const [shipModeId, setShipModeId] = useState(selectedShipMode?.modeId);
-  const { method, ...sameDay } = selection;
 
-  // Both are reset while rendering: after an effect, an estimate would already be out for the old ZIP code.
-  const startsAnew = useHasChanged({ method: section.method, isVisible });
-  const hasNewFacts = useHasChanged(section);
+  const [method, setMethod] = useState(heldMethod);
+  const startsAnew = useHasChanged({ isVisible, heldMethod });
   // Of what the shopper has chosen meanwhile, new facts only take back same-day delivery: it may be over.
-  const keepsMethod = !startsAnew && method !== FulfillmentMode.SameDayDelivery;
-  if (isVisible && (startsAnew || hasNewFacts)) setSelection(keepsMethod ? { ...section, method } : section);
+  const losesSameDay = useHasChanged(sameDay) && method === FulfillmentMode.SameDayDelivery;
+  if (isVisible && (startsAnew || losesSameDay)) setMethod(heldMethod);
+  const [shipModeId, setShipModeId] = useState(selectedShipMode?.modeId);
   if (useHasChanged(selectedShipMode?.modeId)) setShipModeId(selectedShipMode?.modeId);
 
   const deliveryItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);
   const sdhdNoLongerAvailable = infos.some(isSddNoLongerAvailable);
-  const isSkipped = !sameDay.isSdhdZipEligible || sdhdNoLongerAvailable;
-  const { data: deliveryEstimate, loading } = usePlainObservable(
+  const query = {
+    isOffered: sameDay.isSdhdZipEligible && !sdhdNoLongerAvailable,
+    zipCode: sameDay.deliveryZip,
+    items: deliveryItems,
+  };
+  // As one text, equal queries are the same input, and cause one request.
+  const { data: deliveryEstimate, loading } = useLoaded(
     estimate,
-    [{ isActive: isVisible, isSkipped, zipCode: sameDay.deliveryZip, items: deliveryItems }],
-    { retryOnScreenFocus: false, onError: (error) => logger.warn('Error while estimating delivery', error) },
+    isVisible ? JSON.stringify(query) : undefined,
+    (error) => logger.warn('Error while estimating delivery', error),
   );
 
   const offer: SameDayOffer = {
@@ -78,19 +78,12 @@ export function useDeliverySelection({
     method,
     shipModeId,
     offer,
-    isLoadingEstimate: loading || (isVisible && isLoadingDeliveryInfo),
-    /** The estimate to act on. That of `offer` lingers, so that a closing tray keeps its texts. */
-    currentEstimate: isVisible ? deliveryEstimate : undefined,
-    isUnchanged:
-      method === section.method &&
-      shipModeId === selectedShipMode?.modeId &&
-      sameDay.deliveryZip === section.deliveryZip,
+    isLoadingEstimate: loading || isLoadingDeliveryInfo,
+    isUnchanged: method === heldMethod && shipModeId === selectedShipMode?.modeId,
     choose(chosenMethod: FulfillmentMode, modeId?: string) {
       if (modeId) setShipModeId(modeId);
-      setSelection((before) => ({ ...before, method: chosenMethod }));
+      setMethod(chosenMethod);
     },
-    acceptZipCode: (deliveryZip: string) =>
-      setSelection((before) => ({ ...before, deliveryZip, isSdhdZipEligible: true, isSdhdAvailable: true })),
   };
 }
 
@@ -102,21 +95,8 @@ function useHasChanged<Value>(value: Value): boolean {
   return hasChanged;
 }
 
-type EstimateQuery = {
-  isActive: boolean;
-  isSkipped: boolean;
-  zipCode?: string;
-  items: DeliveryInfoRequestItem[];
-};
-
-const estimate = (query$: Observable<EstimateQuery>) =>
-  query$.pipe(
-    distinctUntilChanged<EstimateQuery>(isEqual),
-    switchMap(({ isActive, isSkipped, ...request }) => {
-      if (!isActive) return EMPTY;
-      const estimate$: Observable<DeliveryEstimate | undefined> = isSkipped
-        ? of(undefined)
-        : DeliveryService.estimate(request);
-      return estimate$.pipe(withLoading());
-    }),
-  );
+function estimate(query: string | undefined): Observable<DeliveryEstimate | undefined> {
+  if (!query) return NEVER;
+  const { isOffered, ...request } = JSON.parse(query);
+  return isOffered ? DeliveryService.estimate(request) : of(undefined);
+}

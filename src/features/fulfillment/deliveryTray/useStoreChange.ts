@@ -1,6 +1,6 @@
 import type { UpdateCartItemParams } from '@client/contract/commerce/cart';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { defer, type Observable, of, switchMap, tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
@@ -26,16 +26,9 @@ export function useStoreChange(
   const store = useActions(actions);
   const [isChangingStore, setIsChangingStore] = useState(false);
 
-  const latest = useRef<UpdateCartItemParams[]>(undefined);
   const updateStore = (storeId: string, updates: UpdateCartItemParams[]): Observable<unknown> => {
-    latest.current = updates;
     const change$ = store.setDefaultStoreId(storeId).pipe(
-      // A slow choice must not undo the one after it.
-      switchMap(() =>
-        updates.length > 0 && updates === latest.current
-          ? APIClient.cart.updateItems(updates)
-          : of(undefined),
-      ),
+      switchMap(() => (updates.length > 0 ? APIClient.cart.updateItems(updates) : of(undefined))),
       manageIsLoadingFlag(setIsChangingStore),
     );
     return CartService.changeLines(change$, { forceLock: true });

@@ -17,7 +17,7 @@ import { Icon } from '@/ui/controls/Icon';
 import type { FormField } from '@/ui/forms/FormField';
 import { TextField } from '@/ui/forms/TextField';
 import { useForm } from '@/ui/forms/useForm';
-import { useIsKeyboardHidden } from '@/ui/forms/useIsKeyboardHidden';
+import { useKeyboardHide } from '@/ui/forms/useKeyboardHide';
 import { RedWarningIcon } from '@/ui/icons/commonIcons';
 import { DeliveryLocationIcon } from '@/ui/icons/fulfillmentIcons';
 import { isRequired, zipCodeInStateValidator } from '@/ui/validation/formValidators';
@@ -55,7 +55,7 @@ export function ChangeZipCode({
   const { isPinActive, locate } = useCurrentZipCode(field);
   const announcement = useAnnouncement(errorMessage);
   const check = () => setErrorMessage(field.errors[0]);
-  useIsKeyboardHidden(field.focused, check);
+  useKeyboardHide(field.focused, check);
 
   const update = () => {
     const [error] = field.errors;
@@ -96,7 +96,7 @@ export function ChangeZipCode({
             iconSize={scale(24)}
             isPinActive={isPinActive}
             loadFromLocation={locate}
-            typedText={field.value}
+            latestEntry={field.value}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             disabled={isLoading}

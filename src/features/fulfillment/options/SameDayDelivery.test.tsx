@@ -5,7 +5,7 @@ import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import {
   cartLine,
   deliverable,
@@ -106,7 +106,7 @@ test('an estimate that has failed is loaded again once the network is back', asy
   await screen.findByText(unavailable);
   const requests = serveApi({ 'POST /cart/estimate': { data: fakeEstimate() } });
   for (let gap = 0; gap < 2; gap++) {
-    act(() => outdated$.next());
+    act(() => networkIsBack$.next());
     await screen.findByText('Delivers for free. Order by 3 pm.');
   }
   expect(requests).toHaveLength(1);

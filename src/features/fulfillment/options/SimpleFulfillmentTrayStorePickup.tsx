@@ -16,7 +16,6 @@ import {
 } from '@/features/stores/search/StoresService';
 import { useForm } from '@/ui/forms/useForm';
 import type { FulfillmentOption } from '../common/FulfillmentOption';
-import { storePicks$ } from '../common/storePicks';
 import { type StockedItem, useAvailability } from '../common/useAvailability';
 import { getPickupEntries } from './getPickupEntries';
 import { SimpleFulfillmentTrayCard } from './SimpleFulfillmentTrayCard';
@@ -63,31 +62,30 @@ export function SimpleFulfillmentTrayStorePickup({
     ToastService.showErrorToast,
   );
   const searchPhrase = search?.request.searchPhrase ?? '';
-  const stock = stores.map((store) => ({
-    store,
-    enabled: isProductAvailable(item, store.id, quantity, shouldUseQuantitiesInCart),
-  }));
   const entries = getPickupEntries(
-    stock.map(({ store, enabled = false }) => ({ store, enabled })),
+    stores.map((store) => ({
+      store,
+      enabled: isProductAvailable(item, store.id, quantity, shouldUseQuantitiesInCart),
+    })),
     currentStoreId,
     searchPhrase,
   );
 
   const startSearch = (type: LocationSearchType, phrase: string, geocodeLocation?: GeocodeLocation) => {
     updateForm({ storeSearchPhrase: phrase });
+    // The search begins only after the next render, which would judge the stores of the last one.
+    setIsSearching(true);
     setSearch({ type, request: { searchPhrase: phrase, geocodeLocation, radius: RADIUS_MILES } });
   };
   const selectStore = (storeId: string) => {
     Keyboard.dismiss();
     onFulfillmentOptionChange({ mode: FulfillmentMode.StorePickup, storeId });
-    storePicks$.next();
     hideTray();
   };
 
   return (
     <StorePickupList
       isLoading={loading || isSearching || isLoadingStock}
-      hasFailed={!!data?.hasFailed || stock.some(({ enabled }) => enabled === undefined)}
       stores={entries}
       renderStore={(entry, index) => (
         <SimpleFulfillmentTrayCard
@@ -101,7 +99,6 @@ export function SimpleFulfillmentTrayStorePickup({
       storeSearchPhraseField={storeSearchPhraseField}
       searchPhrase={searchPhrase}
       isLocationEnabled={isLocationEnabled}
-      latestSearch={search}
       showingCurrentLocation={search?.type === LocationSearchType.FROM_LOCATON_COORDINATES}
       loadStoresOnSearchSubmit={(phrase, place) =>
         startSearch(LocationSearchType.ON_SEARCH_SUBMIT, phrase, place)

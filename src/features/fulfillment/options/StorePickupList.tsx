@@ -6,14 +6,11 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import type { PickupEntry } from './getPickupEntries';
 import { StoreSearch, type StoreSearchControls, storeSearchHeight } from './StoreSearch';
 
 interface Props extends StoreSearchControls {
   isLoading: boolean;
-  /** Whether the stores or their stock couldn't be loaded. */
-  hasFailed: boolean;
   stores: PickupEntry[];
   /** Must give each store a key. */
   renderStore: (entry: PickupEntry, index: number) => ReactNode;
@@ -27,7 +24,6 @@ const noStoresMessage = 'No stores near this address with your items in stock';
 /** The search field, and under it the stores that were found. */
 export function StorePickupList({
   isLoading,
-  hasFailed,
   stores,
   renderStore,
   searchPhrase,
@@ -36,8 +32,7 @@ export function StorePickupList({
 }: Props) {
   const [searchHeight, setSearchHeight] = useState(0);
   const hasSearched = search.isLocationEnabled || !!searchPhrase;
-  const isEmpty = !isLoading && stores.length === 0;
-  const foundNothing = isEmpty && hasSearched && !hasFailed;
+  const foundNothing = !isLoading && stores.length === 0 && hasSearched;
   const announcement = useAnnouncement(foundNothing ? noStoresMessage : undefined);
   return (
     <View style={[styles.section, { minHeight: searchHeight }]}>
@@ -57,7 +52,6 @@ export function StorePickupList({
           {stores.map(renderStore)}
         </View>
       )}
-      {isEmpty && hasFailed && <TryAgain />}
       {foundNothing && (
         <ScaledText {...announcement} style={styles.empty}>
           {noStoresMessage}

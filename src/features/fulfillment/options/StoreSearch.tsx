@@ -13,8 +13,6 @@ export interface StoreSearchControls {
   storeSearchPhraseField: FormField<string | undefined>;
   loadStoresOnSearchSubmit: (searchPhrase: string, geocodeLocation?: GeocodeLocation) => void;
   loadStoresFromLocationCoordinates: (coordinates: Coordinates) => void;
-  /** A position that arrives after another search is dropped. */
-  latestSearch?: object;
   showingCurrentLocation: boolean;
   isLocationEnabled: boolean;
 }
@@ -36,7 +34,6 @@ export function StoreSearch({
   storeSearchPhraseField,
   loadStoresOnSearchSubmit,
   loadStoresFromLocationCoordinates,
-  latestSearch,
   showingCurrentLocation,
   isLocationEnabled,
   height,
@@ -64,8 +61,7 @@ export function StoreSearch({
             accessibilityLabel="Use your current location to find Stores near you"
             isPinActive={showingCurrentLocation}
             loadFromLocation={loadStoresFromLocationCoordinates}
-            latestSearch={latestSearch}
-            typedText={storeSearchPhraseField.value}
+            latestEntry={storeSearchPhraseField.value}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             // The usual area would reach into the first store and the tray's close button.

@@ -1,6 +1,6 @@
 import type { ProductCardResponse } from '@client/contract/catalog/productCard';
 import { useCallback, useState } from 'react';
-import { map, of, shareReplay } from 'rxjs';
+import { map, type Observable, of, shareReplay } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { APIClient } from '@/core/api/APIClient';
@@ -20,24 +20,28 @@ const readIds = () =>
   ).pipe(map((flag) => (Array.isArray(flag?.builders) ? flag.builders : [])));
 
 /** The cards of the listed builders, in the order of the list. */
-const loadCards = (ids: string[]) =>
-  ids.length === 0
-    ? of([])
-    : APIClient.productCards
-        .getProductCards()
-        .pipe(
-          map(({ productCards }) =>
-            productCards
-              .filter(({ id }) => ids.includes(id))
-              .sort((first, second) => ids.indexOf(first.id) - ids.indexOf(second.id)),
-          ),
-        );
+const getSortedProductCards = (ids$: Observable<string[]>) =>
+  ids$.pipe(
+    switchMapWithLoading((ids) =>
+      ids.length === 0
+        ? of([])
+        : APIClient.productCards
+            .getProductCards()
+            .pipe(
+              map(({ productCards }) =>
+                productCards
+                  .filter(({ id }) => ids.includes(id))
+                  .sort((first, second) => ids.indexOf(first.id) - ids.indexOf(second.id)),
+              ),
+            ),
+    ),
+  );
 
 /** A row of the project builders that the retailer has chosen for the home screen. */
 export function HomeBundleCarousel({ title }: { title: string }) {
   // The list stays the same when the cards load again.
   const [ids$] = useState(() => readIds().pipe(shareReplay(1)));
-  const { data, loading } = usePlainObservable(() => ids$.pipe(switchMapWithLoading(loadCards)));
+  const { data, loading } = usePlainObservable(() => getSortedProductCards(ids$));
 
   const renderCard = useCallback(
     ({ item }: { item: ProductCardResponse }) => (

@@ -11,7 +11,7 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import { CardSection } from './CardSection';
 import { defaultSlidesArray } from './defaultBrands';
-import { type PictureSlide, readPictureSlides, watchFlagContent } from './flagContent';
+import { type ProjectAdviceSlide, readPictureSlides, watchFlagContent } from './flagContent';
 import { PerformanceBrandsSkeleton } from './skeletons';
 
 const loadBrands = () =>
@@ -21,7 +21,7 @@ const loadBrands = () =>
     readPictureSlides,
   );
 
-const renderBrand = ({ item }: { item: PictureSlide }) => <BrandCard {...item} />;
+const renderBrand = ({ item }: { item: ProjectAdviceSlide }) => <BrandCard {...item} />;
 
 /** A row of logos, each of which opens the brand's products. */
 export function PerformanceBrands() {
@@ -37,7 +37,7 @@ export function PerformanceBrands() {
   );
 }
 
-function BrandCard({ label, image, action }: PictureSlide) {
+function BrandCard({ label, image, action }: ProjectAdviceSlide) {
   const { createAndExecuteAppAction } = useAppActions();
   const open = () => {
     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'performance brands', label });

@@ -14,7 +14,7 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { RemoteImage } from '@/ui/display/RemoteImage';
 import { CardSection } from './CardSection';
 import { defaultSlidesArray } from './defaultAdvice';
-import { type PictureSlide, readPictureSlides, watchFlagContent } from './flagContent';
+import { type ProjectAdviceSlide, readPictureSlides, watchFlagContent } from './flagContent';
 import { ProjectAdviceSkeleton } from './skeletons';
 
 const loadData = () =>
@@ -24,7 +24,7 @@ const loadData = () =>
     readPictureSlides,
   );
 
-const renderTile = ({ item }: { item: PictureSlide }) => <AdviceTile {...item} />;
+const renderTile = ({ item }: { item: ProjectAdviceSlide }) => <AdviceTile {...item} />;
 
 /** A row of tiles that open the website's advice and project pages. */
 export function ProjectAdvice() {
@@ -40,7 +40,7 @@ export function ProjectAdvice() {
   );
 }
 
-function AdviceTile({ label, image, action }: PictureSlide) {
+function AdviceTile({ label, image, action }: ProjectAdviceSlide) {
   const { createAndExecuteAppAction } = useAppActions();
   const open = () => {
     const pageId = getDynamicPageId(action);

@@ -2,10 +2,8 @@ import { useMemo } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { nameByAddress } from '@/core/texts/nameByAddress';
 import { websiteUrl } from '@/core/texts/urlUtils';
-import { useContentLinks } from '@/features/content/common/useContentLinks';
 import { useResolvedStyles } from '@/features/content/text/htmlContentStyles';
 import { MarkdownContent } from '@/features/content/text/MarkdownContent';
-import { FontWeight } from '@/ui/base/fontFaces';
 import { ScaledText } from '@/ui/base/ScaledText';
 import {
   homeScreenComponentBottomOffset,
@@ -21,7 +19,6 @@ import { RemoteImage } from '@/ui/display/RemoteImage';
 import type { TagsStyles } from '@/ui/html/htmlStyles';
 import { getCardStyle, getTextStyle } from '../loyalty/colorSchemes';
 import { type PromoBanner, trackBannerEvent } from './promoBanner';
-import { readShortMarkdown, type TextPiece } from './readShortMarkdown';
 
 export function PromoBannerView({ banner }: { banner: PromoBanner }) {
   const { titleText, bodyText, additionalText, image, action, colorScheme } = banner;
@@ -72,50 +69,15 @@ export function PromoBannerView({ banner }: { banner: PromoBanner }) {
   );
 }
 
-interface BannerTextProps {
+function BannerText({
+  markdownText,
+  size,
+  textStyle,
+}: {
   markdownText: string;
   size: TextStyle;
   textStyle: TextStyle;
-}
-
-/** Neither the markdown converter nor the HTML renderer is loaded for a short text, which most banners have. */
-function BannerText({ markdownText, ...look }: BannerTextProps) {
-  const pieces = readShortMarkdown(markdownText);
-  return pieces ? (
-    <ShortText pieces={pieces} {...look} />
-  ) : (
-    <FormattedText markdownText={markdownText} {...look} />
-  );
-}
-
-function ShortText({
-  pieces,
-  size,
-  textStyle,
-}: Omit<BannerTextProps, 'markdownText'> & { pieces: TextPiece[] }) {
-  const { follow } = useContentLinks(websiteUrl);
-  const style = [size, styles.book, textStyle];
-  return (
-    <ScaledText style={style}>
-      {pieces.map(({ text, isBold, link }, index) =>
-        isBold || link ? (
-          <ScaledText
-            // biome-ignore lint/suspicious/noArrayIndexKey: a text's pieces have no other identity
-            key={index}
-            {...(link && { accessibilityRole: 'link', onPress: () => follow(link) })}
-            style={[style, isBold ? styles.bold : styles.link]}
-          >
-            {text}
-          </ScaledText>
-        ) : (
-          text
-        ),
-      )}
-    </ScaledText>
-  );
-}
-
-function FormattedText({ markdownText, size, textStyle }: BannerTextProps) {
+}) {
   const fontStyle = useResolvedStyles(size, textStyle);
   // Links keep the text's colour: the usual blue can't be read on the dark and yellow cards.
   const { color } = textStyle;
@@ -149,9 +111,6 @@ const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
   left: { textAlign: 'left' },
   body: typography.small,
-  book: { fontWeight: FontWeight.Book },
-  bold: { fontWeight: FontWeight.Bold },
-  link: { textDecorationLine: 'underline' },
   footnoteBox: { marginTop: scale(4) },
   footnote: typography.caption,
   image: {

@@ -1,5 +1,5 @@
 import { resolveUrl } from '@/core/texts/urlUtils';
-import type { PictureSlide } from './flagContent';
+import type { ProjectAdviceSlide } from './flagContent';
 
 const imageFolder = resolveUrl('/wcsstore/LOMIX/Attachment/staticbusinesscontent/image/');
 
@@ -45,5 +45,5 @@ const slides: [label: string, action: string, imageFile: string][] = [
 
 /** The advice tiles that show when the flag service has no value. */
 export const defaultSlidesArray = slides.map(
-  ([label, action, imageFile]): PictureSlide => ({ label, action, image: imageFolder + imageFile }),
+  ([label, action, imageFile]): ProjectAdviceSlide => ({ label, action, image: imageFolder + imageFile }),
 );

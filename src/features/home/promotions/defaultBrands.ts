@@ -1,5 +1,5 @@
 import { resolveUrl } from '@/core/texts/urlUtils';
-import type { PictureSlide } from './flagContent';
+import type { ProjectAdviceSlide } from './flagContent';
 
 const imageFolder = resolveUrl('/wcsstore/LOMIX/Attachment/staticbusinesscontent/image/2022/11/');
 
@@ -30,5 +30,5 @@ const slides: [label: string, action: string, imageFile: string][] = [
 
 /** The brand logos that show when the flag service has no value. */
 export const defaultSlidesArray = slides.map(
-  ([label, action, imageFile]): PictureSlide => ({ label, action, image: imageFolder + imageFile }),
+  ([label, action, imageFile]): ProjectAdviceSlide => ({ label, action, image: imageFolder + imageFile }),
 );

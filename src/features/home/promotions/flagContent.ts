@@ -9,8 +9,8 @@ import { constructUri } from '@/core/texts/urlUtils';
 // These flags are edited by hand and arrive unchecked. Each record is completed as it is read, so that neither a render
 // nor a press has to expect a missing field.
 
-/** A picture that leads somewhere. `action` is a path or an address that is followed as an app action. */
-export interface PictureSlide {
+/** A tile of the project advice, or the logo of a performance brand. `action` is a path or an address that is followed as an app action. */
+export interface ProjectAdviceSlide {
   label: string;
   image: string;
   action: string;
@@ -31,7 +31,7 @@ export const watchFlagContent = <Value, Content>(
 /** The full address of a record's picture, or "" when it has none. */
 export const asImageUrl = (image: unknown): string => constructUri(asText(image)) ?? '';
 
-export const readPictureSlides = ({ slides }: { slides: PictureSlide[] }): PictureSlide[] =>
+export const readPictureSlides = ({ slides }: { slides: ProjectAdviceSlide[] }): ProjectAdviceSlide[] =>
   slides.filter(Boolean).map(({ label, image, action }) => ({
     label: asText(label),
     image: asImageUrl(image),

@@ -1,8 +1,7 @@
 import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
-import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import type { Garage } from '@client/contract/vehicles/garage';
-import { fakeStore, fakeVehicle } from '@test/fakes';
+import { fakeOrderItem, fakeStore, fakeVehicle } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
@@ -10,16 +9,18 @@ import { setFlag } from '@test/setFlag';
 import { setReachable } from '@test/setReachable';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { of, Subject, throwError } from 'rxjs';
+import { Subject } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { LocationService } from '@/core/device/LocationService';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import { getItemsQuantity } from '@/core/store/cart';
 import { getVehicles } from '@/core/store/garage';
+import { getSavedForLaterItems } from '@/core/store/savedForLater';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { getVelmoraProfile } from '@/core/store/velmora';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { fakeMember } from '@/features/loyalty/rewards/rewardsFixture';
 import { getShortVehicleName } from '@/features/vehicle/common/vehicleUtils';
@@ -207,16 +208,37 @@ test('each visit is reported and reloads; what the next screen needs still arriv
 
 test('what has failed to load offline is there when the network is back', async () => {
   const vehicle = fakeVehicle();
-  const offline = () => throwError(() => new NetworkUnreachableError());
-  const loadGarage = jest.spyOn(GarageService, 'getGarage').mockImplementation(offline);
-  open();
+  const saved = { productId: '1', savedForLaterItemId: '5', itemLastUpdate: '2026-06-05' };
+  const connect = jest.fn((): void => {
+    throw new Error('Offline');
+  });
+  const online = (data: object) => () => {
+    connect();
+    return { data };
+  };
+  await signIn({ loyaltyNumber: '7001' });
+  const { store } = open({
+    'GET /user/defaultStoreId': online({ defaultStoreId: '7' }),
+    'GET /stores/7': online(fakeStore({ id: '7', address: '9 Elm St' })),
+    'GET /user/vehicles': online({ vehicles: [vehicle], defaultVehicleId: vehicle.id }),
+    'GET /velmora/profile': online(fakeMember()),
+    'GET /cart/partialItems': online({ partialOrderItems: [fakeOrderItem({ quantity: 3 })] }),
+    'GET /user/savedProducts': online({ items: [saved] }),
+  });
   act(() => setReachable(false));
   await settle();
-  expect(screen.getByText('Your Garage')).toBeVisible();
+  expect(screen.getByText('Please Choose a Store')).toBeVisible();
 
-  loadGarage.mockReturnValue(of({ vehicles: [vehicle], defaultVehicleId: vehicle.id }));
+  connect.mockReturnValue();
   act(() => setReachable(true));
+  act(() => networkIsBack$.next());
+  await settle();
+  expect(screen.getByText('9 Elm St')).toBeVisible();
   expect(screen.getByText(getShortVehicleName(vehicle))).toBeVisible();
+  const state = store.getState();
+  expect(getVelmoraProfile(state)).toEqual(fakeMember());
+  expect(getItemsQuantity(state)).toBe(3);
+  expect(getSavedForLaterItems(state)).toEqual([saved]);
 });
 
 test('when the session ends during the loads, the new guest gets all the same', async () => {
@@ -244,37 +266,18 @@ test('when the session ends during the loads, the new guest gets all the same', 
   expect(getDefaultStoreId(store.getState())).toBe('7');
 });
 
-test('without its record the stores button opens the finder, and the record is tried again afterwards', async () => {
+test('a store tray that waits for its record does not open once the shopper has left', async () => {
   const refusal = { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'Gone' } };
   const responses = [refusal, { data: fakeStore({ id: '7', address: '9 Elm St' }) }];
-  const { navigation } = open({
+  open({
     'GET /user/defaultStoreId': { data: { defaultStoreId: '7' } },
     'GET /stores/7': () => responses.shift() ?? { status: 404 },
   });
   await settle();
   fireEvent.scroll(screen.getByTestId('home_scroll'), { nativeEvent: { contentOffset: { y: 500 } } });
   fireEvent.press(screen.getByLabelText('Stores'));
-  await settle();
-  expect(navigation.getCurrentRoute()?.name).toBe('StoreLocator');
-
+  await go(Routes.Search({}));
   await go(Routes.Home());
   expect(screen.getByText('9 Elm St')).toBeVisible();
   expect(screen.queryByText('Select Your Store')).toBeNull();
-});
-
-test("the store's record is loaded again after a long time away, and kept while that fails", async () => {
-  const record = (address: string) => ({ data: fakeStore({ id: '7', address }) });
-  const responses = [record('9 Elm St'), { status: 500 }, record('10 Elm St')];
-  open({
-    'GET /user/defaultStoreId': { data: { defaultStoreId: '7' } },
-    'GET /stores/7': () => responses.shift() ?? { status: 404 },
-  });
-  await settle();
-  for (const address of ['9 Elm St', '10 Elm St']) {
-    act(() => jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000));
-    act(() => outdated$.next());
-    await settle();
-    expect(screen.getByText(address)).toBeVisible();
-  }
-  expect(responses).toEqual([]);
 });

@@ -23,7 +23,7 @@ export function HomeContainer() {
   useComplexViewTracking({ screen: 'Home', campaignData });
   useMemberLists();
 
-  const { data: defaultStore, loading, error } = useStore(useSelector(getDefaultStoreId) ?? undefined);
+  const { data: defaultStore, loading } = useStore(useSelector(getDefaultStoreId) ?? undefined);
   const { activeTray, setActiveTray, hideTray } = useActiveTray<HomeTray>();
   const isPastFirstFrame = useIsPastFirstFrame();
 
@@ -41,12 +41,7 @@ export function HomeContainer() {
       </HomeLayout>
       {isPastFirstFrame && (
         <>
-          <HomeTrays
-            activeTray={activeTray}
-            hideTray={hideTray}
-            defaultStore={defaultStore}
-            hasStoreFailed={!!error}
-          />
+          <HomeTrays activeTray={activeTray} hideTray={hideTray} defaultStore={defaultStore} />
           <HomePermissions setActiveTray={setActiveTray} />
         </>
       )}

@@ -14,6 +14,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { actions as lifecycle } from '@/core/store/appLifecycle';
 import { actions, getDefaultStoreId } from '@/core/store/stores';
+import { setDefaultStoreId } from '@/core/thunks/storesActions';
 import { permissions } from '@/platform/device/permissions';
 import { HomePermissions } from './HomePermissions';
 import { updatePricingStateLocation } from './homeLocation';
@@ -28,15 +29,15 @@ async function open({
   enabled = true,
   hasAnswered = true,
   nearby = [fakeStore({ id: '7' })],
-  isResponseLost = false,
   isSearchSlow = false,
 } = {}) {
   const search = heldBack({ data: { stores: nearby } });
   if (!isSearchSlow) search.release();
   const requests = serveApi({
     'GET /stores': search.respond,
-    'PUT /user/defaultStoreId': isResponseLost ? { status: 504 } : { data: { defaultStoreId: '7' } },
-    'GET /user/defaultStoreId': { data: isResponseLost ? { defaultStoreId: '7' } : {} },
+    'PUT /user/defaultStoreId': ({ data }) => ({
+      data: { defaultStoreId: (data as { storeNumber: string }).storeNumber },
+    }),
   });
   await signIn();
   jest.useFakeTimers();
@@ -48,22 +49,18 @@ async function open({
   const store = startStore();
   if (hasAnswered) store.dispatch(actions.getDefaultStoreId.success(undefined));
   const setActiveTray = jest.fn();
-  const home = (location?: typeof position) => (
-    <LocationContext value={{ enabled, location }}>
+  render(
+    <LocationContext value={{ enabled }}>
       <HomePermissions setActiveTray={setActiveTray} />
-    </LocationContext>
+    </LocationContext>,
+    { store },
   );
-  const { rerender } = render(home(), { store });
   await pass();
-  const move = async () => {
-    rerender(home(position));
-    await pass();
-  };
   const locate = async (found: typeof position | undefined) => {
     waiting.shift()?.(found);
     await pass();
   };
-  return { store, requests, waiting, locate, move, setActiveTray, ask, endSearch: search.release };
+  return { store, requests, waiting, locate, setActiveTray, ask, endSearch: search.release };
 }
 
 async function leaveAndReturn() {
@@ -81,13 +78,6 @@ describe('a shopper without a store', () => {
     expect(setActiveTray).toHaveBeenCalledWith(undefined);
     await leaveAndReturn();
     expect(waiting).toHaveLength(1);
-    await locate(position);
-    expect(getDefaultStoreId(store.getState())).toBe('7');
-    expect(screen.getByText('We assigned you a store near you.')).toBeOnTheScreen();
-  });
-
-  test('learns of the store that a lost response has brought', async () => {
-    const { store, locate } = await open({ isResponseLost: true });
     await locate(position);
     expect(getDefaultStoreId(store.getState())).toBe('7');
     expect(screen.getByText('We assigned you a store near you.')).toBeOnTheScreen();
@@ -113,23 +103,13 @@ describe('a shopper without a store', () => {
     expect(waiting).toHaveLength(1);
   });
 
-  test.each(['with the next visit', 'with the first position'])(
-    'whose position came too late is tried again %s',
-    async (chance) => {
-      const { waiting, locate, move } = await open();
-      await locate(undefined);
-      expectLogged('warn', 'Could not retrieve user location');
-      expect(waiting).toEqual([]);
-      await (chance === 'with the next visit' ? leaveAndReturn() : move());
-      expect(waiting).toHaveLength(1);
-    },
-  );
-
-  test('is served where the phone has been seen while a request for its position took too long', async () => {
-    const { store, locate, move } = await open();
-    await move();
+  test('whose position came too late is tried again with the next visit', async () => {
+    const { waiting, locate } = await open();
     await locate(undefined);
-    expect(getDefaultStoreId(store.getState())).toBe('7');
+    expectLogged('warn', 'Could not retrieve user location');
+    expect(waiting).toEqual([]);
+    await leaveAndReturn();
+    expect(waiting).toHaveLength(1);
   });
 
   test.each([
@@ -143,14 +123,14 @@ describe('a shopper without a store', () => {
     expect(screen.queryByText('Searching for stores nearby...')).toBeNull();
   });
 
-  test('who chooses one during the search is told of no other', async () => {
+  test('who chooses one during the search gets that one', async () => {
     const { store, locate, endSearch } = await open({ isSearchSlow: true });
     await locate(position);
-    act(() => void store.dispatch(actions.setDefaultStoreId.success('3')));
+    act(() => void store.dispatch(setDefaultStoreId('3')).subscribe());
     await pass();
     endSearch();
     await pass();
-    expect(screen.queryByText('We assigned you a store near you.')).toBeNull();
+    expect(getDefaultStoreId(store.getState())).toBe('3');
   });
 
   test("who signs in during another user's run gets a run of their own", async () => {

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useUserProfile } from '@/core/api/useUserProfile';
 import { useLocation } from '@/core/device/useLocation';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
@@ -20,7 +21,7 @@ interface Props {
  */
 export const HomePermissions = memo(function HomePermissions({ setActiveTray }: Props) {
   const [isLocationAnswered, setIsLocationAnswered] = useState(false);
-  const { enabled: isLocationOn, location } = useLocation({
+  const { enabled: isLocationOn } = useLocation({
     askToEnableLocation: true,
     permissionRequestOptions: {
       rationale: homeLocationRationale,
@@ -34,6 +35,7 @@ export const HomePermissions = memo(function HomePermissions({ setActiveTray }: 
   const isPushPromptEnabled = useFlag<boolean>(LaunchDarklyFlags.EnablePushNotificationsPermissions, false);
   const isSplashHidden = useSelector(getIsSplashHidden);
 
+  const userId = useUserProfile()?.userId;
   const defaultStoreId = useSelector(getDefaultStoreId);
   const isDefaultStoreLoading = useSelector(getIsDefaultStoreLoading);
 
@@ -42,10 +44,10 @@ export const HomePermissions = memo(function HomePermissions({ setActiveTray }: 
       {/* Splash, rationale and system dialog are not in the modals' queue, so the prompt waits for them here. */}
       {isPushPromptEnabled && isSplashHidden && isLocationAnswered && <PushNotificationsPermissionsModal />}
       <DefaultStoreSetter
+        key={userId}
         defaultStoreId={defaultStoreId}
         isDefaultStoreLoading={isDefaultStoreLoading}
         isLocationOn={isLocationOn}
-        lastPosition={location}
         setActiveTray={setActiveTray}
       />
     </>

@@ -1,5 +1,5 @@
 import type { Store } from '@client/contract/vehicles/store';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -15,25 +15,15 @@ interface Props {
   /** Closes the given tray, or whichever is open. */
   hideTray: (tray?: HomeTray) => void;
   defaultStore: Store | undefined;
-  hasStoreFailed: boolean;
 }
 
-const openStoreLocator = () => NavigationService.navigate(Routes.StoreLocator({}));
-
 /** The three trays of the home screen. */
-export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }: Props) {
+export function HomeTrays({ activeTray, hideTray, defaultStore }: Props) {
   // A closing tray keeps its store while the newly chosen one loads.
   const lastStore = useLastKnown(defaultStore);
 
   // A tray that still waits for its store must not open over another screen.
   useScreenFocusEffect(() => () => hideTray());
-
-  const isWaitingInVain = activeTray === HomeTray.Store && hasStoreFailed;
-  useEffect(() => {
-    if (!isWaitingInVain) return;
-    hideTray();
-    openStoreLocator();
-  }, [isWaitingInVain, hideTray]);
 
   const trackStoreTray = (label: string) => {
     if (!defaultStore) return;
@@ -55,7 +45,7 @@ export function HomeTrays({ activeTray, hideTray, defaultStore, hasStoreFailed }
             trackTrayHiding={() => trackStoreTray('exit')}
             goToStoreLocator={() => {
               trackStoreTray('store finder');
-              openStoreLocator();
+              NavigationService.navigate(Routes.StoreLocator({}));
             }}
           />
         )}

@@ -3,7 +3,7 @@ import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { act, waitFor } from '@testing-library/react-native';
 import { getItemsQuantity } from '@/core/store/cart';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { useMemberLists } from './useMemberLists';
 
 function Home() {
@@ -17,7 +17,7 @@ const serve = () =>
     'GET /user/savedProducts': { status: 400, data: {} },
   });
 
-test("a member's cart is loaded, even if the saved products fail to load, and again after a long time away", async () => {
+test("a member's cart is loaded, even if the saved products fail to load, and again when the network is back", async () => {
   const requests = serve();
   await signIn();
   const { store } = render(<Home />);
@@ -25,7 +25,7 @@ test("a member's cart is loaded, even if the saved products fail to load, and ag
   expect(requests.map(({ url }) => url)).toContain('/user/savedProducts');
 
   requests.length = 0;
-  act(() => outdated$.next());
+  act(() => networkIsBack$.next());
   await waitFor(() => expect(requests).toHaveLength(2));
 });
 

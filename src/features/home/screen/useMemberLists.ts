@@ -3,7 +3,7 @@ import { catchError, EMPTY, merge, startWith, switchMap } from 'rxjs';
 import { useIsRegistered } from '@/core/api/useUserProfile';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { getPartialOrderItems } from '@/core/thunks/cartActions';
 import { getSavedForLaterItems } from '@/core/thunks/savedForLaterActions';
@@ -11,7 +11,7 @@ import { getSavedForLaterItems } from '@/core/thunks/savedForLaterActions';
 const actions = { getPartialOrderItems, getSavedForLaterItems };
 
 /**
- * Loads the cart lines and saved products of a member who starts the app, or returns to it after a long time on whatever
+ * Loads the cart lines and saved products of a member who starts the app, and again when the network is back, on whatever
  * screen. Signing in loads them by itself.
  */
 export function useMemberLists() {
@@ -27,7 +27,7 @@ export function useMemberLists() {
       : EMPTY,
   );
   useEffect(() => {
-    const loads = outdated$.pipe(startWith(undefined), switchMap(load)).subscribe();
+    const loads = networkIsBack$.pipe(startWith(undefined), switchMap(load)).subscribe();
     return () => loads.unsubscribe();
   }, []);
 }

@@ -4,10 +4,9 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
+import { getDefaultVehicle } from '@/core/store/garage';
 import { getShortVehicleName, getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
 import { scale } from '@/ui/base/scale';
-import { DarkCarIcon } from '@/ui/icons/vehicleIcons';
 import { HomeCard } from './HomeCard';
 
 interface Props {
@@ -15,10 +14,9 @@ interface Props {
   openVehicleTray: () => void;
 }
 
-/** Shows the default vehicle, or asks the shopper to add one. A garage that couldn't be loaded may hold some. */
+/** Shows the default vehicle, or asks the shopper to add one. */
 export const HomeVehicle = memo(function HomeVehicle({ isDefaultVehicleLoading, openVehicleTray }: Props) {
   const vehicle = useSelector(getDefaultVehicle);
-  const isGarageLoaded = useSelector(getIsGarageLoaded);
   const reportAnd = (label: string, open: () => void) => () => {
     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'vehicle card', label });
     open();
@@ -34,16 +32,6 @@ export const HomeVehicle = memo(function HomeVehicle({ isDefaultVehicleLoading, 
       >
         {vehicle.engine}
       </HomeCard>
-    );
-  }
-  if (!isGarageLoaded) {
-    return (
-      <HomeCard
-        {...frame}
-        Icon={DarkCarIcon}
-        title="Your Garage"
-        onPress={reportAnd('manage garage', () => NavigationService.navigate(Routes.VehicleGarage()))}
-      />
     );
   }
   return (

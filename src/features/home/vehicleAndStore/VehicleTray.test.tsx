@@ -48,7 +48,7 @@ test('the default vehicle comes first, and another takes its place once the serv
 
   await press(/Pilot/);
   expectLogged('error', 'Failed action in observable thunk');
-  expect(screen.getByText('Oops, something went wrong! No')).toBeVisible();
+  expect(screen.queryByText(/^Oops/)).toBeNull();
   expect(button(/Accord/)).toBeSelected();
 
   await press(/Pilot/);

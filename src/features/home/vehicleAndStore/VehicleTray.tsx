@@ -7,7 +7,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { getDefaultVehicleId, getVehicles } from '@/core/store/garage';
 import { getFilterByVehicle } from '@/core/store/search';
-import { ToastService } from '@/core/toasts/ToastService';
+import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
 import { FilterByVehicle } from '@/features/vehicle/garage/FilterByVehicle';
 import { trackVehicleFilter } from '@/features/vehicle/garage/trackVehicleFilter';
 import { useDefaultVehicleChoice } from '@/features/vehicle/garage/useDefaultVehicleChoice';
@@ -38,10 +38,7 @@ export function VehicleTray({ isVisible, hideTray }: Props) {
   }, [isVisible]);
 
   // After a failure the tray stays open for another try.
-  const setAsDefault = useDefaultVehicleChoice({
-    next: () => hideTray(),
-    error: ToastService.showWarningToast,
-  });
+  const setAsDefault = useDefaultVehicleChoice({ next: () => hideTray(), error: ignoreLoggedError });
 
   const [afterHiding, onHidden] = useAfterHiding();
   const close = (label: string, screen?: RouteTarget) => {

@@ -45,15 +45,12 @@ test.each([
 test.each([
   ['a vehicle', [vehicle], '2014 Accord EX', 'select a vehicle tray', 'Home'],
   ['no vehicle', [], 'Add a Vehicle to See Exact Fit Parts', 'add a vehicle', 'VehicleWizard'],
-  ['a garage that could not be loaded', undefined, 'Your Garage', 'manage garage', 'VehicleGarage'],
 ])('the vehicle card with %s', (_case, vehicles, name, label, route) => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReturnValue();
   const openTray = jest.fn();
   const app = render(<HomeVehicle isDefaultVehicleLoading openVehicleTray={openTray} />);
-  if (vehicles) {
-    const defaultVehicleId = vehicles[0]?.id;
-    act(() => void app.store.dispatch(garage.getGarage.success({ vehicles, defaultVehicleId })));
-  }
+  const defaultVehicleId = vehicles[0]?.id;
+  act(() => void app.store.dispatch(garage.getGarage.success({ vehicles, defaultVehicleId })));
   expect(screen.queryByRole('button')).toBeNull();
   app.rerender(<HomeVehicle isDefaultVehicleLoading={false} openVehicleTray={openTray} />);
 

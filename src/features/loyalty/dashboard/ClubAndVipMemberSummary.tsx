@@ -51,14 +51,17 @@ function Badge({ tier, memberTier, style }: BadgeProps) {
   const isReached = hasReachedTier(memberTier, tier);
   return (
     <View accessible style={[styles.badge, style]}>
-      <Icon
-        Image={TierReachedIcon}
-        imageSize={scale(17)}
-        color={isReached ? palette.orvaneYellow : palette.darkGray}
-      />
+      {/* Phones leave out a view that only has a label. */}
+      <View collapsable={false} role="img" accessibilityLabel={isReached ? 'Reached' : 'Not reached'}>
+        <Icon
+          Image={TierReachedIcon}
+          imageSize={scale(17)}
+          color={isReached ? palette.orvaneYellow : palette.darkGray}
+        />
+      </View>
       <View>
         <ScaledText
-          accessibilityLabel={isReached ? `${tier}, reached` : tier}
+          accessibilityLabel={tier}
           maxFontSizeScaleFactor={1.2}
           style={[styles.name, isReached && styles.reached]}
         >

@@ -2,7 +2,6 @@ import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { loggedMessages } from '@test/log';
 import { serveApi, signIn } from '@test/serveApi';
 import { concat, lastValueFrom, NEVER, of, take, toArray } from 'rxjs';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { fakeMember } from '../rewards/rewardsFixture';
 import { GasRewardsService } from './GasRewardsService';
 
@@ -27,21 +26,4 @@ test('a failed configuration discards the balance and ends the stream', async ()
   const data$ = GasRewardsService.loadGasRewardsData(concat(of(member('1')), NEVER));
   expect(await lastValueFrom(data$.pipe(toArray()))).toEqual([undefined]);
   expect(loggedMessages('error')).toContain('Error loading gas rewards data');
-});
-
-test.each([
-  { reader: 'the dashboard', load: GasRewardsService.loadGasRewardsData, loads: 2 },
-  { reader: "Home's card", load: GasRewardsService.loadGasRewardsBalance, loads: 1 },
-])('after an hour away, $reader has loaded the balance $loads times', async ({ load, loads }) => {
-  jest.useFakeTimers();
-  const requests = serveApi({
-    'GET /velmora/gasRewards/balance': { data: balance },
-    'GET /velmora/gasRewards/config': { data: {} },
-  });
-  const subscription = load(concat(of(member('1')), NEVER)).subscribe();
-  await jest.advanceTimersByTimeAsync(60 * 60 * 1000);
-  outdated$.next();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(requests.filter(({ url }) => url.endsWith('balance'))).toHaveLength(loads);
-  subscription.unsubscribe();
 });

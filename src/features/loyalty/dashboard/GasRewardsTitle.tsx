@@ -4,8 +4,10 @@ import { scale } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
 import { FuelPartnerIcon } from '@/ui/icons/rewardIcons';
 
-const shellIconWidth = scale(24);
-const shellIconHeight = scale(22);
+/** @public */
+export const shellIconWidth = scale(24);
+/** @public */
+export const shellIconHeight = scale(22);
 
 interface Props {
   containerStyle?: StyleProp<ViewStyle>;

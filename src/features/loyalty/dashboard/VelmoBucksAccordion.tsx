@@ -27,7 +27,7 @@ import { GasRewardsTitle } from './GasRewardsTitle';
 import { trackVelmoraCard } from './trackVelmoraCard';
 
 export type VelmoBucksAccordionProps = VelmoBucksListProps & {
-  velmoraProfile: VelmoraProfile | undefined;
+  velmoraProfile: VelmoraProfile;
   gasRewardsData: GasRewardsData | undefined;
   combineCouponsConfig: VelmoraCombineCouponsConfig | undefined;
 };
@@ -83,7 +83,7 @@ export function VelmoBucksAccordion({
           <Divider />
         </>
       )}
-      {velmoraProfile && !!combineCouponsConfig?.tiers.length && (
+      {!!combineCouponsConfig?.tiers.length && (
         <CombineVelmoBucksButton
           velmoraProfile={velmoraProfile}
           coupons={rewards.coupons}

@@ -1,10 +1,9 @@
 import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { useLastKnown } from '@/core/streams/useLastKnown';
 import { useObservable } from '@/core/streams/useObservable';
-import { useStableCallback } from '@/core/streams/useStableCallback';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
@@ -14,39 +13,34 @@ import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { withoutSpent } from '../rewards/combineRewards';
-import { couponsFailure } from '../rewards/VelmoBucksList';
 import { VelmoraDashLayout } from './VelmoraDashLayout';
 
 /** The loyalty dashboard. */
 export function VelmoraBoard() {
   const coupons = useObservable(() => APIClient.velmora.getCoupons(), [], {
-    onError: () => ToastService.showErrorToast(couponsFailure),
+    onError: () => ToastService.showErrorToast('Error while loading Velmora coupons'),
   });
-  const loadedCoupons = useLastKnown(coupons.data);
-  const cart = useLastKnown(useObservable(() => APIClient.cart.getLightCartWithoutRecalculate()).data);
-  const config = useLastKnown(useObservable(() => APIClient.velmora.getCombineCouponsConfig()).data);
-  // Counts until the cart is loaded again, from which the reward may have been removed.
-  const [appliedHere, setAppliedHere] = useState<{ promoCode: VelmoraPromoCode; since: typeof cart }>();
-  // The cart may have been loaded again between the press and its outcome.
-  const markApplied = useStableCallback((promoCode: VelmoraPromoCode) =>
-    setAppliedHere({ promoCode, since: cart }),
+  const config = useObservable(() => APIClient.velmora.getCombineCouponsConfig(), [], {
+    retryOnScreenFocus: false,
+  });
+  const [appliedVelmoraPromoCode, setAppliedVelmoraPromoCode] = useState<VelmoraPromoCode>();
+  // Again on each return, because the reward may have been removed in the cart.
+  const cart = useObservable(() =>
+    APIClient.cart
+      .getLightCartWithoutRecalculate()
+      .pipe(tap((loaded) => setAppliedVelmoraPromoCode(loaded.appliedVelmoraPromoCode))),
   );
-  const applied =
-    appliedHere && appliedHere.since === cart ? appliedHere.promoCode : cart?.appliedVelmoraPromoCode;
 
   return (
     <ScreenLayout header={<VelmoraHeader />} style={{ container: commonStyles.pureBackground }}>
       {/* Not for the cart, which may be slow: at the register only the barcodes matter. */}
-      <Loading isLoading={coupons.loading} noUnmount noUnmountStyle={styles.dimmed}>
+      <Loading isLoading={coupons.loading || config.loading} noUnmount noUnmountStyle={styles.dimmed}>
         <VelmoraDashLayout
-          coupons={withoutSpent(loadedCoupons ?? [])}
-          couponsStatus={loadedCoupons ? 'loaded' : (coupons.error ?? 'loading')}
-          hasCartItems={!!cart?.orderItems?.length}
-          appliedVelmoraPromoCode={applied}
-          setAppliedVelmoraPromoCode={markApplied}
+          coupons={coupons.data ?? []}
+          appliedVelmoraPromoCode={appliedVelmoraPromoCode}
+          setAppliedVelmoraPromoCode={setAppliedVelmoraPromoCode}
           // Without the cart, the reward applied to it would be offered too.
-          combineCouponsConfig={cart && config}
+          combineCouponsConfig={cart.data && config.data}
         />
       </Loading>
     </ScreenLayout>

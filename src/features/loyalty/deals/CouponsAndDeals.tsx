@@ -17,7 +17,7 @@ import { useDeals } from './useDeals';
 /** The screen of the general deals page, or of the page that the route names. */
 export function CouponsAndDeals() {
   const { pageToken } = useRouteParams('CouponsAndDeals');
-  const { data, loading, error } = useDeals(pageToken);
+  const { data, loading } = useDeals(pageToken);
   useComplexViewTracking({
     screen: pageToken ? 'VelmoraCouponsAndDeals' : 'CouponsAndDeals',
     payload: () => data,
@@ -30,7 +30,6 @@ export function CouponsAndDeals() {
       <DealList
         deals={data.deals}
         isLoading={loading}
-        error={error}
         accessibilityLabel="Coupons & Deals details"
         creativeName="coupons & deals"
         locationId="coupons & deals screen"

@@ -34,7 +34,7 @@ export function DealCode({ code, style, trackSelectPromotion }: Props) {
     });
   return (
     <View style={[styles.box, style]}>
-      <ScaledText maxFontSizeScaleFactor={1.25} style={styles.code}>
+      <ScaledText numberOfLines={1} maxFontSizeScaleFactor={1.25} style={styles.code}>
         {code}
       </ScaledText>
       <ActionButton

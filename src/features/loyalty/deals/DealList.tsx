@@ -9,14 +9,11 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Loading } from '@/ui/screen/Loading';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { DealCard, type DealCardProps } from './DealCard';
 
 interface Props extends Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEvenIfNotSupported'> {
   deals: Deal[];
   isLoading: boolean;
-  /** Why the deals couldn't be loaded. */
-  error: Error | undefined;
   /** What the list's promotion events are reported under. */
   creativeName: string;
   locationId: string;
@@ -32,7 +29,6 @@ interface Props extends Pick<DealCardProps, 'accessibilityLabel' | 'openLinkEven
 export function DealList({
   deals,
   isLoading,
-  error,
   creativeName,
   locationId,
   header,
@@ -60,12 +56,7 @@ export function DealList({
   );
   const renderContent = () => {
     if (deals.length === 0)
-      return (
-        <>
-          {typeof empty === 'string' ? <ScaledText style={styles.empty}>{empty}</ScaledText> : empty}
-          {error && <TryAgain message={null} error={error} />}
-        </>
-      );
+      return typeof empty === 'string' ? <ScaledText style={styles.empty}>{empty}</ScaledText> : empty;
     if (isEmbedded)
       return (
         <View style={[styles.list, styles.embedded]}>

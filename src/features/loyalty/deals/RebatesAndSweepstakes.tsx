@@ -11,7 +11,7 @@ import { DealPageToken } from './DealService';
 import { useDeals } from './useDeals';
 
 export function RebatesAndSweepstakes() {
-  const { data, loading, error } = useDeals(DealPageToken.RebatesAndSweepstakes);
+  const { data, loading } = useDeals(DealPageToken.RebatesAndSweepstakes);
   const rebateCenterUrl = useFlag<string>(LaunchDarklyFlags.ConfigureRebatesCenterUrl, '');
   return (
     <ScreenLayout header={<CustomHeader title="Rebates & Sweepstakes" />}>
@@ -19,7 +19,6 @@ export function RebatesAndSweepstakes() {
         openLinkEvenIfNotSupported
         deals={data.deals}
         isLoading={loading}
-        error={error}
         accessibilityLabel="Rebates and Sweepstakes Details"
         creativeName="rebates & sweepstakes"
         locationId="rebates & sweepstakes screen"

@@ -4,13 +4,12 @@ import { useDeals } from './useDeals';
 
 /** The body of the dashboard's offers section. */
 export function VelmoraOffers() {
-  const { data, loading, error } = useDeals(DealPageToken.Velmora);
+  const { data, loading } = useDeals(DealPageToken.Velmora);
   return (
     <DealList
       isEmbedded
       deals={data.deals}
       isLoading={loading}
-      error={error}
       accessibilityLabel="Velmora Offer Details"
       creativeName="vl offers"
       locationId="velmora dashboard"

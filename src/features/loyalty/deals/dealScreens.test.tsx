@@ -32,8 +32,6 @@ test.each([
   serveApi({ 'GET /deals': { status: 404, data: { name: ErrorNames.NOT_FOUND } } });
   await render(<List />, { route });
   await screen.findByText(text);
-  screen.getByText('Try Again');
-  expect(screen.queryByText('We could not load this.')).toBeNull();
 });
 
 test('an incomplete record takes neither the other deals nor the app down', async () => {

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { of } from 'rxjs';
 import { logger } from '@/core/api/logger';
 import { useActions } from '@/core/store/useActions';
-import { getVelmoraError, getVelmoraProfile } from '@/core/store/velmora';
+import { getVelmoraProfile } from '@/core/store/velmora';
 import { useObservable } from '@/core/streams/useObservable';
 import { useTask } from '@/core/streams/useTask';
 import { fetchVelmoraProfile, updateVelmoraProfile } from '@/core/thunks/velmoraActions';
@@ -15,7 +15,6 @@ import { commonStyles } from '@/ui/display/commonStyles';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { getNewCommunicationPreference } from './communicationPreference';
 import { type NotificationValues, VelmoraNotificationsForm } from './VelmoraNotificationsForm';
 
@@ -29,9 +28,9 @@ export function VelmoraNotifications() {
   // An empty form would clear the real preference, so it waits for the member.
   const { loading, error } = useObservable(() => (member ? of(member) : store.fetchVelmoraProfile()), [], {
     retryOnScreenFocus: false,
+    onError: ToastService.showErrorToast,
   });
   const isFetching = loading && !member;
-  const failure = useSelector(getVelmoraError);
   const [run, isSaving] = useTask();
   const save = ({ phone, ...channels }: NotificationValues) =>
     run(
@@ -57,7 +56,6 @@ export function VelmoraNotifications() {
       style={{ container: commonStyles.pureBackground, scrollViewContent: styles.content }}
     >
       <LoadingScreen isLoading={isFetching || isSaving} mustFinish={isSaving} />
-      {error && <TryAgain message={failure} error={error} />}
       {!isFetching && !error && (
         <VelmoraNotificationsForm member={member} isSaving={isSaving} onSave={save} />
       )}

@@ -7,7 +7,7 @@ import { heldBack, serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes } from '@/core/navigation/Routes';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { ToastService } from '@/core/toasts/ToastService';
 import { buildErrorMessage } from './buildErrorMessage';
 import { VelmoraForm } from './VelmoraForm';
@@ -79,24 +79,18 @@ test('the preference of a member who is not in the store yet survives saving', a
   expect(requests.at(-1)?.data).toEqual({ communicationPreference: 'Text', phone });
 });
 
-test.each([
-  ['on demand', () => press('Try Again')],
-  ['when the network is back', () => act(async () => outdated$.next())],
-])(
-  'preferences that could not be loaded cannot be overwritten, but are loaded again %s',
-  async (_, reload) => {
-    await signIn({ loyaltyNumber: '42' });
-    let status = 500;
-    const data = { loyaltyNumber: '42', phone, communicationPreference: 'Text' };
-    serveApi({ 'GET /velmora/profile': () => ({ status, data }) });
-    await render(<VelmoraNotifications />, { route: 'VelmoraNotifications' });
-    await screen.findByText(/^Oops, something went wrong!/);
-    expect(screen.queryByRole('button', { name: 'Save Information' })).toBeNull();
-    status = 200;
-    await reload();
-    expect(await screen.findByRole('checkbox', { name: 'Send me text notifications' })).toBeChecked();
-  },
-);
+test('preferences that could not be loaded cannot be overwritten, but are loaded once the network is back', async () => {
+  await signIn({ loyaltyNumber: '42' });
+  let status = 500;
+  const data = { loyaltyNumber: '42', phone, communicationPreference: 'Text' };
+  serveApi({ 'GET /velmora/profile': () => ({ status, data }) });
+  await render(<VelmoraNotifications />, { route: 'VelmoraNotifications' });
+  await screen.findByText('Oops, something went wrong!');
+  expect(screen.queryByRole('button', { name: 'Save Information' })).toBeNull();
+  status = 200;
+  await act(async () => networkIsBack$.next());
+  expect(await screen.findByRole('checkbox', { name: 'Send me text notifications' })).toBeChecked();
+});
 
 test('a failed save of the preferences keeps the screen and its values', async () => {
   const toast = jest.spyOn(ToastService, 'showErrorToast').mockImplementation();

@@ -17,17 +17,13 @@ type ResultProps = { isVisible: boolean; onClose: () => void };
 
 const openDashboard = () => NavigationService.navigate(Routes.Velmora({}));
 
-export const getFailureTitle = (error: Error | undefined) =>
-  error instanceof ConflictError
-    ? 'This purchase has already earned Velmora points'
-    : 'Unable to Add Receipt';
-
 export function AddReceiptError({
   error,
   isVisible,
   onClose,
   modalDidHide,
 }: ResultProps & { error: Error | undefined; modalDidHide: () => void }) {
+  const isAlreadyEarned = error instanceof ConflictError;
   const call = () => {
     onClose();
     callCustomerService();
@@ -36,11 +32,11 @@ export function AddReceiptError({
     <InformativeModal
       isVisible={isVisible}
       HeaderIcon={RedWarningIcon}
-      title={getFailureTitle(error)}
+      title={isAlreadyEarned ? 'This purchase has already earned Velmora points' : 'Unable to Add Receipt'}
       titleStyle={styles.title}
       message={
         <ScaledText style={styles.message}>
-          {!(error instanceof ConflictError) && 'Try double checking the information you entered.\u00a0'}
+          {!isAlreadyEarned && 'Try double checking the information you entered.\u00a0'}
           {'If you have any further questions please contact our '}
           <LinkButton inText onPress={call}>
             Customer Care

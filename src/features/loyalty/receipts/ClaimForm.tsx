@@ -1,21 +1,17 @@
-import { ConflictError } from '@client/contract/errors/typedErrors';
-import { catchAs } from '@client/core/streams/catchAs';
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { Observable } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { logger } from '@/core/api/logger';
-import { rereadIfLost } from '@/core/streams/rereadIfLost';
 import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
-import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { RequiredStepsInfo } from '@/ui/forms/RequiredStepsInfo';
 import type { Form } from '@/ui/forms/useForm';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
-import { AddReceiptError, AddReceiptSuccess, getFailureTitle } from './AddReceiptResults';
+import { AddReceiptError, AddReceiptSuccess } from './AddReceiptResults';
 
 interface Props<Values> {
   kind: 'online' | 'store';
@@ -31,15 +27,6 @@ const failureLogs = {
   store: 'Error adding an instore retroactive transaction',
 };
 
-/** If only the response was lost, the purchase has earned its points, and the same claim meets a conflict. */
-const claimOnce = (claim$: Observable<unknown>) =>
-  claim$.pipe(
-    rereadIfLost<unknown, unknown>(
-      () => claim$.pipe(catchAs(ConflictError, undefined)),
-      () => true,
-    ),
-  );
-
 /** What both claim forms share: the button, the request and the modals that report its outcome. */
 export function ClaimForm<Values>({ kind, form, claim, startOver, children }: Props<Values>) {
   const [run, isSending] = useTask();
@@ -53,9 +40,7 @@ export function ClaimForm<Values>({ kind, form, claim, startOver, children }: Pr
       action: 'submit receipt data',
       label: kind,
     });
-    return toItsEnd(claimOnce(claim(values)), {
-      onUnheardError: (failure) => ToastService.showErrorToast(getFailureTitle(failure)),
-    });
+    return toItsEnd(claim(values));
   };
   const send = (values: Values) =>
     run(() => startClaim(values), {

@@ -14,29 +14,37 @@ import { TextButton } from '@/ui/controls/TextButton';
 import { ExampleReceiptModal } from './ExampleReceiptModal';
 import { ReceiptType } from './ReceiptType';
 
-const examples = {
-  online: {
-    hintLabels: ['Date of Purchase', 'Confirmation Number', 'Order Sub-Total'],
-    imageSources: [exampleReceiptOnline],
-    imageStyle: { width: scale(320), height: scale(302) },
-  },
-  store: {
-    hintLabels: ['Store Number', 'Date of Purchase', 'Transaction Number', 'Order Sub-Total'],
-    imageSources: [exampleReceiptOrvaneStore, exampleReceiptBrindlexStore],
-    imageStyle: { width: scale(260), height: scale(393) },
-  },
-};
+type ExampleProps = { isVisible: boolean; onClose: () => void };
+
+const ExampleOnlineReceipt = (props: ExampleProps) => (
+  <ExampleReceiptModal
+    {...props}
+    hintLabels={['Date of Purchase', 'Confirmation Number', 'Order Sub-Total']}
+    imageSources={[exampleReceiptOnline]}
+    imageStyle={styles.online}
+  />
+);
+
+const ExampleStoreReceipt = (props: ExampleProps) => (
+  <ExampleReceiptModal
+    {...props}
+    hintLabels={['Store Number', 'Date of Purchase', 'Transaction Number', 'Order Sub-Total']}
+    imageSources={[exampleReceiptOrvaneStore, exampleReceiptBrindlexStore]}
+    imageStyle={styles.store}
+  />
+);
 
 /** The link under a claim form that shows a receipt of the same kind. */
 export function ExampleReceipt({ receiptType }: { receiptType: ReceiptType }) {
   const [isVisible, setIsVisible] = useState(false);
   if (receiptType === ReceiptType.None) return null;
-  const kind = receiptType === ReceiptType.Online ? 'online' : 'store';
+  const isOnline = receiptType === ReceiptType.Online;
+  const Example = isOnline ? ExampleOnlineReceipt : ExampleStoreReceipt;
   const show = () => {
     AnalyticsService.trackGAEvent({
       category: EventCategory.VelmoraDashboard,
       action: 'see example receipt',
-      label: kind,
+      label: isOnline ? 'online' : 'store',
     });
     setIsVisible(true);
   };
@@ -45,12 +53,14 @@ export function ExampleReceipt({ receiptType }: { receiptType: ReceiptType }) {
       <TextButton onPress={show} style={styles.link} textStyle={styles.text}>
         See Example Receipt
       </TextButton>
-      <ExampleReceiptModal {...examples[kind]} isVisible={isVisible} onClose={() => setIsVisible(false)} />
+      <Example isVisible={isVisible} onClose={() => setIsVisible(false)} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  online: { width: scale(320), height: scale(302) },
+  store: { width: scale(260), height: scale(393) },
   link: { alignSelf: 'center', padding: scale(12) },
   text: { ...typography.labelDemi, textDecorationLine: 'underline', color: palette.lightBlue },
 });

@@ -1,10 +1,9 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { heldBack, serveApi, signIn } from '@test/serveApi';
+import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { View } from 'react-native';
 import * as phone from '@/platform/device/phone';
 import type { DatePickerProps } from '@/ui/controls/DatePicker';
 import { AddReceiptOnlineForm } from './AddReceiptForms';
@@ -49,40 +48,21 @@ async function claim(responses: Parameters<typeof serveApi>[0][string]) {
   return requests;
 }
 
-const conflict = { status: 409, data: { name: ErrorNames.CONFLICT } };
-
 test.each([
-  [
-    'a claim counts as accepted when only the response was lost',
-    { status: 504 },
-    'Receipt Added Successfully',
-  ],
-  ['a claimed receipt is refused', conflict, 'This purchase has already earned Velmora points'],
-])('%s', async (_, first, title) => {
-  await claim(jest.fn().mockReturnValueOnce(first).mockReturnValue(conflict));
+  [{ status: 504 }, 'Unable to Add Receipt'],
+  [{ status: 409, data: { name: ErrorNames.CONFLICT } }, 'This purchase has already earned Velmora points'],
+])('a claim that fails with %j is sent once and reported', async (response, title) => {
+  const requests = await claim(response);
   for (const _ of [1, 2, 3]) await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.getByText(title)).toBeTruthy();
-});
-
-test.each([
-  [{ status: 400 }, /Unable to Add Receipt/],
-  [conflict, /This purchase has already earned Velmora points/],
-])('a toast tells a shopper who has left that their claim failed: %j', async (response, message) => {
-  const refusal = heldBack(response);
-  await claim(refusal.respond);
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  screen.rerender(<View />);
-  refusal.release();
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  screen.getByText(message);
-  expectLogged('warn', 'A change failed after its screen had closed');
+  expect(requests).toHaveLength(1);
+  expectLogged('error', 'Error adding an online retroactive transaction');
 });
 
 test('a claim is sent once, even if the button is pressed before its result shows', async () => {
   const requests = await claim({ data: {} });
   while (screen.queryByLabelText('Submit', { includeHiddenElements: true })?.props.accessibilityState.busy)
     await act(() => jest.advanceTimersByTimeAsync(10));
-  expect(screen.queryByText('Receipt Added Successfully')).toBeNull();
   fireEvent.press(screen.getByLabelText('Submit', { includeHiddenElements: true }));
   for (const _ of [1, 2, 3]) await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.getByText('Receipt Added Successfully')).toBeTruthy();

@@ -1,5 +1,6 @@
 import type { VelmoraPromoCode } from '@client/contract/commerce/cart';
 import type { VelmoraCoupon } from '@client/contract/customer/loyalty';
+import { BadRequestError, ForbiddenError } from '@client/contract/errors/typedErrors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
@@ -10,7 +11,6 @@ import { ToastService } from '@/core/toasts/ToastService';
 import { scale, zIndex } from '@/ui/base/scale';
 import { Barcode } from '@/ui/display/Barcode';
 import { Button } from './Button';
-import { getRefusalReason } from './getRefusalReason';
 import { PushDown } from './PushDown';
 import { buildPromoCodeFromCoupon, formatEndDate } from './velmoraCouponUtils';
 
@@ -63,7 +63,7 @@ export function VelmoBucksActions({
       },
       {
         next: () => setAppliedVelmoraPromoCode?.(promoCode),
-        error: (error) => ToastService.showErrorToast(getRefusalReason(error) ?? error),
+        error: (error) => ToastService.showErrorToast(describeRefusal(error) ?? error),
       },
     );
   };
@@ -93,6 +93,13 @@ export function VelmoBucksActions({
       </View>
     </>
   );
+}
+
+function describeRefusal(error: Error): string | undefined {
+  if (error instanceof BadRequestError)
+    return 'The promo code you are trying to enter has already been applied';
+  if (error instanceof ForbiddenError) return 'The promo code you are trying to enter is invalid';
+  return undefined;
 }
 
 const styles = StyleSheet.create({

@@ -10,33 +10,22 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { ContolledCollapsibleStyles } from '@/ui/display/ContolledCollapsible.styles';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { VelmoBucks } from './VelmoBucks';
 import { getActiveCoupons } from './velmoraCouponUtils';
 
 export type VelmoBucksListProps = {
   coupons: VelmoraCoupon[];
-  /** Until they are loaded there may be some, even if the list is empty. An error says why they aren't. */
-  couponsStatus: 'loading' | 'loaded' | Error;
-  /** Whether the server's cart holds something, which may have been put there on another device. */
-  hasCartItems?: boolean;
   appliedVelmoraPromoCode: VelmoraPromoCode | undefined;
   setAppliedVelmoraPromoCode: (promoCode: VelmoraPromoCode) => void;
 };
 
-export const couponsFailure = 'Error while loading Velmora coupons';
-
 /** A member's active rewards, then the expired ones. */
 export function VelmoBucksList({
   coupons,
-  couponsStatus,
-  hasCartItems,
   appliedVelmoraPromoCode,
   setAppliedVelmoraPromoCode,
 }: VelmoBucksListProps) {
-  const isCartEmpty = useSelector(getIsCartEmpty) && !hasCartItems;
-  if (couponsStatus === 'loading') return null;
-  if (couponsStatus !== 'loaded') return <TryAgain message={couponsFailure} error={couponsStatus} />;
+  const isCartEmpty = useSelector(getIsCartEmpty);
   const active = getActiveCoupons(coupons);
   const expired = coupons.filter(({ status }) => status === VelmoraCouponStatus.EXPIRED);
   return (

@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
@@ -16,7 +18,6 @@ import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { combineRewards } from './combineRewards';
 import { SelectableVelmoBucks } from './SelectableVelmoBucks';
 import { useCombineSelection } from './useCombineSelection';
 import { VelmoraCombineBoardFooter } from './VelmoraCombineBoardFooter';
@@ -45,16 +46,16 @@ export function VelmoraCombineBoard() {
   const combineSelected = () => {
     // The result's modal waits for the spinner to go. A press in between would send rewards that no longer exist.
     if (combineCouponsResult) return;
+    const codes = selected.map(({ code }) => code);
     run(
       () => {
         trackCombineBoardGAEvent('combine');
         trackCombineBoardGAEvent(selected.map(({ value }) => `$${value}`).join(', '));
-        return combineRewards(selected, coupons);
+        return toItsEnd(APIClient.velmora.combineCoupons(codes));
       },
       {
         next: (coupon) => setResult({ status: 'success', coupon }),
         error: (error) => {
-          const codes = selected.map(({ code }) => code);
           logger.error('Error combining Velmora coupons', { codes, error });
           setResult({ status: 'error' });
         },

@@ -24,9 +24,7 @@ import { Divider } from '@/ui/display/Divider';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { formatCoupon } from './formatCoupon';
-import { getRefusalReason } from './getRefusalReason';
 import { getActiveCoupons } from './velmoraCouponUtils';
 
 const radioIconSize = scale(22);
@@ -41,7 +39,7 @@ const useVelmoraCoupons = () =>
 export function VelmoraCouponsPicker() {
   const appliedCode = useRouteParams('VelmoraCouponsPicker').appliedVelmoraPromoCode?.code;
   const { goBack } = useNavigation();
-  const { data = [], loading, error: loadFailure } = useVelmoraCoupons();
+  const { data = [], loading } = useVelmoraCoupons();
   const [selectedCode, setSelectedCode] = useState(appliedCode);
   const [run, isApplying] = useTask();
   const coupons = getActiveCoupons(data);
@@ -51,19 +49,15 @@ export function VelmoraCouponsPicker() {
     const coupon = coupons.find(({ code }) => code === selectedCode);
     if (!coupon) return logger.error('Expected to find coupon object for selected code, but was missing');
     const { code, type } = coupon;
-    run(() => CartService.applyCode(code, { promoCodeToTrack: code }), {
-      next: () => {
-        AnalyticsService.trackGAEvent({
-          category: EventCategory.CartAndCheckout,
-          action: 'apply velmora promo code',
-          label: type,
-        });
-        goBack();
-      },
-      error: (error) => {
-        const texts = ['There was a problem applying your coupon', getRefusalReason(error)];
-        ToastService.showErrorToast(texts.filter(Boolean).join('. '));
-      },
+    const onApplied = () =>
+      AnalyticsService.trackGAEvent({
+        category: EventCategory.CartAndCheckout,
+        action: 'apply velmora promo code',
+        label: type,
+      });
+    run(() => CartService.applyCode(code, { promoCodeToTrack: code, onApplied }), {
+      complete: goBack,
+      error: () => ToastService.showErrorToast('There was a problem applying your coupon'),
     });
   };
 
@@ -82,9 +76,7 @@ export function VelmoraCouponsPicker() {
       }
     >
       <Loading isLoading={isBusy} mustFinish={isApplying}>
-        {loadFailure ? (
-          <TryAgain error={loadFailure} />
-        ) : coupons.length === 0 ? (
+        {coupons.length === 0 ? (
           <ScaledText style={styles.empty}>No Rewards Available</ScaledText>
         ) : (
           <ScrollView contentContainerStyle={styles.list}>

@@ -1,5 +1,6 @@
 import { VelmoraCouponStatus } from '@client/contract/customer/loyaltyEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
+import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi, signIn } from '@test/serveApi';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -33,19 +34,6 @@ describe('a reward card', () => {
     ]);
     expect(requests.map(({ data }) => data)).toEqual([{ code: 'VB5' }]);
     expect(track).toHaveBeenCalledTimes(1);
-  });
-
-  test('counts as applied when only the response was lost', async () => {
-    const setApplied = jest.fn();
-    serveApi({
-      'POST /cart/promotion': { status: 504 },
-      'GET /cart/light': {
-        data: { allAddedPromoCodes: [], orderItemsLevelPromos: [], appliedVelmoraPromoCode: { code: 'VB5' } },
-      },
-    });
-    render(<VelmoBucks coupon={fakeReward(5)} setAppliedVelmoraPromoCode={setApplied} />);
-    press('Apply to Cart');
-    await waitFor(() => expect(setApplied).toHaveBeenCalled());
   });
 
   test('explains that an empty cart takes no reward', async () => {
@@ -118,21 +106,17 @@ test('a combination is tracked and sent once, and the board closes after its res
   expect(track.mock.calls.map(([{ label }]) => label)).toEqual(['combine', '$5, $10', 'okay']);
 });
 
-test.each([
-  ['was lost', [fakeReward(15), fakeReward(15, { code: 'new' })], /^You have a new \$15 Velmo Bucks/],
-  [
-    'hides a failure, beside a reward that was earned meanwhile',
-    [fakeReward(5), fakeReward(10), fakeReward(15, { code: 'new' })],
-    /^There was a problem/,
-  ],
-  ['hides that they were spent in a store', [fakeReward(15)], /^There was a problem/],
-])('a response to combining that %s is settled by the rewards that there are', async (_, now, text) => {
-  serveApi({ 'POST /velmora/coupons/combine': { status: 504 }, 'GET /velmora/coupons': { data: now } });
-  openCombineBoard([5, 10, 15]);
+test('a failed combination keeps the choice', async () => {
+  serveApi({ 'POST /velmora/coupons/combine': { status: 504 } });
+  openCombineBoard([5, 10]);
   press('$10 off');
   press('$5 off');
   press('COMBINE');
-  await screen.findByText(text);
+  await screen.findByText(/^There was a problem/);
+  press('OKAY');
+  await waitFor(() => expect(screen.getByLabelText('COMBINE')).toBeEnabled());
+  expect(screen.getByText('$15.00')).toBeVisible();
+  expectLogged('error', 'Error combining Velmora coupons');
 });
 
 describe('the picker', () => {
@@ -165,18 +149,18 @@ describe('the picker', () => {
     expect(screen.getByLabelText(apply)).toBeDisabled();
     press('$7.50 Exp 12/31/2099 Selector');
     press(apply);
-    await screen.findByText(/There was a problem applying your coupon. One at a time$/);
+    await screen.findByText(/There was a problem applying your coupon$/);
     press(apply);
     await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Home'));
     expect(refresh.mock.calls).toEqual([[{ promoCodeToTrack: 'VB7.5' }]]);
     expect(track.mock.calls).toEqual([[expect.objectContaining({ label: 'VL7.5' })]]);
+    expect(track.mock.invocationCallOrder[0]).toBeLessThan(refresh.mock.invocationCallOrder[0] ?? 0);
   });
 
   test('reports a failed load', async () => {
     serveApi({ 'GET /velmora/coupons': { status: 400, data: { name: ErrorNames.BAD_REQUEST } } });
     open();
     await screen.findByText(/^Oops, something went wrong!/);
-    expect(screen.getByText('Try Again')).toBeVisible();
-    expect(screen.queryByText('No Rewards Available')).toBeNull();
+    expect(screen.getByText('No Rewards Available')).toBeVisible();
   });
 });

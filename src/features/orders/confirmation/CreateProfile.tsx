@@ -9,11 +9,10 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { createUserProfile } from '@/core/thunks/identityActions';
-import { describeSignUpError } from '@/features/account/signIn/describeSignUpError';
+import { constructErrorMessage } from '@/features/account/signIn/constructErrorMessage';
 import { rememberCredentials } from '@/features/account/signIn/rememberCredentials';
 import { TermsAndPrivacyDetails } from '@/features/account/signIn/TermsAndPrivacy';
 import { ErrorPlaceholder } from '@/ui/base/ErrorPlaceholder';
@@ -29,6 +28,7 @@ import { PasswordField } from '@/ui/forms/PasswordField';
 import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import { useForm } from '@/ui/forms/useForm';
 import { UserIcon } from '@/ui/icons/accountIcons';
+import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { isValidPasswordValidator } from '@/ui/validation/formValidators';
 
 export type CreateUserAddress = Address & { email1: string; phone1: string };
@@ -55,14 +55,13 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
   const offersTexts = useFlag<boolean>(LaunchDarklyFlags.EnableReceiveTextNotifications, false);
   const { form, useField, onSubmit, applyExternalErrors } = useForm(initialValues);
   const textsField = useField('receiveSMSPreference');
-  const isInFront = useFocusCheck();
   const [run, isLoading] = useTask();
   const [errorMessage, setErrorMessage] = useState<string>();
 
   const showFailure = (error: Error) => {
     const passwordError = error instanceof ValidationError && pickFieldErrors(error, ['logonPassword']);
     if (passwordError) applyExternalErrors(passwordError);
-    else setErrorMessage(describeSignUpError(error));
+    else setErrorMessage(constructErrorMessage(error));
   };
 
   const signUp = ({
@@ -90,7 +89,6 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
       );
     run(start, {
       next: () => {
-        if (!isInFront()) return;
         NavigationService.navigate(Routes.Home());
         NavigationService.navigate(Routes.VelmoraPrompt({ showSkipButton: true }));
       },
@@ -146,6 +144,7 @@ export function CreateProfile({ address }: { address: CreateUserAddress }) {
         Sign Up
       </ActionButton>
       <TermsAndPrivacyDetails />
+      <LoadingScreen isLoading={isLoading} mustFinish />
     </View>
   );
 }

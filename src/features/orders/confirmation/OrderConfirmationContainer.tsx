@@ -76,12 +76,7 @@ export function OrderConfirmationContainer() {
   useBackHandler(goHome);
 
   return (
-    <Loading
-      isLoading={loading}
-      // On a bad network, the details can take most of a minute.
-      message={`Thank You for Your Order #${orderId}`}
-      style={commonStyles.pureBackground}
-    >
+    <Loading isLoading={loading} style={commonStyles.pureBackground}>
       {orderInfo ? (
         <OrderConfirmationSuccess
           {...checkout}

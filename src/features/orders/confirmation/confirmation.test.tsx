@@ -6,6 +6,7 @@ import { render } from '@test/render';
 import { heldBack, serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { EMPTY, firstValueFrom } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { order } from '@/core/analytics/samplesFixture';
@@ -106,15 +107,6 @@ describe('an order that is not found at first', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('is named while it is looked for, and the shopper may leave', async () => {
-    const details = heldBack({ data: cardOrder });
-    const { navigation } = confirm({}, { 'GET /user/orders/111': details.respond });
-    await screen.findByText('Thank You for Your Order #111');
-    fireEvent.press(await screen.findByLabelText('Go back'));
-    expect(navigation.getCurrentRoute()?.name).toBe('Home');
-    details.release();
-  });
-
   const missing = { status: 404, data: { name: ErrorNames.NOT_FOUND, message: 'No such order' } };
 
   test('is looked for again: it may have ceased to be a request between the two lookups', async () => {
@@ -144,15 +136,24 @@ test.each([
 });
 
 async function signUp(refusal: object, responses?: Parameters<typeof serveApi>[0]) {
-  const { sentTo, unmount } = confirm(
+  const confirmation = confirm(
     { shouldCreateUserProfile: true, address },
     { 'POST /user': { status: 400, data: refusal }, ...responses },
   );
   fireEvent.changeText(await screen.findByPlaceholderText('Password'), 'Sandbox1!');
   await act(async () => {});
   fireEvent.press(screen.getByRole('button', { name: 'Sign Up' }));
-  return { sentTo, unmount };
+  return confirmation;
 }
+
+test('the confirmation stays open while it signs up', async () => {
+  const refusal = heldBack({ status: 400, data: { name: ErrorNames.LOGON_ID_ALREADY_EXISTS } });
+  const { navigation } = await signUp({}, { 'POST /user': refusal.respond });
+  for (const modal of screen.UNSAFE_getAllByType(Modal)) fireEvent(modal, 'requestClose');
+  expect(navigation.getCurrentRoute()?.name).toBe('OrderConfirmation');
+  refusal.release();
+  await screen.findByText('A user with the specified email already exists');
+});
 
 test('a new member is remembered and reported, even if the confirmation closes meanwhile', async () => {
   const trackRegistration = jest.spyOn(AnalyticsService, 'trackRegistrationCompletion');

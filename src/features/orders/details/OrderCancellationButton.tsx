@@ -1,6 +1,15 @@
-import { OrderStatusLabel } from '@client/contract/commerce/orderEnums';
-import { useEffect, useState } from 'react';
+import type { BaseOrderDetails } from '@client/contract/commerce/order';
+import {
+  CanceledOrderType,
+  type CancellationReason,
+  OrderStatusLabel,
+} from '@client/contract/commerce/orderEnums';
+import { mayHaveWorked } from '@client/core/streams/isRefusal';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { APIClient } from '@/core/api/APIClient';
+import { logger } from '@/core/api/logger';
+import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useTask } from '@/core/streams/useTask';
 import { scale } from '@/ui/base/scale';
@@ -10,11 +19,17 @@ import { CloseButton } from '@/ui/controls/CloseButton';
 import { Divider } from '@/ui/display/Divider';
 import { Dialog } from '@/ui/modals/Dialog';
 import { useAfterHiding } from '@/ui/modals/useAfterHiding';
-import { type CancellationTarget, cancelledOrders$, helpDeskArticle, ModalState } from './cancellationState';
+import { getErrorModalState, helpDeskArticle, ModalState } from './cancellationState';
 import { OrderCancellationModalBody } from './OrderCancellationModalBody';
 import { orderDetailsStyles } from './orderDetailsStyles';
 
-type Props = CancellationTarget & { reloadOrderInfo: () => void };
+interface Props {
+  order: BaseOrderDetails;
+  /** With its billing email and last name, a guest proves that the order is theirs. */
+  email?: string;
+  lastName?: string;
+  reloadOrderInfo: () => void;
+}
 
 export function OrderCancellationButton(props: Props) {
   const [isVisible, setIsVisible] = useState(false);
@@ -38,29 +53,42 @@ function OrderCancallationModal({
   isVisible,
   onDismiss,
   reloadOrderInfo,
-  ...target
+  order,
+  email,
+  lastName,
 }: Props & { isVisible: boolean; onDismiss: () => void }) {
   const { createAndExecuteAppAction } = useAppActions();
   const firstState =
-    target.order.orderStatus === OrderStatusLabel.Shipped
+    order.orderStatus === OrderStatusLabel.Shipped
       ? ModalState.STH_CANCELLATION_UNAVAILABLE
       : ModalState.CANCELLATION_IN_PROGRESS;
   const [modalState, setModalState] = useState<ModalState>(firstState);
-  const task = useTask();
-  const [isOpen, setIsOpen] = useState(isVisible);
-  if (isVisible && !isOpen) setIsOpen(true);
-  // The outcome may come while the modal is open, which a reload would unmount, or after it has closed.
-  const [isOutdated, setIsOutdated] = useState(false);
-  const { orderId } = target.order;
-  useEffect(() => {
-    const cancellations = cancelledOrders$.subscribe((id) => id === orderId && setIsOutdated(true));
-    return () => cancellations.unsubscribe();
-  }, [orderId]);
-  const mustReload = isOutdated && !isOpen;
-  const reload = useStableCallback(reloadOrderInfo);
-  useEffect(() => {
-    if (mustReload) reload();
-  }, [mustReload]);
+  const [run, isCancelling] = useTask();
+  const isOutdated = useRef<boolean>(false);
+  const settle = useStableCallback((outcome: ModalState, mayBeCancelled: boolean) => {
+    if (isVisible) {
+      // A reload would unmount the dialog, so it waits until that has gone.
+      isOutdated.current = mayBeCancelled;
+      setModalState(outcome);
+    } else if (mayBeCancelled) reloadOrderInfo();
+  });
+  const cancelOrder = (reason: CancellationReason) => {
+    const request = { orderId: order.orderId, reason };
+    const proof = email && lastName ? { email, lastName } : {};
+    run(() => toItsEnd(APIClient.order.cancelOrder({ ...request, ...proof })), {
+      next: ({ canceledOrderType }) =>
+        settle(
+          canceledOrderType === CanceledOrderType.ShipToHome
+            ? ModalState.STH_CANCELLATION_SUBMITTED
+            : ModalState.ISPU_CANCELLATION_SUBMITTED,
+          true,
+        ),
+      error: (error) => {
+        logger.error('Error canceling an order', { error });
+        settle(getErrorModalState(order, error), mayHaveWorked(error));
+      },
+    });
+  };
 
   // iOS presents no page over a closing modal.
   const [afterHiding, onHidden] = useAfterHiding();
@@ -69,9 +97,9 @@ function OrderCancallationModal({
     onDismiss();
   };
   const finish = () => {
-    setIsOpen(false);
     onHidden();
     setModalState(firstState);
+    if (isOutdated.current) reloadOrderInfo();
   };
   return (
     <Dialog
@@ -84,10 +112,9 @@ function OrderCancallationModal({
       <CloseButton closePage={onDismiss} style={styles.close} />
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <OrderCancellationModalBody
-          {...target}
-          task={task}
           modalState={modalState}
-          setModalState={setModalState}
+          cancelOrder={cancelOrder}
+          isCancelling={isCancelling}
           showReturnInstructions={showReturnInstructions}
         />
         {modalState !== ModalState.CANCELLATION_IN_PROGRESS && (

@@ -1,15 +1,7 @@
-import { CanceledOrderType, CancellationReason } from '@client/contract/commerce/orderEnums';
-import { isRefusal } from '@client/core/streams/isRefusal';
+import { CancellationReason } from '@client/contract/commerce/orderEnums';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tap } from 'rxjs';
 import { callCustomerService } from '@/core/actions/contactUtils';
-import { APIClient } from '@/core/api/APIClient';
-import { logger } from '@/core/api/logger';
-import { toItsEnd } from '@/core/streams/toItsEnd';
-import { useCleanup } from '@/core/streams/useCleanup';
-import type { useTask } from '@/core/streams/useTask';
-import { ToastService } from '@/core/toasts/ToastService';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { outlinedBox, scale } from '@/ui/base/scale';
@@ -25,18 +17,12 @@ import {
   PackageWarningIcon,
   RedExclamationMark,
 } from '@/ui/icons/orderIcons';
-import {
-  type CancellationTarget,
-  cancelledOrders$,
-  getErrorModalState,
-  ModalState,
-} from './cancellationState';
+import { ModalState } from './cancellationState';
 
-type RequestProps = CancellationTarget & {
-  /** The host's, so that a cancellation on its way isn't offered again when the modal reopens. */
-  task: ReturnType<typeof useTask>;
-  setModalState: (state: ModalState) => void;
-};
+interface RequestProps {
+  cancelOrder: (reason: CancellationReason) => void;
+  isCancelling: boolean;
+}
 
 const reasons: PickerItem<CancellationReason | ''>[] = [
   { label: 'Reason for Canceling', value: '' },
@@ -66,45 +52,8 @@ export function OrderCancellationModalBody({
   }
 }
 
-function CancellationInProgress({
-  order,
-  email,
-  lastName,
-  task: [run, isLoading],
-  setModalState,
-}: RequestProps) {
+function CancellationInProgress({ cancelOrder, isCancelling }: RequestProps) {
   const [reason, setReason] = useState<CancellationReason | ''>('');
-  const cleanup = useCleanup();
-  const cancelOrder = () => {
-    if (!reason) return;
-    const request = { orderId: order.orderId, reason };
-    const announce = () => cancelledOrders$.next(order.orderId);
-    const cancellation$ = APIClient.order
-      .cancelOrder(email && lastName ? { ...request, email, lastName } : request)
-      .pipe(
-        tap({
-          next: announce,
-          error: (error) => {
-            if (!isRefusal(error)) announce();
-            // The dialog, which would say why, has been closed.
-            if (cleanup.closed)
-              ToastService.showErrorToast('Your order may not have been cancelled. Please check its status.');
-          },
-        }),
-      );
-    run(() => toItsEnd(cancellation$), {
-      next: ({ canceledOrderType }) =>
-        setModalState(
-          canceledOrderType === CanceledOrderType.ShipToHome
-            ? ModalState.STH_CANCELLATION_SUBMITTED
-            : ModalState.ISPU_CANCELLATION_SUBMITTED,
-        ),
-      error: (error) => {
-        logger.error('Error canceling an order', { error });
-        setModalState(getErrorModalState(order, error));
-      },
-    });
-  };
   return (
     <Body icon={PackageCancelIcon} title="Are you sure you want to cancel this order?">
       <View style={styles.picker}>
@@ -118,9 +67,9 @@ function CancellationInProgress({
       <ActionButton
         color="danger"
         fullWidth
-        disabled={!reason || isLoading}
-        isLoading={isLoading}
-        onPress={cancelOrder}
+        disabled={!reason || isCancelling}
+        isLoading={isCancelling}
+        onPress={() => reason && cancelOrder(reason)}
       >
         Cancel My Order
       </ActionButton>

@@ -9,7 +9,6 @@ import { AppActionService } from '@/core/actions/AppActionService';
 import { order, pickupLine, shippedLine } from '@/core/analytics/samplesFixture';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { breakableEmail } from '@/core/texts/breakableEmail';
 import { Picker } from '@/ui/controls/Picker';
 import { getDeliveryGroups } from './deliveryGroups';
@@ -51,24 +50,12 @@ test.each([
   expect(requests.map(({ url }) => url)).toEqual(urls);
 });
 
-test("a guest's order opens from its link although the first response gets lost", async () => {
-  const found = { data: { ...order, billingAddress } };
-  const responses = [{ status: 504 }, found];
-  await open(
-    { orderId: '111', validationMap: 'key' },
-    {},
-    { 'POST /user/orders/byAccessKey': () => responses.shift() ?? notFound },
-  );
-  await screen.findByText('Cancel Order', {}, { timeout: 3000 });
-});
-
 test.each([
   [{ krypto: btoa('111,Lee') }, /doesn't match our records/],
   [{}, 'Oops, something went wrong!'],
 ])('%j fails without a request', async (params, message) => {
   const requests = await open(params);
   await screen.findByText(message);
-  expect(screen.queryByText('We could not load this.')).toBeNull();
   expect(requests).toEqual([]);
 });
 
@@ -124,18 +111,6 @@ test('a pickup line without its store costs only its section, and equal payments
   expect(screen.queryByText('Delivery Details')).toBeNull();
   expect(screen.getAllByText('VISA ending in 1111')).toHaveLength(2);
   expectLogged('error', 'Error rendering a section');
-});
-
-test('an order that was cancelled while it stayed open says so on return', async () => {
-  const found = { ...order, ispuItems: [], billingAddress };
-  const orders = [found, { ...found, orderStatus: 'Cancelled', isCancellable: false }];
-  await open({ orderId: '111' }, {}, { 'GET /user/orders/111': () => ({ data: orders.shift() }) });
-  await screen.findByText('Cancel Order');
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
-  await act(async () => outdated$.next());
-  clock.mockRestore();
-  await waitFor(() => expect(screen.queryByText('Cancel Order')).toBeNull());
-  expect(screen.getByText('CANCELLED')).toBeVisible();
 });
 
 test('session recordings get the pickup person encrypted', async () => {
@@ -203,31 +178,6 @@ describe('cancellation', () => {
     await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
     response.release();
     await waitFor(() => expect(requests[2]?.url).toBe('/user/orders/111'));
-  });
-
-  test('an order that was opened again meanwhile is reloaded too', async () => {
-    const cancelled = heldBack({ data: {} });
-    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': cancelled.respond });
-    await cancel();
-    await waitFor(() => expect(requests).toHaveLength(2));
-    screen.unmount();
-    render(<OrderDetails />, { route: Routes.OrderDetails({ orderId: '111' }) });
-    await screen.findByText('Cancel Order');
-    cancelled.release();
-    await waitFor(() =>
-      expect(requests.slice(2).map(({ url }) => url)).toEqual(Array(2).fill('/user/orders/111')),
-    );
-  });
-
-  test('whoever has closed the dialog learns that the order was not cancelled', async () => {
-    const refusal = heldBack(refused);
-    const requests = await open({ orderId: '111' }, {}, { 'POST /user/orders/cancel': refusal.respond });
-    await cancel();
-    await waitFor(() => expect(requests).toHaveLength(2));
-    fireEvent.press(screen.getByLabelText('Close'));
-    await waitFor(() => expect(screen.queryByLabelText('Order cancellation')).not.toBeOnTheScreen());
-    refusal.release();
-    await screen.findByText(/Your order may not have been cancelled/);
   });
 
   test('a cancellation that is on its way is not sent again', async () => {

@@ -29,7 +29,6 @@ import { CircleErrorFilledIcon } from '@/ui/icons/commonIcons';
 import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { getAllItems, type OrderInfo } from '../common/orderInfo';
 import type { DeliveryGroupItem } from './deliveryGroups';
 import { OrderCancellation } from './OrderCancellation';
@@ -164,7 +163,6 @@ function LoadFailure({ error }: { error: Error }) {
     <View style={styles.failure}>
       <Icon Image={CircleErrorFilledIcon} imageSize={scale(40)} />
       <ScaledText style={styles.failureText}>{message}</ScaledText>
-      {message === defaultErrorMessage && <TryAgain message={null} error={error} />}
     </View>
   );
 }

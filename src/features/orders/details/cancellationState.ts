@@ -1,6 +1,5 @@
 import type { BaseOrderDetails } from '@client/contract/commerce/order';
 import { BadRequestError } from '@client/contract/errors/typedErrors';
-import { Subject } from 'rxjs';
 import { buildConfig } from '@/platform/runtime/buildConfig';
 
 export enum ModalState {
@@ -11,12 +10,6 @@ export enum ModalState {
   STH_CANCELLATION_UNAVAILABLE,
   GENERIC_CANCELLATION_ERROR,
 }
-
-/** The order to cancel. A guest proves that it is theirs with its billing email and last name. */
-export type CancellationTarget = { order: BaseOrderDetails; email?: string; lastName?: string };
-
-/** Emits the id of each order that is being cancelled, or may be, whichever screen it was cancelled on. */
-export const cancelledOrders$ = new Subject<string>();
 
 export function getErrorModalState(order: BaseOrderDetails, error: unknown) {
   if (!(error instanceof BadRequestError)) return ModalState.GENERIC_CANCELLATION_ERROR;

@@ -4,7 +4,6 @@ import { APIClient } from '@/core/api/APIClient';
 import { useUserProfile } from '@/core/api/useUserProfile';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { combine } from '@/core/streams/combine';
-import { keepFresh } from '@/core/streams/keepFresh';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 import { getRequestedOrder } from '../common/getRequestedOrder';
@@ -37,7 +36,7 @@ const loadOrderInfo = (
   reloads$: Observable<number>,
 ) =>
   combine({ params: params$, userId: userId$, reloads: reloads$ }).pipe(
-    switchMapWithLoading(({ params }) => keepFresh(() => getOrder(params))),
+    switchMapWithLoading(({ params }) => getOrder(params)),
   );
 
 /**

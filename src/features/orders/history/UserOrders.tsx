@@ -11,7 +11,6 @@ import { CustomHeader } from '@/ui/screen/CustomHeader';
 import { HeaderEyebrow } from '@/ui/screen/HeaderEyebrow';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { OrderHistoryCard } from './OrderHistoryCard';
 import { OrdersFilter } from './OrdersFilter';
 import { type OrderHistoryItem, useOrderHistory } from './useOrderHistory';
@@ -20,7 +19,7 @@ const renderItem = ({ item }: { item: OrderHistoryItem }) => <OrderHistoryCard o
 
 export function UserOrders() {
   const [timePeriod, setTimePeriod] = useState(OrderFilter.PastHalfYear);
-  const { entries, count, isLoading, hasFailed, error, loadMore } = useOrderHistory(timePeriod);
+  const { entries, count, isLoading, loadMore } = useOrderHistory(timePeriod);
   return (
     <ScreenLayout
       header={
@@ -31,7 +30,7 @@ export function UserOrders() {
               ordersCount={count}
               filter={timePeriod}
               setFilter={setTimePeriod}
-              isLoading={isLoading || hasFailed}
+              isLoading={isLoading}
             />
           </HeaderEyebrow>
         </>
@@ -43,7 +42,7 @@ export function UserOrders() {
         renderItem={renderItem}
         keyExtractor={(_, index) => String(index)}
         initialNumToRender={10}
-        onEndReached={() => loadMore()}
+        onEndReached={loadMore}
         onEndReachedThreshold={0.01}
         ListHeaderComponent={
           <ActionButton
@@ -55,9 +54,7 @@ export function UserOrders() {
           </ActionButton>
         }
         ListFooterComponent={
-          hasFailed ? (
-            <TryAgain error={error} />
-          ) : isLoading || entries.length > 0 ? (
+          isLoading || entries.length > 0 ? (
             <View style={styles.footer}>
               <LoadingIndicator visible={isLoading} />
             </View>

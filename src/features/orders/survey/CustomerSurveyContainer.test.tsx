@@ -16,10 +16,10 @@ jest.mock('react-native-webview', () => ({
 beforeEach(() => mockInject.mockClear());
 
 it.each([
-  ['asks the page once it has loaded', ['onLoadEnd'], 'CustomerSurvey'],
+  ['asks the page once it has loaded', ['onLoad'], 'CustomerSurvey'],
   ['closes a survey that is still loading', [], 'Home'],
-  ['closes a survey that has failed to load', ['onError', 'onLoadEnd'], 'Home'],
-  ['closes a survey that loads anew', ['onLoadEnd', 'onRenderProcessGone'], 'Home'],
+  ['closes a survey that has failed to load', ['onLoad', 'onError'], 'Home'],
+  ['closes a survey that loads anew', ['onLoad', 'onRenderProcessGone'], 'Home'],
 ])('the back key %s', (_, events, route) => {
   const survey = Routes.CustomerSurvey({
     surveyType: 'Feedback',
@@ -43,7 +43,7 @@ it.each([
   const route = Routes.CustomerSurvey({ surveyType: 'Delete Profile', additionalInformation: {}, url });
   render(<CustomerSurveyContainer />, { route });
   const page = screen.UNSAFE_getByType(WebView);
-  fireEvent(page, 'loadEnd');
+  fireEvent(page, 'load');
   fireEvent(page, 'message', { nativeEvent: { data: 'click' } });
   act(() => {
     happen(page.props);

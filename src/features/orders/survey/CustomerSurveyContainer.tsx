@@ -39,8 +39,8 @@ export function CustomerSurveyContainer() {
     setIsLoading(value);
   };
   const [isCompleted, setIsCompleted] = useState(false);
-  const [hasLoaded, setHasLoaded] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  // Only a page that has loaded runs the script.
+  const canAnswer = useRef<boolean>(false);
 
   const navigation = useNavigation();
   const close = () => navigation.goBack();
@@ -48,8 +48,8 @@ export function CustomerSurveyContainer() {
   const handleBackKey = useStableCallback(() => {
     // The page before has no submit button either, and would pass for the closing one.
     setIsSending(false);
-    if (!hasLoaded || hasFailed) close();
-    else page.current?.injectJavaScript('checkIfCanGoBack(); goBack(); true;');
+    if (canAnswer.current) page.current?.injectJavaScript('checkIfCanGoBack(); goBack(); true;');
+    else close();
     return true;
   });
   useBackHandler(handleBackKey);
@@ -72,9 +72,8 @@ export function CustomerSurveyContainer() {
     const { scheme, hostName } = parseUrl(url);
     return scheme === 'https' && hostName === parseUrl(survey.url).hostName;
   };
-  // A page that failed to load runs no script, so it would never end the spinner or handle the back key.
-  const onError = () => {
-    setHasFailed(true);
+  const startOver = () => {
+    canAnswer.current = false;
     setIsSending(false);
   };
 
@@ -95,13 +94,12 @@ export function CustomerSurveyContainer() {
         onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
         onNavigationStateChange={checkProgress}
         onMessage={onMessage}
-        onLoadEnd={() => setHasLoaded(true)}
-        onRestart={() => {
-          setHasLoaded(false);
-          setIsSending(false);
+        onLoad={() => {
+          canAnswer.current = true;
         }}
-        onError={onError}
-        onHttpError={onError}
+        onRestart={startOver}
+        onError={startOver}
+        onHttpError={startOver}
       />
     </Loading>
   );

@@ -27,11 +27,15 @@ const pickupAt = (storeId: string): Fulfillment => ({
   mode: FulfillmentMode.StorePickup,
   options: { storeId },
 });
-const priceOf = (id: string, unitPrice = 10) => ({
-  id,
-  loading: false,
-  item: { id, unitPrice, regularRetail: 10 },
-});
+const prices = new Map<string, { id: string; unitPrice: number; regularRetail: number }>();
+
+/** Wraps the same record anew at each call, as a screen's lookup does. */
+function priceOf(id: string, unitPrice = 10) {
+  const key = `${id} ${unitPrice}`;
+  const item = prices.get(key) ?? { id, unitPrice, regularRetail: 10 };
+  prices.set(key, item);
+  return { id, loading: false, item };
+}
 
 const card = (props: Props) => (
   <ProductCard

@@ -1,8 +1,9 @@
-import { isEqual } from '@client/core/util/isEqual';
-import { memo, useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
+import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
+import type { ACESFitmentState } from '../fitment/useACESFitment';
 import { ProductCardContent } from './ProductCardContent';
-import type { ProductCardContentProps, ProductCardHandlers, ProductCardProps } from './ProductCardProps';
+import type { ProductCardHandlers, ProductCardProps } from './ProductCardProps';
 import { productCardFrame } from './productCardFrame';
 
 export type { ProductCardProps };
@@ -33,7 +34,8 @@ export const ProductCard = memo(function ProductCard(props: ProductCardProps) {
     ...options
   } = props;
   const { product } = options;
-  const price = getPrice(product.id);
+  const price = useProductPrice(getPrice(product.id));
+  const ACESFitment = useProductFitment(options.showFitment ? getACESFitment?.(product) : undefined);
   const handlers = useRef<ProductCardHandlers>(props);
   useLayoutEffect(() => {
     handlers.current = props;
@@ -47,7 +49,7 @@ export const ProductCard = memo(function ProductCard(props: ProductCardProps) {
       <Content
         {...options}
         price={price}
-        ACESFitment={options.showFitment ? getACESFitment?.(product) : undefined}
+        ACESFitment={ACESFitment}
         productPromotion={price.item?.promotion && productPromotion}
         handlers={handlers}
         hasBookmark={!!onBookmarkIconPress}
@@ -57,18 +59,12 @@ export const ProductCard = memo(function ProductCard(props: ProductCardProps) {
   );
 });
 
-type ContentKey = keyof ProductCardContentProps;
+const Content = memo(ProductCardContent);
 
-/** Small records that arrive as new objects although nothing in them has changed. */
-const comparedByValue = new Set<ContentKey>([
-  'price',
-  'ACESFitment',
-  'productPromotion',
-  'previouslySelectedFulfillment',
-]);
+// The lookups wrap their records anew at each call.
 
-const Content = memo(ProductCardContent, (before, now) =>
-  ([...Object.keys(before), ...Object.keys(now)] as ContentKey[]).every((key) =>
-    comparedByValue.has(key) ? isEqual(before[key], now[key]) : before[key] === now[key],
-  ),
-);
+const useProductPrice = ({ id, loading, error, item }: ProductPriceAsyncState) =>
+  useMemo(() => ({ id, loading, error, item }), [id, loading, error, item]);
+
+const useProductFitment = ({ loading, error, item }: Partial<ACESFitmentState> = {}) =>
+  useMemo(() => (loading === undefined ? undefined : { loading, error, item }), [loading, error, item]);

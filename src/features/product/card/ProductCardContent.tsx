@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { getIsGarageEmpty } from '@/core/store/garage';
 import { scale } from '@/ui/base/scale';
 import { ProductFitment } from '../fitment/ProductFitment';
-import { ProductPromotionTeaser, ProductPromotionTeaserPlace } from '../promotions/ProductPromotionTeaser';
+import { ProductPromotionTeaser } from '../promotions/ProductPromotionTeaser';
 import { ProductCardFacts } from './ProductCardFacts';
 import { ProductCardInfo } from './ProductCardInfo';
 import type { ProductCardContentProps } from './ProductCardProps';
@@ -37,9 +37,6 @@ export function ProductCardContent(card: ProductCardContentProps) {
           <ProductCardFacts product={product} isUnavailable={!isPurchasable && !card.hideFulfillment} />
         )}
       </ProductCardInfo>
-      {!!card.promoCode && price.loading && !product.excludedFromPromotions && (
-        <ProductPromotionTeaserPlace />
-      )}
       {discount && (
         <ProductPromotionTeaser
           productPricingDiscount={discount}
@@ -51,7 +48,7 @@ export function ProductCardContent(card: ProductCardContentProps) {
       )}
       {showFitment && !isFreeGift && (
         <ProductFitment
-          recyclingKey={product.id}
+          productId={product.id}
           isGarageEmpty={isGarageEmpty}
           fitmentVehicle={fitmentVehicle}
           fitmentVehicleSpecLink={card.fitmentVehicleSpecLink}

@@ -2,7 +2,6 @@ import type { Product } from '@client/contract/catalog/product';
 import { catchError, map, type Observable, of, startWith } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { onceOnline } from '@/core/streams/onceOnline';
 import { useLoaded } from '@/core/streams/useLoaded';
 import { preloadImages } from '@/ui/display/RemoteImage';
 import type { MediaAsset } from '@/ui/media/isVideo';
@@ -18,7 +17,6 @@ function loadAssets(product: Pictured | undefined): Observable<MediaAsset[]> {
   preloadImages(images.map(({ largeImageUrl }) => largeImageUrl));
   preloadImages(images.map(({ thumbnailUrl }) => thumbnailUrl));
   const assets$ = APIClient.product.videos.getProductVideos(id).pipe(
-    onceOnline(),
     catchError((error) => {
       logger.error('Error loading product videos', error);
       return of([]);

@@ -4,15 +4,11 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { WarningCircleIcon } from '@/ui/icons/commonIcons';
-import { TryAgain } from '@/ui/screen/TryAgain';
 
 const message = 'Product is currently unavailable! Sorry for the inconvenience.';
 
 /** Takes the place of a product that is unknown or couldn't be loaded. */
-export const MissingProductDetails = ({ error }: { error?: Error }) =>
-  error ? <TryAgain error={error} /> : <UnavailableProduct />;
-
-function UnavailableProduct() {
+export function MissingProductDetails() {
   useAnnouncement(message);
   return (
     <View style={styles.column}>

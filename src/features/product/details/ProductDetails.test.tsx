@@ -6,7 +6,6 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, signIn } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
-import { setReachable } from '@test/setReachable';
 import { startStore } from '@test/startStore';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
@@ -138,23 +137,6 @@ describe('the bookmark', () => {
     expect(gaEvents()).toEqual(events);
   });
 
-  it.each([
-    ['POST /user/savedProducts', [{ items: [] }, bookmarkedList]],
-    ['DELETE /user/savedProducts/9', [bookmarkedList, { items: [] }]],
-  ])('shows what the server holds after the response to %s is lost', async (change, lists) => {
-    await open({
-      isMember: true,
-      responses: {
-        [change]: { status: 504 },
-        'GET /user/savedProducts': () => ({ data: lists.length > 1 ? lists.shift() : lists[0] }),
-      },
-    });
-    const isSet = change.startsWith('DELETE');
-    fireEvent.press(await bookmark(isSet));
-    await bookmark(!isSet);
-    expect(screen.queryByText(/There was a problem/)).toBeNull();
-  });
-
   it.each<[string, boolean, Responses]>([
     [
       'Maximum 50 items can be added to the SavedForLater list.',
@@ -260,30 +242,6 @@ describe('adding to the cart', () => {
     await screen.findByText('Item is Not Currently Available');
     expect(screen.queryByText('Add to Cart')).toBeNull();
   });
-});
-
-it('catches up on notices and videos once the network is back', async () => {
-  const lostOnce = (data: unknown) =>
-    jest
-      .fn(() => ({ data }))
-      .mockImplementationOnce(() => {
-        setReachable(false);
-        throw new Error('Network request failed');
-      });
-  const video = { type: 'youtube', videoUri: 'abc', thumbnailUrl: 'https://pictures.example/still' };
-  await open({
-    responses: {
-      'GET /products/1/messages': lostOnce({
-        buyable: false,
-        messages: [{ type: 'info', text: 'Recalled' }],
-      }),
-      'GET /products/1/videos': lostOnce([video]),
-    },
-  });
-  await screen.findByLabelText('Image 2');
-  act(() => setReachable(true));
-  await screen.findByText('Recalled');
-  await screen.findByLabelText('Video 1');
 });
 
 it('reports the view once a visit, when the stock is known', async () => {

@@ -212,7 +212,7 @@ export function ProductDetails({
           item={product}
           quantity={quantity}
           fulfillmentOption={trayOption}
-          onFulfillmentOptionChange={(option) => fulfillment.setStoreId(option.storeId ?? storeId)}
+          onFulfillmentOptionChange={(option) => fulfillment.chooseStore(option.storeId)}
         />
       )}
     </>

@@ -1,6 +1,5 @@
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import type { Garage } from '@client/contract/vehicles/garage';
-import { StackActions } from '@react-navigation/native';
 import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { signIn } from '@test/serveApi';
@@ -58,10 +57,9 @@ describe('the details screen', () => {
     expect(sent('/products')).toMatchObject([{ vehicle: { id: '1' } }, { vehicle: { id: '2' } }]);
   });
 
-  it('follows a new default vehicle deep in the stack only once it is the next screen', async () => {
+  it('follows a default vehicle that was chosen on another screen once the shopper is back', async () => {
     const { store, navigation, sent } = await open({ fitmentVehicle: accord, showFitment: true });
     await screen.findByText('Part #P1');
-    act(() => navigation.navigate('CoreChargeInfo'));
     act(() => navigation.navigate('VehicleGarage'));
     await act(async () => void store.dispatch(garageActions.getGarage.success(garageWith('2'))));
     expect(sent('/products')).toHaveLength(1);
@@ -69,7 +67,7 @@ describe('the details screen', () => {
     expect(sent('/products')).toMatchObject([{ vehicle: { id: '1' } }, { vehicle: { id: '2' } }]);
   });
 
-  it('reports no old price when the shopper jumps back from deep in the stack', async () => {
+  it('reports no old price when the shopper comes back', async () => {
     const prices = [{ data: { prices: [{ productId: '1' }] } }];
     const track = jest.spyOn(AnalyticsService, 'trackView').mockImplementation();
     const { store, navigation, sent } = await open(
@@ -83,9 +81,8 @@ describe('the details screen', () => {
     act(() => void store.dispatch(appLifecycleActions.hideSplash()));
     await waitFor(() => expect(track).toHaveBeenCalledTimes(1));
     act(() => navigation.navigate('CoreChargeInfo'));
-    act(() => navigation.navigate('VehicleGarage'));
     await act(async () => announcePriceChange());
-    await act(async () => navigation.dispatch(StackActions.pop(2)));
+    await act(async () => navigation.goBack());
     expect(sent('/products/prices')).toHaveLength(2);
     expect(track).toHaveBeenCalledTimes(1);
   });
@@ -159,20 +156,15 @@ describe('the details screen', () => {
   });
 
   it.each([
-    ['is unknown', { data: { products: [] } }, missing, 0],
-    [
-      'cannot be loaded',
-      { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } },
-      'Try Again',
-      1,
-    ],
-  ])("apologises when the product %s, and takes the opener's way back", async (_, response, text, toasts) => {
+    ['is unknown', { data: { products: [] } }],
+    ['cannot be loaded', { status: 400, data: { name: ErrorNames.BAD_STATE, message: 'Refused' } }],
+  ])("apologises when the product %s, and takes the opener's way back", async (_, response) => {
     const showErrorToast = jest.spyOn(ToastService, 'showErrorToast');
     const goBack = jest.fn();
     const { navigation } = await open({ goBack }, { 'GET /products': response });
-    await screen.findByText(text);
-    expect(showErrorToast).toHaveBeenCalledTimes(toasts);
-    fireEvent.press(screen.getByLabelText(/back/i));
+    await screen.findByText(missing);
+    expect(showErrorToast).not.toHaveBeenCalled();
+    fireEvent.press(await screen.findByLabelText(/back/i));
     expect(goBack).toHaveBeenCalled();
     expect(navigation.getCurrentRoute()?.name).toBe('ProductDetails');
   });

@@ -7,7 +7,6 @@ import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { useNearValue } from '@/core/streams/useNearValue';
 import { getGarage } from '@/core/thunks/garageActions';
 import { refreshDefaultStoreId } from '@/core/thunks/storesActions';
 import { ProductHeader } from '@/features/search/header/ProductHeader';
@@ -42,8 +41,8 @@ function ProductDetailsScreen({
   ...options
 }: RouteParams['ProductDetails']) {
   useReloadStoreAndGarage();
-  const fitmentVehicle = useNearValue(useFitmentVehicle(initialVehicle));
-  const { data: product, loading, error } = useProduct(productId, fitmentVehicle);
+  const fitmentVehicle = useFitmentVehicle(initialVehicle);
+  const { data: product, loading } = useProduct(productId, fitmentVehicle);
   const products = useMemo(() => (product ? [product] : []), [product]);
   const productsToFit = useMemo(() => (options.showFitment ? products : []), [options.showFitment, products]);
   const prices = useProductPrices(products, { withDailyPromotion: true });
@@ -87,7 +86,7 @@ function ProductDetailsScreen({
             addToCartActive
           />
         )}
-        {!product && !loading && <MissingProductDetails error={error} />}
+        {!product && !loading && <MissingProductDetails />}
       </Loading>
     </ScreenLayout>
   );

@@ -24,8 +24,6 @@ export interface ProductDetailsTrayProps {
   item?: ProductWithOldPrice;
   /** The opener is still loading the item. */
   loading?: boolean;
-  /** Why it couldn't be loaded. */
-  error?: Error;
   getPrice: (productId: string) => ProductPriceAsyncState;
   isIncludedInBundlePrice?: boolean;
   fitmentVehicle?: FitmentVehicle;
@@ -41,7 +39,6 @@ export function ProductDetailsTray({
   onTrayHide,
   item,
   loading = false,
-  error,
   ...rest
 }: ProductDetailsTrayProps) {
   const maxHeight = useWindowDimensions().height - reservedTop;
@@ -55,15 +52,14 @@ export function ProductDetailsTray({
     >
       <View style={[styles.panel, { maxHeight }]}>
         {loading && <LoadingIndicator visible style={styles.spinner} />}
-        {!loading &&
-          (item ? <TrayContent product={item} {...rest} /> : <MissingProductDetails error={error} />)}
+        {!loading && (item ? <TrayContent product={item} {...rest} /> : <MissingProductDetails />)}
       </View>
     </BottomRegularTray>
   );
 }
 
 interface ContentProps
-  extends Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | 'item' | 'loading' | 'error'> {
+  extends Omit<ProductDetailsTrayProps, 'isVisible' | 'onTrayHide' | 'item' | 'loading'> {
   product: ProductWithOldPrice;
 }
 

@@ -9,7 +9,7 @@ interface Props extends Pick<ProductDetailsTrayProps, 'isVisible' | 'hideTray' |
 
 /** The details tray for a screen that knows only a product's id, such as that of a cart line. */
 export function ProductDetailsTrayWrapper({ productId, getPrice, ...rest }: Props) {
-  const { data: product, loading, error } = useProduct(productId);
+  const { data: product, loading } = useProduct(productId);
   // Whoever opens a recommendation before it has a price hands over none, and not a later one either.
   const lacksPrice = getPrice(productId).loading;
   const unpriced = useMemo(() => (product && lacksPrice ? [product] : undefined), [product, lacksPrice]);
@@ -20,7 +20,6 @@ export function ProductDetailsTrayWrapper({ productId, getPrice, ...rest }: Prop
       getPrice={lacksPrice ? prices.getPrice : getPrice}
       item={product}
       loading={loading}
-      error={error}
     />
   );
 }

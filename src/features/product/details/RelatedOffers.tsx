@@ -13,9 +13,11 @@ import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { getInterchangeSearch, useInterchangeableParts } from '../common/useInterchangeableParts';
 import { FakeProductCardsCarousel } from '../recommendations/FakeProductCardsCarousel';
 
+const getBuilders = (product: ProductWithOldPrice) => APIClient.productCards.getProductBuilders(product);
+
 /** The cards of the bundle builders that a product belongs to. */
 export const ProductBuilders = memo(function ProductBuilders({ product }: { product: ProductWithOldPrice }) {
-  const { data: builders } = useLoaded((shown) => APIClient.productCards.getProductBuilders(shown), product);
+  const { data: builders } = useLoaded(getBuilders, product);
   const count = builders?.length ?? 0;
   const trackEvent = useCallback(
     ({ builderTitle, carouselIndex }: { builderTitle: string; carouselIndex: number }) =>

@@ -2,7 +2,7 @@ import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { useState } from 'react';
 import { useDefaultFulfillment } from '@/features/fulfillment/common/useDefaultFulfillment';
 import { useStockNearStore } from '@/features/fulfillment/common/useStockNearStore';
-import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
+import { useChosenStore } from '@/features/stores/info/useChosenStore';
 
 export type ProductFulfillment = ReturnType<typeof useProductFulfillment>;
 
@@ -12,9 +12,9 @@ export type ProductFulfillment = ReturnType<typeof useProductFulfillment>;
  */
 export function useProductFulfillment(product: ProductWithOldPrice) {
   const [quantity, setQuantity] = useState(1);
-  const [storeId, setStoreId] = useChosenStoreId();
+  const [chosen, chooseStore] = useChosenStore();
 
-  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore([product.id], storeId);
+  const { store, nearbyStores, isProductAvailable, isLoading } = useStockNearStore([product.id], chosen);
 
   const availableInStore = !!store && isProductAvailable(product, store.id, quantity);
   const nearestStoreWithAvailability = nearbyStores.find(({ id }) =>
@@ -31,8 +31,8 @@ export function useProductFulfillment(product: ProductWithOldPrice) {
     ...choice,
     quantity,
     setQuantity,
-    storeId,
-    setStoreId,
+    storeId: chosen.storeId,
+    chooseStore,
     store,
     availableInStore,
     nearestStoreWithAvailability,

@@ -13,13 +13,14 @@ import { useFontSizeScaleFactor } from '@/ui/base/useFontSizeScaleFactor';
 import { IconButton } from '@/ui/controls/IconButton';
 import { TextButton } from '@/ui/controls/TextButton';
 import { TouchableBlock } from '@/ui/controls/TouchableBlock';
+import { useRowState } from '@/ui/display/useRowState';
 import { ChevronDownIcon, ChevronUpIcon } from '@/ui/icons/commonIcons';
 import { CheckCircleFilledIcon } from '@/ui/icons/productCardIcons';
 import { fitmentStyles } from './fitmentStyles';
 import { ProductFitmentDetailedTitle, ProductFitmentTitle } from './ProductFitmentTitle';
 
 interface Props {
-  recyclingKey?: string;
+  productId?: string;
   fitmentVehicle: FitmentVehicle;
   detailed: boolean;
   fitmentDescriptions?: readonly string[];
@@ -34,15 +35,13 @@ export const ProductExactFit = (props: Props) =>
   props.detailed ? <DetailedExactFit {...props} /> : <CompactExactFit {...props} />;
 
 function CompactExactFit({
-  recyclingKey,
+  productId,
   fitmentVehicle,
   fitmentDescriptions,
   allowManageGarage,
   manageVehicles,
 }: Props) {
-  const [expanded, setExpanded] = useState<{ recyclingKey?: string }>();
-  if (expanded && expanded.recyclingKey !== recyclingKey) setExpanded(undefined);
-  const isExpanded = !!expanded;
+  const [isExpanded, setIsExpanded] = useRowState(`fitment ${productId}`, false);
   const [isOverflowing, measurement] = useOverflow();
   const vehicleDetails = getShortVehicleName(fitmentVehicle);
   const Arrow = isExpanded ? ChevronUpIcon : ChevronDownIcon;
@@ -79,7 +78,7 @@ function CompactExactFit({
         <IconButton
           accessibilityLabel={`${isExpanded ? 'Collapse' : 'Expand'} Fitment Description`}
           hitSlop={arrowHitSlop}
-          onPress={() => setExpanded(isExpanded ? undefined : { recyclingKey })}
+          onPress={() => setIsExpanded(!isExpanded)}
           Icon={<Arrow width={scale(14)} height={scale(8)} />}
           style={styles.arrow}
         />

@@ -28,8 +28,8 @@ interface Props {
   ACESFitment?: ACESFitmentState;
   /** Whether the views may lead to the garage, the wizard or the prompt for attributes. */
   allowManageGarage?: boolean;
-  /** When it changes, as in a recycled card, an expanded description collapses. Cheaper than a `key`. */
-  recyclingKey?: string;
+  /** For the rows of a list, which keep by it whether the description is expanded. */
+  productId?: string;
   /** Applies only when there is something to show, so a margin leaves no gap otherwise. */
   style?: StyleProp<ViewStyle>;
 }
@@ -54,7 +54,7 @@ function chooseView(
     isFitted,
     ACESFitment,
     allowManageGarage = true,
-    recyclingKey,
+    productId,
   }: Props,
   manageVehicles: () => void,
   addVehicle: () => void,
@@ -99,7 +99,7 @@ function chooseView(
       {...form}
       fitmentVehicle={fitmentVehicle}
       fitmentDescriptions={fitmentDescriptions}
-      recyclingKey={recyclingKey}
+      productId={productId}
       manageVehicles={manageVehicles}
     />
   );

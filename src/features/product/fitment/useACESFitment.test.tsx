@@ -4,7 +4,6 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
 import { setFlag } from '@test/setFlag';
-import { setReachable } from '@test/setReachable';
 import { act, waitFor } from '@testing-library/react-native';
 import { of } from 'rxjs';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
@@ -22,14 +21,10 @@ function Screen({ products, vehicleId }: { products: (typeof a)[]; vehicleId: st
 }
 
 async function show(products: (typeof a)[], vehicleId = 'accord') {
-  const server: { failure?: 'refused' | 'lost' } = {};
+  const server: { isDown?: boolean } = {};
   const requests = serveApi({
-    'GET /products/fitment': () => {
-      if (server.failure === 'lost') throw new Error('Network request failed');
-      return server.failure
-        ? { status: 400, data: {} }
-        : { data: { products: { 'pro:A': fits, 'pro:B': fits } } };
-    },
+    'GET /products/fitment': () =>
+      server.isDown ? { status: 400, data: {} } : { data: { products: { 'pro:A': fits, 'pro:B': fits } } },
   });
   const { rerender, navigation } = render(<Screen products={products} vehicleId={vehicleId} />);
   const settle = () => waitFor(() => expect(hook.isLoading).toBe(false));
@@ -108,25 +103,10 @@ test('changed vehicle details reload at once, or once when the screen returns; f
 
 test('a failure is logged and keeps what is known', async () => {
   const { server, change, settle } = await show([a]);
-  server.failure = 'refused';
+  server.isDown = true;
   change([a, b]);
   await settle();
   expect(hook.getACESFitment(a).item).toEqual(fits);
   expect(hook.getACESFitment(b)).toEqual({ loading: false, error: expect.anything() });
   expectLogged('error', 'Error loading ACES fitment data');
-});
-
-test('without a network the products wait for it', async () => {
-  const { server, change, settle, asked } = await show([a]);
-  server.failure = 'lost';
-  setReachable(false);
-  change([a, b]);
-  await waitFor(() => expect(asked()).toHaveLength(2));
-  await act(async () => {});
-  expect(hook.getACESFitment(b)).toEqual({ loading: true });
-
-  server.failure = undefined;
-  setReachable(true);
-  await settle();
-  expect(hook.getACESFitment(b).item).toEqual(fits);
 });

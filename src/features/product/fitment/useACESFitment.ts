@@ -1,11 +1,9 @@
 import type { BasicProductInfo, ProductFitment } from '@client/contract/catalog/product';
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { catchError, map, type Observable, of, switchMap, switchScan, take } from 'rxjs';
+import { useCallback, useMemo } from 'react';
+import { catchError, map, type Observable, of, scan, switchMap, switchScan } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
-import { useFocusCheck } from '@/core/navigation/useFocusCheck';
-import { onceOnline } from '@/core/streams/onceOnline';
-import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
+import { useOnceFocused } from '@/core/streams/useOnceFocused';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { ACESFitmentService } from '@/features/vehicle/details/ACESFitmentService';
 
@@ -48,7 +46,17 @@ export function useACESFitment(
   fitmentVehicleId?: string,
   options?: FitmentOptions,
 ) {
-  const reloadCount = useReloadCount();
+  const onceFocused = useOnceFocused();
+  // Counts the changes to the vehicles' details.
+  const reloadCount = useValueObservable(
+    () =>
+      ACESFitmentService.reloadFitment$.pipe(
+        onceFocused,
+        scan((count) => count + 1, 0),
+      ),
+    [],
+    0,
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the options only accompany a request and never cause one
   const query = useMemo<Query>(
     () => ({ products, vehicleId: fitmentVehicleId, reloadCount, options }),
@@ -73,20 +81,6 @@ export function useACESFitment(
     [known, isLoading],
   );
   return { isLoading, getACESFitment, fitmentVehicleSpecLink: known.specLink };
-}
-
-/** Counts changes to the vehicles' details. Those made while the screen is covered count once, on its return. */
-function useReloadCount() {
-  const [count, setCount] = useState(0);
-  const isFocused = useFocusCheck();
-  const refocus$ = useRestartOnFocus();
-  useEffect(() => {
-    const subscription = ACESFitmentService.reloadFitment$
-      .pipe(switchMap(() => (isFocused() ? of('now') : refocus$.pipe(take(1)))))
-      .subscribe(() => setCount((before) => before + 1));
-    return () => subscription.unsubscribe();
-  }, [isFocused, refocus$]);
-  return count;
 }
 
 const keepIfValid = (outcome: Outcome, { vehicleId, reloadCount }: Query) =>
@@ -118,7 +112,6 @@ function loadFitment(known: Outcome, query: Query): Observable<Outcome> {
         }),
       );
     }),
-    onceOnline(),
     catchError((error: unknown) => {
       logger.error('Error loading ACES fitment data', error);
       return of({ ...known, query, error });

@@ -63,23 +63,16 @@ test('new prices replace the old ones of every list, without a word from its scr
   expect(requests.map(({ params }) => params)).toEqual([{ productIds: '1,2' }, { productIds: '1,2' }]);
 });
 
-test('a list deep in the stack, where many may lie, waits until it is the next one', async () => {
+test('a covered list waits until the shopper is back, and then loads once', async () => {
   const requests = servePrices();
   const { navigation } = render(<List />, { route: 'CartCheckout', openedFrom: ['Home'] });
   await waitFor(() => expect(requests).toHaveLength(1));
-
   act(() => navigation.navigate('CoreChargeInfo'));
   await act(async () => announcePriceChange());
-  expect(requests).toHaveLength(2);
-
-  act(() => navigation.navigate('PurchaseTerms'));
   await act(async () => announcePriceChange());
-  await act(async () => announcePriceChange());
+  expect(requests).toHaveLength(1);
+  await act(async () => navigation.goBack());
   expect(requests).toHaveLength(2);
-  await act(async () => navigation.goBack());
-  expect(requests).toHaveLength(3);
-  await act(async () => navigation.goBack());
-  expect(requests).toHaveLength(3);
 });
 
 test('the promotion lasts as long as the prices it came with, and getPrice is stable while nothing changes', async () => {

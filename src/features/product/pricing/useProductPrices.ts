@@ -5,6 +5,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { usePriceChanges } from '@/core/api/usePriceChanges';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { pickPriced } from '@/core/catalog/pickPriced';
+import { keepEqual } from '@/core/store/keepEqual';
 import { ProductPromotionService } from './ProductPromotionService';
 import { useRelatedModels } from './useRelatedModels';
 
@@ -28,7 +29,7 @@ const getId = ({ id }: { id: string }) => id;
 /**
  * The current prices of the products that a screen shows; a list that grows requests only its new products.
  * Keep `items` stable between renders: every new list object starts a load. When the shopper returns to the app and the
- * prices have changed, they are all requested again, those of screens deep in the stack only when needed.
+ * prices have changed, they are all requested again.
  */
 export function useProductPrices(
   items: readonly PricedProduct[] | undefined,
@@ -46,12 +47,12 @@ export function useProductPrices(
         map(({ prices, promotion }) => {
           // A further page may need no request, or its request may fail. The cards above it keep their teasers.
           const keepsPrices = products.length < (items?.length ?? 0);
-          setProductPromotion((known) => promotion ?? (keepsPrices ? known : undefined));
+          setProductPromotion((known) => keepEqual(known, promotion ?? (keepsPrices ? known : undefined)));
           return pickPriced(prices);
         }),
       ),
   });
-  usePriceChanges(reload, { canWait: true });
+  usePriceChanges(reload);
   return { prices: modelsByKey, loading, error, getPrice: getRelated, productPromotion };
 }
 

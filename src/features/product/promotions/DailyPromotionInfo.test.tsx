@@ -12,7 +12,6 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import type { ProductPromotion } from '../pricing/useProductPrices';
 import { DailyPromotionInfo } from './DailyPromotionInfo';
-import { ProductPromotionTeaserPlace } from './ProductPromotionTeaser';
 
 const standard = { promoCode: 'Save20', promoTitle: 'Up to 20% off', promoDescription: 'Online only.' };
 const tier = (minPurchase: number, percentOff: number) => ({ minPurchase, percentOff, maxDiscount: 99 });
@@ -123,24 +122,6 @@ it('keeps the button when the code is refused', async () => {
   await screen.findAllByText(/Sorry, this promo code can't be used now\./);
   expect(await applyButton()).toBeEnabled();
   expectLogged('error', 'Error applying the promo code');
-});
-
-it('finds a code in the cart whose response was lost', async () => {
-  let carts = 0;
-  await openTray({
-    'GET /cart/light': () => (carts++ === 0 ? cartWith() : cartWith('Save20')),
-    'POST /cart/promotion': { status: 504 },
-  });
-  fireEvent.press(await applyButton());
-  await appliedBox();
-  expect(screen.queryByText(/Sorry/)).toBeNull();
-});
-
-it('holds its place from the first frame on, above "Add to Cart"', async () => {
-  setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, { standard });
-  render(<DailyPromotionInfo product={fakeProduct()} price={price} productPromotion={promotion} />);
-  expect(screen.UNSAFE_getByType(ProductPromotionTeaserPlace)).toBeTruthy();
-  await screen.findByText('Get Promo Code');
 });
 
 it("offers the code that the prices are loaded with, not yesterday's", async () => {

@@ -3,7 +3,7 @@ import { memo, useState } from 'react';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import type { ProductPromotion } from '../pricing/useProductPrices';
 import { ProductPromotionDetailsTray } from './ProductPromotionDetailsTray';
-import { ProductPromotionTeaser, ProductPromotionTeaserPlace } from './ProductPromotionTeaser';
+import { ProductPromotionTeaser } from './ProductPromotionTeaser';
 import { useDailyUserPromotion } from './useDailyUserPromotion';
 import { useReopenModalOnRefocus } from './useReopenModalOnRefocus';
 
@@ -19,26 +19,20 @@ export const DailyPromotionInfo = memo(function DailyPromotionInfo({
   price,
   productPromotion,
 }: Props) {
-  const { data: promotion, loading } = useDailyUserPromotion();
+  const { data: promotion } = useDailyUserPromotion();
   const [trayVisible, setTrayVisible] = useState(false);
   const showTray = () => setTrayVisible(true);
   const { allowReopen } = useReopenModalOnRefocus(showTray);
-  const discount = price.item?.promotion;
-  const isExpected = loading ? !!discount : promotion && price.loading && !product.excludedFromPromotions;
-  const teaserPlace = isExpected ? <ProductPromotionTeaserPlace /> : null;
-  const isPromoted = productPromotion?.status === 'ok' && (!!discount || price.loading);
-  if (!promotion || !isPromoted) return teaserPlace;
+  if (!promotion || productPromotion?.status !== 'ok') return null;
   return (
     <>
-      {teaserPlace ?? (
-        <ProductPromotionTeaser
-          promoTitle={promotion.promoTitle}
-          promoCode={promotion.promoCode}
-          productPricingDiscount={discount}
-          productPromotion={productPromotion}
-          showPromoDetailsModal={showTray}
-        />
-      )}
+      <ProductPromotionTeaser
+        promoTitle={promotion.promoTitle}
+        promoCode={promotion.promoCode}
+        productPricingDiscount={price.item?.promotion}
+        productPromotion={productPromotion}
+        showPromoDetailsModal={showTray}
+      />
       <ProductPromotionDetailsTray
         isVisible={trayVisible}
         hideTray={() => setTrayVisible(false)}

@@ -1,5 +1,5 @@
 import type { ProductPriceWithDiscountInfo } from '@client/contract/catalog/price';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { trackOnScreens } from '@/features/fulfillment/common/trackOnScreens';
 import { FontWeight } from '@/ui/base/fontFaces';
@@ -56,22 +56,11 @@ export function ProductPromotionTeaser({
   );
 }
 
-/** Holds the teaser's place while the price loads, so that "Add to Cart" doesn't move under the thumb. */
-export function ProductPromotionTeaserPlace() {
-  const isTextEnlarged = useFontSizeScaleFactor() > 1;
-  return (
-    <View aria-hidden style={[couponFrame, styles.box, styles.empty]}>
-      <ScaledText style={styles.text}>{isTextEnlarged ? ' \n ' : ' '}</ScaledText>
-    </View>
-  );
-}
-
 const scissorsIconWidth = scale(16);
 const scissorsIconHeight = scale(16);
 
 const styles = StyleSheet.create({
   box: { alignSelf: 'stretch', gap: scale(4), paddingHorizontal: scale(4) },
-  empty: { opacity: 0 },
   text: { ...typography.small, flexShrink: 1, textAlign: 'center' },
   price: { ...typography.smallBold, color: palette.orvaneGreen },
   percent: { color: palette.orvaneGreen },

@@ -22,7 +22,7 @@ function useWithPrices<Value>(load: () => Observable<LoadingState<Value>>) {
         switchMap(load),
         filter(({ loading }) => !loading),
       ),
-    [usePriceChangeCount({ canWait: true })],
+    [usePriceChangeCount()],
     options,
   );
 }

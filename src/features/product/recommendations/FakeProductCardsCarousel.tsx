@@ -23,16 +23,11 @@ export const FakeProductCardsCarousel = memo(function FakeProductCardsCarousel({
   const { width } = useCarouselSlideSize('large');
   const cardStyle = useMemo(() => [styles.card, { width }], [width]);
   if (loadingBuilders) return <LoadingIndicator visible style={styles.spinner} />;
-  const [first, ...others] = builders;
-  // Alone it is as wide as the product cards below it.
-  if (first && others.length === 0) {
-    return <FakeProductCard {...first} carouselIndex={0} promoCodeLines={2} trackEvent={trackEvent} />;
-  }
   return (
     <Carousel
       data={builders}
       showsHorizontalScrollIndicator
-      persistentScrollbar
+      persistentScrollbar={builders.length > 1}
       renderItem={({ item, index }) => (
         <FakeProductCard
           {...item}

@@ -12,7 +12,6 @@ import {
 } from '@/ui/base/scale';
 import { RecommendationScreen } from './RecommendationParams';
 import { RecommendationSpot } from './RecommendationSpot';
-import { SteadyHeight } from './SteadyHeight';
 import { getRecommendationsForSpot, useRecommendations } from './useRecommendations';
 
 const spots = [Spot.TopVehicleSellers, Spot.MayWeSuggest];
@@ -34,24 +33,20 @@ export const HomeProductRecommendations = memo(function HomeProductRecommendatio
   );
   const { recommendations, isLoadingRecommendations } = useRecommendations(params, true);
 
-  return (
-    <SteadyHeight isLoading={isDefaultVehicleLoading || isLoadingRecommendations}>
-      {spots.map((spot) => (
-        <RecommendationSpot
-          key={spot}
-          recommendation={getRecommendationsForSpot(recommendations, spot)}
-          isLoading={isLoadingRecommendations}
-          withSkeletonLoading
-          showFitment
-          fitmentVehicle={vehicle}
-          trackRecommendationSelection={trackSelection}
-          titleStyle={styles.title}
-          listStyle={styles.list}
-          cardStyle={styles.card}
-        />
-      ))}
-    </SteadyHeight>
-  );
+  return spots.map((spot) => (
+    <RecommendationSpot
+      key={spot}
+      recommendation={getRecommendationsForSpot(recommendations, spot)}
+      isLoading={isLoadingRecommendations}
+      withSkeletonLoading
+      showFitment
+      fitmentVehicle={vehicle}
+      trackRecommendationSelection={trackSelection}
+      titleStyle={styles.title}
+      listStyle={styles.list}
+      cardStyle={styles.card}
+    />
+  ));
 });
 
 const styles = StyleSheet.create({

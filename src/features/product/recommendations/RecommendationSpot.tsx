@@ -3,7 +3,7 @@ import type {
   ProductRecommendationWithOldPrice,
   RecommendationWithOldPrice,
 } from '@client/contract/catalog/recommendation';
-import { memo, useCallback, useState } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { ownSize } from '@/ui/base/ownSize';
@@ -13,7 +13,6 @@ import { describeProduct } from '../common/describeProduct';
 import { useProductPrices } from '../pricing/useProductPrices';
 import { ProductsCarousel, type ProductsCarouselOptions } from './ProductsCarousel';
 import { RecommendationSpotSkeleton } from './RecommendationSpotSkeleton';
-import { SteadyHeight } from './SteadyHeight';
 
 interface Props extends ProductsCarouselOptions {
   recommendation?: RecommendationWithOldPrice;
@@ -35,11 +34,6 @@ export const RecommendationSpot = memo(function RecommendationSpot({
 }: Props) {
   const spot = isProductRecommendation(recommendation) ? recommendation : undefined;
   const { getPrice } = useProductPrices(spot?.items);
-  const isEmpty = !spot?.items.length;
-  // A spinner where nothing came last time would move what the shopper reads, each time they return to the screen.
-  const [last, setLast] = useState({ isLoading, cameEmpty: false });
-  if (last.isLoading !== isLoading)
-    setLast({ isLoading, cameEmpty: last.isLoading ? isEmpty : last.cameEmpty });
   const trackSelectItem = useCallback(
     (product: BasicProductInfoWithOldPrice, title: string) =>
       AnalyticsService.trackSelectItem({
@@ -51,29 +45,21 @@ export const RecommendationSpot = memo(function RecommendationSpot({
   );
 
   if (isLoading) {
-    // The home screen's placeholders stand in a block that keeps its height.
-    if (last.cameEmpty && !withSkeletonLoading) return null;
-    return (
-      <SteadyHeight isLoading>
-        {withSkeletonLoading ? (
-          <RecommendationSpotSkeleton />
-        ) : (
-          <LoadingIndicator visible style={styles.spinner} />
-        )}
-      </SteadyHeight>
+    return withSkeletonLoading ? (
+      <RecommendationSpotSkeleton />
+    ) : (
+      <LoadingIndicator visible style={styles.spinner} />
     );
   }
-  if (isEmpty) return null;
+  if (!spot?.items.length) return null;
   return (
-    <SteadyHeight isLoading={false}>
-      <ProductsCarousel
-        {...options}
-        title={spot.title}
-        items={spot.items}
-        getPrice={getPrice}
-        trackSelectItem={trackSelectItem}
-      />
-    </SteadyHeight>
+    <ProductsCarousel
+      {...options}
+      title={spot.title}
+      items={spot.items}
+      getPrice={getPrice}
+      trackSelectItem={trackSelectItem}
+    />
   );
 });
 

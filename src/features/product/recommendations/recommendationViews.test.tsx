@@ -14,8 +14,7 @@ import { FakeProductCardsCarousel } from './FakeProductCardsCarousel';
 import { HomeProductRecommendations } from './HomeProductRecommendations';
 import { RecommendationScreen } from './RecommendationParams';
 import { RecommendationSpot } from './RecommendationSpot';
-import * as steadyHeight from './SteadyHeight';
-import { useRecommendations } from './useRecommendations';
+import { getRecommendationsForSpot, useRecommendations } from './useRecommendations';
 
 const items = [fakeProduct(), fakeProduct({ id: '2', productName: 'Rotor', salePrice: 45 })];
 const entry = { type: 'products' as const, spot: Spot.MayWeSuggest, title: 'May We Suggest', items };
@@ -61,24 +60,6 @@ describe('a spot', () => {
     expect(navigation.getCurrentRoute()?.name).toBe('Home');
   });
 
-  test('keeps its height while it loads again', async () => {
-    serve();
-    const { rerender } = render(<RecommendationSpot recommendation={entry} />);
-    await screen.findByText('$45.00');
-    fireEvent(screen.getByText('May We Suggest'), 'layout', { nativeEvent: { layout: { height: 240 } } });
-    rerender(<RecommendationSpot isLoading />);
-    expect(screen.getByTestId('steady_height')).toHaveStyle({ height: 240 });
-  });
-
-  test('that came without products shows no spinner when it loads again', () => {
-    const { rerender } = render(<RecommendationSpot />);
-    const countSpinners = (isLoading: boolean) => {
-      rerender(<RecommendationSpot isLoading={isLoading} />);
-      return screen.queryAllByLabelText('Loading Indicator').length;
-    };
-    expect([true, false, true, false, true].map(countSpinners)).toEqual([1, 0, 0, 0, 0]);
-  });
-
   test.each([
     { recommendation: entry, isLoading: true },
     { recommendation: { ...entry, items: [] } },
@@ -117,24 +98,6 @@ describe('the home screen', () => {
     expect(requests).toHaveLength(2);
   });
 
-  test('keeps its height until garage and spots have loaded again', async () => {
-    serve();
-    const renderBlock = jest.spyOn(steadyHeight, 'SteadyHeight');
-    const { rerender } = render(<HomeProductRecommendations isDefaultVehicleLoading={false} />);
-    await screen.findByText('May We Suggest');
-    const block = () => screen.getAllByTestId('steady_height')[0] as never;
-    fireEvent(block(), 'layout', { nativeEvent: { layout: { height: 400 } } });
-    rerender(<HomeProductRecommendations isDefaultVehicleLoading />);
-    expect(block()).toHaveStyle({ height: 400 });
-    renderBlock.mockClear();
-    rerender(<HomeProductRecommendations isDefaultVehicleLoading={false} />);
-    // Not even one render without it, or the screen would jump.
-    expect(renderBlock.mock.calls.filter(([{ isLoading }]) => !isLoading)).toEqual([]);
-    expect(block()).toHaveStyle({ height: 400 });
-    await screen.findByText('May We Suggest');
-    await waitFor(() => expect(block()).not.toHaveStyle({ height: 400 }));
-  });
-
   test('shows nothing after a failure', async () => {
     serve({ status: 400, data: {} });
     render(<HomeProductRecommendations isDefaultVehicleLoading={false} />);
@@ -156,34 +119,27 @@ describe('the home screen', () => {
   });
 });
 
-interface ProbeProps {
-  params?: Parameters<typeof useRecommendations>[0];
-  renders: ReturnType<typeof useRecommendations>[];
+const request = { screen: RecommendationScreen.PLP_NO_RESULTS, spots: [entry.spot] };
+
+function Suggestions() {
+  const { recommendations, isLoadingRecommendations } = useRecommendations(request);
+  return (
+    <RecommendationSpot
+      recommendation={getRecommendationsForSpot(recommendations, entry.spot)}
+      isLoading={isLoadingRecommendations}
+    />
+  );
 }
 
-function Probe({ params, renders }: ProbeProps) {
-  renders.push(useRecommendations(params));
-  return null;
-}
-
-test('without a reload on focus, only a load that was due beneath another screen is made up for', async () => {
+test('what comes into a covered screen loads its recommendations when the shopper is back', async () => {
   const requests = serve();
-  const request = { screen: RecommendationScreen.PLP_NO_RESULTS, spots: [entry.spot] };
-  const renders: ReturnType<typeof useRecommendations>[] = [];
-  const { rerender, navigation } = render(<Probe renders={renders} />);
-  await flush();
+  const { rerender, navigation } = render(<RecommendationSpot />);
   act(() => navigation.navigate('VehicleGarage'));
-  rerender(<Probe renders={renders} params={request} />);
+  rerender(<Suggestions />);
   await flush();
   expect(requests).toHaveLength(0);
-  expect(renders.at(-1)?.isLoadingRecommendations).toBe(false);
-
-  for (const _ of [1, 2]) {
-    act(() => navigation.goBack());
-    await waitFor(() => expect(renders.at(-1)?.recommendations).toHaveLength(1));
-    expect(requests).toHaveLength(1);
-    act(() => navigation.navigate('VehicleGarage'));
-  }
+  act(() => navigation.goBack());
+  await screen.findByText('May We Suggest');
 });
 
 describe('builder cards', () => {

@@ -80,10 +80,10 @@ it("opens a leaf's products, and is as it was on the return", async () => {
   expect(trackView.mock.calls).toEqual([[{ screen: 'APPCATEGORY' }], [{ screen: 'APPCATEGORY' }]]);
 });
 
-it('says so when the categories fail to load, and leaves the header usable', async () => {
+it('has an empty body, without a message, when the categories fail to load, and a usable header', async () => {
   const { navigation } = await open({ status: 500 });
   expectLogged('error', 'Error loading the product categories');
-  expect(screen.getByText(/^Oops, something went wrong!/)).toBeVisible();
+  expect(screen.queryByText(/went wrong|Try Again/)).toBeNull();
   await press('Scan a Product Barcode');
   expect(navigation.getCurrentRoute()?.name).toBe('ProductBarcodeScanner');
 });

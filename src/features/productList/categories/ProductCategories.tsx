@@ -5,7 +5,6 @@ import { WebsiteUrlBuilder } from '@/core/catalog/WebsiteUrlBuilder';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { useObservable } from '@/core/streams/useObservable';
-import { ToastService } from '@/core/toasts/ToastService';
 import { RecommendationScreen } from '@/features/product/recommendations/RecommendationParams';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import { SearchHeader } from '@/features/search/header/SearchHeader';
@@ -14,7 +13,6 @@ import { scale } from '@/ui/base/scale';
 import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { useScreenFocusEffect } from '@/ui/screen/useScreenFocusEffect';
 import { ProductCategoryList } from './ProductCategoryList';
 
@@ -24,15 +22,13 @@ function trackScreenView() {
   return () => tracking.unsubscribe();
 }
 
+const loadProductCategories = () => APIClient.category.getHamburgerMenuCategories();
+
 /** "Shop All": the whole category tree. */
 export function ProductCategories() {
-  const { data, loading, error } = useObservable(() => APIClient.category.getHamburgerMenuCategories(), [], {
+  const { data, loading } = useObservable(loadProductCategories, [], {
     retryOnScreenFocus: false,
-    onError: (error) => {
-      logger.error('Error loading the product categories', error);
-      // The blank screen alone would not say that something is missing.
-      ToastService.showErrorToast(error);
-    },
+    onError: (error) => logger.error('Error loading the product categories', error),
   });
   useScreenFocusEffect(trackScreenView);
   return (
@@ -46,11 +42,7 @@ export function ProductCategories() {
       }
     >
       <Loading isLoading={loading}>
-        {error ? (
-          <TryAgain error={error} />
-        ) : (
-          <ProductCategoryList categories={data} contentStyle={styles.list} />
-        )}
+        <ProductCategoryList categories={data} contentStyle={styles.list} />
       </Loading>
     </ScreenLayout>
   );

@@ -8,7 +8,7 @@ import { resultsBarHeight, SearchResults } from './SearchResults';
 export const stripHeight = resultsBarHeight + pillsHeight;
 
 interface Props extends ComponentProps<typeof RefinementPills> {
-  resultCount: number | undefined;
+  resultCount: number;
   translateY: Animated.Value;
   isVisible: boolean;
 }

@@ -18,12 +18,11 @@ export function SearchResults({
   resultCount,
   onRefineClick,
 }: {
-  /** Undefined if it isn't known. */
-  resultCount: number | undefined;
+  resultCount: number;
   onRefineClick: () => void;
 }) {
   const isProductsRoute = useRoute().name === 'Products';
-  const count = resultCount === undefined ? '' : countOf(resultCount, 'Result');
+  const count = countOf(resultCount, 'Result');
   const refine = () => {
     if (isProductsRoute) {
       AnalyticsService.trackGAEvent({
@@ -36,11 +35,7 @@ export function SearchResults({
   };
   return (
     <View style={styles.bar}>
-      <Touchable
-        accessibilityLabel={[count, 'Sort & Filter'].filter(Boolean).join(', ')}
-        onPress={refine}
-        style={styles.button}
-      >
+      <Touchable accessibilityLabel={`${count}, Sort & Filter`} onPress={refine} style={styles.button}>
         <ScaledText testID="Search Results" numberOfLines={1} style={styles.count}>
           {count}
         </ScaledText>

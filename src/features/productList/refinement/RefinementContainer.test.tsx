@@ -177,8 +177,6 @@ it.each([
   { answer: 'Not Now', status: 200, event: ['no'], defaultId: accord.id, toast: undefined },
   { answer: 'YES!', status: 200, event: ['yes'], defaultId: camry.id, toast: 'Default vehicle updated.' },
   { answer: 'YES!', status: 400, event: [], defaultId: accord.id, toast: /We could not set default vehicle/ },
-  // Only the response is lost.
-  { answer: 'YES!', status: 504, event: ['yes'], defaultId: camry.id, toast: 'Default vehicle updated.' },
 ])(
   'searches for another vehicle after "$answer" ($status)',
   async ({ answer, status, event, defaultId, toast }) => {
@@ -186,7 +184,6 @@ it.each([
     const data = status === 400 ? refusal : { defaultVehicleId: camry.id };
     serveApi({
       'PUT /user/defaultVehicleId': { status, data },
-      'GET /user/vehicles': { data: { vehicles: [accord, camry], defaultVehicleId: camry.id } },
     });
     const announced = jest.fn();
     const subscription = GarageService.defaultVehicleId$.subscribe(announced);
@@ -202,7 +199,7 @@ it.each([
     expect(events().slice(1)).toEqual(event.map((word) => `${word}: change default vehicle pop up`));
     expect(store.getState().garage.defaultVehicleId).toBe(defaultId);
     if (toast) expect(screen.getByText(toast)).toBeOnTheScreen();
-    expect(announced).toHaveBeenCalledTimes(status === 504 ? 1 : 0);
+    expect(announced).not.toHaveBeenCalled();
     subscription.unsubscribe();
   },
 );

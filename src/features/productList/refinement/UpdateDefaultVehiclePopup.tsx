@@ -1,5 +1,3 @@
-import { getDefaultVehicleId } from '@/core/store/garage';
-import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
 import { useTask } from '@/core/streams/useTask';
 import { setDefaultVehicleId } from '@/core/thunks/garageActions';
@@ -37,8 +35,7 @@ export function UpdateDefaultVehiclePopup({ isVisible, chosenVehicleId, onDismis
     // The product list would clear the filters that were just chosen if it heard of the change.
     run(() => store.setDefaultVehicleId({ vehicleId: chosenVehicleId, doNotNotifySubscribers: true }), {
       complete: () => settle(true),
-      // If only the response was lost, the garage has been read again.
-      error: () => settle(readStore(getDefaultVehicleId) === chosenVehicleId),
+      error: () => settle(false),
     });
   };
   const settle = (isDefault: boolean) => {

@@ -32,8 +32,6 @@ interface Props extends SharedCardProps {
   /** Shows the spinner below the rows. */
   isLoading: boolean;
   isLoadingPrices: boolean;
-  /** Whether the prices come with the shopper's daily promotion. */
-  showPromotion?: boolean;
   /** The ids of the products that are in the cart or the collection. */
   savedItems: ReadonlySet<string>;
   itemsInCollection?: readonly CollectionItem[];
@@ -55,7 +53,6 @@ export function ProductList({
   isLoading,
   isLoadingPrices,
   isLoadingAvailability,
-  showPromotion,
   savedItems,
   itemsInCollection,
   previouslyUsedStorePickupFulfillmentStores,
@@ -77,8 +74,7 @@ export function ProductList({
     [addToCart, products],
   );
 
-  const { data: userPromotion } = useDailyUserPromotion();
-  const dailyPromotion = showPromotion ? userPromotion : undefined;
+  const { data: dailyPromotion } = useDailyUserPromotion();
   const [promotedProduct, setPromotedProduct] = useState<Product>();
   const [isTrayVisible, setIsTrayVisible] = useState(false);
   const { allowReopen } = useReopenModalOnRefocus(useCallback(() => setIsTrayVisible(true), []));

@@ -1,28 +1,23 @@
 import type { ProductSearchResult } from '@client/contract/catalog/search';
 import { ProductSearchType } from '@client/contract/catalog/searchEnums';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
-import { StackActions } from '@react-navigation/native';
 import { fakeStore } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { serveApi } from '@test/serveApi';
-import { setFlag } from '@test/setFlag';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AppState } from 'react-native';
-import { NEVER, of, ReplaySubject, throwError } from 'rxjs';
+import { firstValueFrom, NEVER, of, ReplaySubject, throwError } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { SearchService } from '@/core/catalog/SearchService';
-import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as appLifecycleActions } from '@/core/store/appLifecycle';
-import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
 import { GarageService } from '@/core/thunks/GarageService';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
-import { storePicks$ } from '@/features/fulfillment/common/storePicks';
 import { ProductCard, type ProductCardProps } from '@/features/product/card/ProductCard';
 import { ProductDetailsTray } from '@/features/product/details/ProductDetailsTray';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
@@ -55,21 +50,23 @@ async function open(
   route?: RouteTarget,
   {
     nearby = of({ stores: stores.slice(0, 2) }),
-    ownStore = { data: stores[0] } as object,
+    responses = {} as Record<string, object>,
     vehicles = [] as (typeof accord)[],
     element = undefined as ReactElement | undefined,
   } = {},
 ) {
   const store = startWithGarage(...vehicles);
   store.dispatch(storeActions.setDefaultStoreId.success('own'));
-  serveApi({
+  const server: Record<string, object> = {
+    'GET /user': { data: {} },
     'GET /user/vehicles': { data: { vehicles, defaultVehicleId: vehicles[0]?.id } },
     'GET /user/defaultStoreId': { data: { storeId: 'own' } },
     'GET /inventory': { data: { stores: { own: stock(1), near: stock(5), far: stock(9) } } },
     'GET /products/0/messages': { data: { buyable: true, messages: [] } },
     ...Object.fromEntries(stores.map((data) => [`GET /stores/${data.id}`, { data }])),
-    'GET /stores/own': ownStore,
-  });
+  };
+  const respondTo = (operation: string) => () => responses[operation] ?? server[operation] ?? {};
+  serveApi(Object.fromEntries(Object.keys(server).map((operation) => [operation, respondTo(operation)])));
   jest.spyOn(StoresService, 'fetchNearestStoresWithDefaultValue').mockReturnValue(nearby);
   jest.spyOn(RecommendationService, 'isEnabled').mockReturnValue(of(false));
   const result$ = new ReplaySubject<ProductSearchResult>(1);
@@ -89,6 +86,14 @@ async function open(
 
 const firstCard = () =>
   screen.UNSAFE_getAllByType((ProductCard as unknown as { type: never }).type)[0]?.props as ProductCardProps;
+
+async function pickStore(storeId: string) {
+  const { openTray, product } = firstCard();
+  await act(async () => openTray?.(product, 1));
+  await act(async () =>
+    screen.UNSAFE_getByType(SimpleFulfillmentTray).props.onFulfillmentOptionChange({ storeId }),
+  );
+}
 
 it.each([
   [1, '1 Result'],
@@ -133,16 +138,14 @@ it.each([
   );
 });
 
-it.each([
-  ['with', [camry, accord], accord],
-  ['without', [camry], undefined],
-])("keeps its vehicle until another user's garage has loaded %s it", async (_, vehicles, expected) => {
-  const { respond, store } = await open({}, undefined, { vehicles: [accord] });
+it('keeps the products, but judges them by no vehicle, when another user signs in', async () => {
+  const { respond, search } = await open({}, undefined, { vehicles: [accord] });
   await respond({ usedVehicle: accord });
-  await act(async () => void store.dispatch(garageActions.cleanGarageState()));
   expect(firstCard().fitmentVehicle).toEqual(accord);
-  await act(async () => void store.dispatch(garageActions.getGarage.success({ vehicles })));
-  expect(firstCard().fitmentVehicle).toEqual(expected);
+  const credentials = { email: 'ann@example.com', password: 'secret' };
+  await act(() => firstValueFrom(APIClient.auth.loginRegisteredUser(credentials)));
+  expect(firstCard().fitmentVehicle).toBeUndefined();
+  expect(search).toHaveBeenCalledTimes(1);
 });
 
 it('judges by the vehicle that a phrase names, though the garage lacks it', async () => {
@@ -172,7 +175,7 @@ it('reports the refined results after a return from the refinement, and not thos
   expect(toMarketing.mock.calls.slice(1)).toEqual([[['7'], expect.stringContaining('brand:Ace'), 'pads']]);
 });
 
-it('reports nothing that it listed for the old vehicle when the shopper jumps back from deep in the stack', async () => {
+it('reports nothing that it listed for the old vehicle when the shopper comes back with another', async () => {
   const reports = [
     jest.spyOn(wunderkind, 'trackViewSearchEvent'),
     jest.spyOn(AnalyticsService, 'trackViewItemList').mockImplementation(),
@@ -185,13 +188,12 @@ it('reports nothing that it listed for the old vehicle when the shopper jumps ba
   for (const report of reports) await waitFor(() => expect(report).toHaveBeenCalled());
   for (const report of reports) report.mockClear();
 
-  act(() => navigation.navigate('ProductDetails', { productId: '1' }));
   act(() => navigation.navigate('VehicleGarage'));
   const result$ = new ReplaySubject<ProductSearchResult>(1);
   search.mockReturnValue(result$);
   jest.spyOn(APIClient.garage, 'setDefaultVehicleId').mockReturnValue(of(camry.id));
   act(() => void GarageService.setDefaultVehicleId({ vehicleId: camry.id }).subscribe());
-  await act(async () => navigation.dispatch(StackActions.pop(2)));
+  await act(async () => navigation.goBack());
   for (const report of reports) expect(report).not.toHaveBeenCalled();
   await act(async () => result$.next(fakeResult({ usedVehicle: camry })));
   for (const report of reports) await waitFor(() => expect(report).toHaveBeenCalledTimes(1));
@@ -235,16 +237,6 @@ it('offers to add a vehicle that the garage lacks', async () => {
     }),
   );
 });
-
-it.each([true, false])(
-  'keeps a place for the daily promotion only if its prices have one: %s',
-  async (showPromotion) => {
-    setFlag(LaunchDarklyFlags.ConfigureDailyPromotion, { standard: { promoCode: 'STOP20' } });
-    const { respond } = await open({ showPromotion });
-    await respond();
-    expect(firstCard().promoCode).toBe(showPromotion ? 'STOP20' : undefined);
-  },
-);
 
 it('opens a product in the tray, if asked to', async () => {
   const { respond, routeName } = await open({ useProductDetailsTray: true });
@@ -294,19 +286,24 @@ it('asks for a failed page again each time the shopper scrolls on at the end', a
   expectLogged('error', 'Error while loading paginated data');
 });
 
-it('loads a store that had failed when it is picked again', async () => {
-  const responses = [{ status: 400, data: { name: 'BadRequestError' } }, { data: stores[0] }];
-  const { respond } = await open({}, undefined, { ownStore: () => responses.shift() });
-  await respond();
-  await waitFor(() =>
-    expect(firstCard()).toMatchObject({ isLoadingStore: false, isLoadingAvailability: false }),
-  );
-  expect(firstCard().fulfillmentStore).toBeUndefined();
-  act(() => storePicks$.next());
-  await waitFor(() =>
-    expect(firstCard()).toMatchObject({ fulfillmentStore: { id: 'own' }, availableInStore: true }),
-  );
-});
+it.each(['GET /stores/own', 'GET /inventory'])(
+  'loads what had failed for a store when that store is picked again: %s',
+  async (operation) => {
+    const failure = { status: 400, data: { name: 'BadRequestError' } };
+    const responses: Record<string, object> = { [operation]: failure };
+    const { respond } = await open({}, undefined, { responses });
+    await respond();
+    const isSettled = { isLoadingStore: false, isLoadingAvailability: false };
+    await waitFor(() => expect(firstCard()).toMatchObject(isSettled));
+    expect(firstCard().fulfillmentStore && firstCard().availableInStore).toBeUndefined();
+
+    delete responses[operation];
+    await pickStore('own');
+    await waitFor(() =>
+      expect(firstCard()).toMatchObject({ fulfillmentStore: { id: 'own' }, availableInStore: true }),
+    );
+  },
+);
 
 describe('as a collection', () => {
   const [product] = fakeProducts(1) as [ReturnType<typeof fakeProducts>[number]];
@@ -350,10 +347,7 @@ describe('as a collection', () => {
 
   it('moves the item and the list to a store picked in the tray', async () => {
     const save = await collect('own', 1);
-    await act(async () => firstCard().openTray?.(product, 1));
-    await act(async () =>
-      screen.UNSAFE_getByType(SimpleFulfillmentTray).props.onFulfillmentOptionChange({ storeId: 'far' }),
-    );
+    await pickStore('far');
     expect(save).toHaveBeenNthCalledWith(
       1,
       expect.objectContaining({ product, quantity: 1, fulfillment: pickupAt('far') }),

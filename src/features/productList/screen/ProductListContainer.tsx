@@ -9,7 +9,6 @@ import { ProductListSkeleton } from '@/features/product/card/ProductListSkeleton
 import { ProductHeader } from '@/features/search/header/ProductHeader';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { ProductListHeader } from '../header/ProductListHeader';
 import { stripHeight } from '../header/ResultsStrip';
 import { resultsBarHeight } from '../header/SearchResults';
@@ -30,7 +29,7 @@ export function ProductListContainer(props: ProductListContainerProps) {
   const results = useProductResults(props);
   const { products, searchPreferences, fitment, getPrice, hasInterchangeablePartsWithNoResults } = results;
   const fulfillment = useListFulfillment(products, props.itemsInCollection);
-  const { saveItem, savedItems, chooseStore } = useProductSaving(props, results, fulfillment);
+  const { saveItem, savedItems, moveToStore } = useProductSaving(props, results, fulfillment);
   const { strip, onScroll } = useResultsStrip(props, results);
   useListViewTracking(results, props.campaignData);
   usePartNumberRedirect(results, props.preventPartNumberSearchRedirect);
@@ -83,7 +82,7 @@ export function ProductListContainer(props: ProductListContainerProps) {
           <ProductTrays
             ref={trays}
             storeId={fulfillment.storeId}
-            onStoreChange={chooseStore}
+            onStoreChange={moveToStore}
             getPrice={getPrice}
             fitmentVehicle={fitment.fitmentVehicle}
           />
@@ -92,9 +91,7 @@ export function ProductListContainer(props: ProductListContainerProps) {
       }
     >
       <SkeletonLoading isLoading={results.isLoadingFirstPage} skeleton={skeleton}>
-        {results.hasFailed ? (
-          <TryAgain />
-        ) : isEmpty ? (
+        {isEmpty ? (
           <ProductListEmpty
             showRecommendations
             searchCategory={searchPreferences.searchCategory}
@@ -114,7 +111,6 @@ export function ProductListContainer(props: ProductListContainerProps) {
             getPrice={getPrice}
             isLoadingPrices={results.isLoadingPrices}
             productPromotion={results.productPromotion}
-            showPromotion={props.showPromotion}
             fulfillmentStore={fulfillment.store}
             isLoadingStore={fulfillment.isLoadingStores}
             nearestStores={fulfillment.nearbyStores}

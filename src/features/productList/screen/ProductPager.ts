@@ -1,22 +1,22 @@
 import type { ProductWithOldPrice } from '@client/contract/catalog/product';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { SetStateAction } from 'react';
-import { BehaviorSubject, filter, type Observable, Subscription, switchMap } from 'rxjs';
-import { logger } from '@/core/api/logger';
+import { shallowEqual } from 'react-redux';
+import { filter, map, type Observable, Subscription, tap } from 'rxjs';
+import { APIClient } from '@/core/api/APIClient';
 import { RefinementPreferencesBuilder } from '@/core/catalog/RefinementPreferencesBuilder';
 import type {
   RefinementPreferences,
   SearchPreferences,
   SearchResultExtraData,
 } from '@/core/catalog/searchPreferences';
-import type { useOnceNear } from '@/core/navigation/useOnceNear';
-import { getDefaultVehicleId, getIsGarageLoaded } from '@/core/store/garage';
+import { getIsGarageLoaded } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { getFilterByVehicle } from '@/core/store/search';
-import { getDefaultStoreId } from '@/core/store/stores';
 import { StateCell } from '@/core/streams/StateCell';
 import { GarageService } from '@/core/thunks/GarageService';
 import { ToastService } from '@/core/toasts/ToastService';
+import { Pager } from '@/ui/screen/Pager';
 import {
   hasLostVehicle,
   loadProductPage,
@@ -25,17 +25,10 @@ import {
   type ProductPage,
 } from './loadProductPage';
 
-/** What is wanted now, and what has been found for it. */
-interface ProductPages extends Preferences {
+/** What is wanted now. */
+interface ProductSearch extends Preferences {
   /** What the screen's opener has asked for last. */
   opened: Preferences;
-  isLoading: boolean;
-  /** Whether the first page couldn't be loaded. */
-  hasFailed?: boolean;
-  products: readonly ProductWithOldPrice[];
-  /** The number of products in each loaded page. */
-  productsPerPage: readonly number[];
-  totalProductsCount: number;
   /** Of the first page. */
   searchResultExtraData?: SearchResultExtraData;
 }
@@ -45,90 +38,68 @@ interface Options extends Pick<PageRequest, 'allowRedirects' | 'reloadGarage' | 
   keepsFilters: boolean;
   /** Starts over when the default store changes. */
   followsStore: boolean;
+  /** A covered list starts over on its return. */
+  isFocused: () => boolean;
 }
 
-const PAGE_SIZE = 10;
 /**
- * In milliseconds. The prices in the products' records may change overnight. Whoever returns sooner would lose their
- * place in the list for nothing.
- */
-const LONGEST_USE = 8 * 60 * 60 * 1000;
-const noPages = {
-  products: [],
-  productsPerPage: [],
-  totalProductsCount: 0,
-  searchResultExtraData: undefined,
-};
-
-/**
- * Loads a product list page by page, and starts over when the search, an active refinement or the vehicle is replaced.
+ * Loads a product list, and starts over when the search, an active refinement, the vehicle or the default store is replaced.
  * Each first page writes what it offers and the vehicle it used back into the refinements.
  */
 export class ProductPager {
-  readonly pages: StateCell<ProductPages>;
-  private running?: Subscription;
+  readonly search: StateCell<ProductSearch>;
+  readonly products = new Pager(({ offset }) => this.loadPage(offset), {
+    getKey: ({ id }: ProductWithOldPrice) => id,
+    // The empty view alone would say that we don't sell it.
+    onFirstPageError: (error) => {
+      if (!(error instanceof NotFoundError)) ToastService.showErrorToast(error);
+    },
+  });
   /** What the pages, or the first one on its way, were asked for with. */
-  private asked?: ReturnType<ProductPager['getQuery']>;
+  private asked: ReturnType<ProductPager['getQuery']>;
   private redirectedSearch?: SearchPreferences;
-  private offset = 0;
-  private total?: number;
-  /** When the first page was last asked for. */
-  private startedAt = 0;
   private restarts = 0;
-  /** The default store when the first page was last asked for, as far as it is known. */
   private storeId?: string | null;
-  private readonly refinementsOpened$ = new BehaviorSubject<void>(undefined);
 
   constructor(
     opened: Preferences,
     private readonly options: Options,
   ) {
-    this.pages = new StateCell<ProductPages>({ ...opened, ...noPages, opened, isLoading: true });
+    this.search = new StateCell<ProductSearch>({ ...opened, opened });
+    this.asked = this.getQuery();
   }
 
   /**
-   * Loads, and follows the shopper's garage and default store, until the returned function is called. Each `restart$` repeats
-   * a first page that has failed, and begins an outdated list anew. `onceNear` holds back what happens to garage and store
-   * while the list lies deep in the stack.
+   * Loads, and follows the shopper's garage and default store, until the returned function is called. What has changed while
+   * the screen was covered, or a first page on its way, takes effect with the next `restart$` or when that page has ended.
    */
-  connect(
-    restart$: Observable<unknown>,
-    storeId$: Observable<string | null | undefined>,
-    onceNear: ReturnType<typeof useOnceNear>,
-  ): () => void {
-    // What the screen's opener has asked for since is newer.
-    const untilOpened = <Id>(ids$: Observable<Id>) =>
-      this.refinementsOpened$.pipe(switchMap(() => ids$.pipe(onceNear)));
-    const subscriptions = [
-      restart$.subscribe(() => {
-        if (this.total === undefined) this.loadMore();
-        else if (Date.now() - this.startedAt >= LONGEST_USE) this.startOver();
-      }),
+  connect(restart$: Observable<unknown>, storeId$: Observable<string | null | undefined>): () => void {
+    const getUsedVehicleId = () => this.search.get().searchResultExtraData?.usedVehicle.id;
+    const connection = new Subscription();
+    for (const follower of [
+      APIClient.auth.identityDiff$
+        .pipe(filter(([before, after]) => before?.userId !== after?.userId))
+        .subscribe(() => this.forgetVehicle()),
       GarageService.removedVehicleId$
-        .pipe(
-          filter((id) => id === this.pages.get().refinementPreferences.activeVehicleIdFilter),
-          untilOpened,
-        )
-        .subscribe((id) => this.leaveVehicle(id)),
+        .pipe(filter((id) => id === getUsedVehicleId()))
+        .subscribe(() => this.forgetVehicle()),
       GarageService.defaultVehicleId$
-        .pipe(
-          filter(() => !!readStore(getFilterByVehicle)?.enabled),
-          untilOpened,
-        )
+        .pipe(filter(() => !!readStore(getFilterByVehicle)?.enabled))
         .subscribe((id) => this.followVehicle(id)),
-      storeId$.pipe(onceNear).subscribe((id) => this.followStore(id)),
-    ];
-    this.startOver();
-    return () => {
-      for (const subscription of [...subscriptions, this.running]) subscription?.unsubscribe();
-    };
+      storeId$.subscribe((id) => this.followStore(id)),
+      restart$.subscribe(() => this.startOverIfOutdated()),
+      this.products.pages.subscribe(() => this.startOverIfOutdated()),
+      this.products.connect(restart$),
+    ]) {
+      connection.add(follower);
+    }
+    return () => connection.unsubscribe();
   }
 
   /** Takes over those of the preferences that the screen's opener has replaced. */
   open(opened: Preferences): void {
     const { searchPreferences, refinementPreferences } = opened;
-    const before = this.pages.get().opened;
-    if (refinementPreferences !== before.refinementPreferences) this.refinementsOpened$.next();
+    const before = this.search.get().opened;
     this.change({
       opened,
       ...(searchPreferences !== before.searchPreferences && { searchPreferences }),
@@ -141,27 +112,25 @@ export class ProductPager {
   setRefinementPreferences = (change: SetStateAction<RefinementPreferences>): void =>
     this.change({
       refinementPreferences:
-        typeof change === 'function' ? change(this.pages.get().refinementPreferences) : change,
+        typeof change === 'function' ? change(this.search.get().refinementPreferences) : change,
     });
 
   loadMore = (reset = false): void => {
-    if (reset) {
+    // Without its vehicle, the next page would be that of another search.
+    const isOther = this.products.hasMore && hasLostVehicle(this.search.get().refinementPreferences);
+    if (reset || isOther) {
       this.restarts++;
       this.startOverIfOutdated();
-    } else if (!this.running && (this.total === undefined || this.offset < this.total)) {
-      // Without its vehicle, the next page would be that of another search.
-      if (this.offset > 0 && hasLostVehicle(this.pages.get().refinementPreferences)) this.startOver();
-      else this.load();
-    }
+    } else this.products.loadNextPage();
   };
 
-  private change(changes: Partial<ProductPages>): void {
-    this.pages.set(changes);
+  private change(changes: Partial<ProductSearch>): void {
+    this.search.set(changes);
     this.startOverIfOutdated();
   }
 
   /** Whatever makes the list start over when it is replaced. */
-  private getQuery({ searchPreferences, refinementPreferences }: Preferences = this.pages.get()) {
+  private getQuery({ searchPreferences, refinementPreferences }: Preferences = this.search.get()) {
     const { activeFacetFilters, activeCategoryFilters, activeVehicleIdFilter, productSortingCriteria } =
       refinementPreferences;
     return {
@@ -177,32 +146,23 @@ export class ProductPager {
   private startOverIfOutdated(): void {
     const { asked } = this;
     const wanted = this.getQuery();
-    const keys = Object.keys(wanted) as (keyof typeof wanted)[];
-    if (!asked || keys.every((key) => wanted[key] === asked[key])) return;
-    // A running first page may end first, for its redirect and write-back still apply. Those of another search
-    // would not.
+    if (!this.options.isFocused() || shallowEqual(wanted, asked)) return;
+    const { isLoading, totalItems } = this.products.pages.get();
+    const isFirstPageRunning = isLoading && totalItems === undefined;
+    // It may end first, for its redirect and write-back still apply. Those of another search would not.
     const isSameSearch = [asked.searchPreferences, this.redirectedSearch].includes(wanted.searchPreferences);
-    if (!this.running || this.offset > 0 || !isSameSearch) this.startOver();
-  }
-
-  private startOver(): void {
-    this.running?.unsubscribe();
-    this.asked = this.getQuery();
+    if (isFirstPageRunning && isSameSearch) return;
+    this.asked = wanted;
     this.redirectedSearch = undefined;
-    this.startedAt = Date.now();
-    this.storeId = readStore(getDefaultStoreId);
-    this.offset = 0;
-    this.total = undefined;
-    this.pages.set(noPages);
-    this.load();
+    this.search.set({ searchResultExtraData: undefined });
+    this.products.startOver();
   }
 
-  private load(): void {
-    const { searchPreferences, refinementPreferences } = this.pages.get();
-    this.pages.set({ isLoading: true, hasFailed: false });
+  private loadPage(offset: number) {
+    const { searchPreferences, refinementPreferences } = this.search.get();
     const page$ = loadProductPage({
       ...this.options,
-      offset: this.offset,
+      offset,
       searchPreferences,
       refinementPreferences,
       onRedirect: (redirected) => {
@@ -210,64 +170,41 @@ export class ProductPager {
         this.setSearchPreferences(redirected);
       },
     });
-    // Set before the load begins, which may change the vehicle at once.
-    this.running = new Subscription();
-    this.running.add(
-      page$.subscribe({
-        next: (page) => this.show(page, refinementPreferences),
-        error: (error) => this.fail(error),
+    return page$.pipe(
+      tap(({ firstPage }) => {
+        if (firstPage) this.takeOver(firstPage, refinementPreferences);
       }),
+      map(({ result }) => ({ items: result.products, totalItems: result.numberOfProducts })),
     );
   }
 
-  private show({ result, firstPage }: ProductPage, atStart: RefinementPreferences): void {
-    const { products, numberOfProducts } = result;
-    const pages = this.pages.get();
-    this.running = undefined;
-    this.offset += Math.max(PAGE_SIZE, products.length);
-    this.total = numberOfProducts;
-    // What has moved between two requests comes twice, and the list shows no row at all for a repeated key.
-    const listedIds = new Set(pages.products.map(({ id }) => id));
-    const allProducts = [...pages.products, ...products.filter(({ id }) => !listedIds.has(id))];
-    if (firstPage && this.asked) {
-      this.asked = { ...this.getQuery(firstPage.searched), restarts: this.asked.restarts };
-    }
-    this.change({
-      isLoading: false,
-      products: allProducts,
-      productsPerPage: [...pages.productsPerPage, products.length],
-      totalProductsCount: this.offset < numberOfProducts ? numberOfProducts : allProducts.length,
-      ...(firstPage && {
-        searchResultExtraData: firstPage.extraData,
-        refinementPreferences: writeBack(firstPage.usedRefinements, atStart, pages.refinementPreferences),
-      }),
+  private takeOver(
+    { extraData, usedRefinements, searched }: NonNullable<ProductPage['firstPage']>,
+    atStart: RefinementPreferences,
+  ): void {
+    this.asked = { ...this.getQuery(searched), restarts: this.asked.restarts };
+    this.search.set({
+      searchResultExtraData: extraData,
+      refinementPreferences: writeBack(usedRefinements, atStart, this.search.get().refinementPreferences),
     });
   }
 
-  private fail(error: Error): void {
-    logger.error('Error while loading paginated data', error);
-    // "Not found" is an answer.
-    if (error instanceof NotFoundError) this.total = this.offset;
-    else if (this.offset === 0) ToastService.showErrorToast(error);
-    this.running = undefined;
-    this.change({ isLoading: false, hasFailed: this.total === undefined });
-  }
-
-  /** Without the removed vehicle, the next page would be that of another search. */
-  private leaveVehicle(removedId: string): void {
-    const defaultVehicleId = readStore(getDefaultVehicleId);
-    this.followVehicle(defaultVehicleId === removedId ? undefined : defaultVehicleId);
+  /** The products stay, though no longer judged against a vehicle that isn't the shopper's. */
+  private forgetVehicle(): void {
+    const { searchResultExtraData: data } = this.search.get();
+    this.search.set({ searchResultExtraData: data && { ...data, usedVehicle: {} } });
   }
 
   /** Learning the default store isn't a change: the server searches with it whether or not the app has loaded it. */
   private followStore(storeId: string | null | undefined): void {
-    if (this.storeId === undefined) this.storeId = storeId;
-    else if (this.options.followsStore && storeId !== undefined && storeId !== this.storeId)
-      this.loadMore(true);
+    if (storeId === undefined || storeId === this.storeId) return;
+    const isChange = this.storeId !== undefined;
+    this.storeId = storeId;
+    if (isChange && this.options.followsStore) this.loadMore(true);
   }
 
   private followVehicle(vehicleId: string | undefined): void {
-    const { refinementPreferences } = this.pages.get();
+    const { refinementPreferences } = this.search.get();
     const { activeFacetFilters, activeCategoryFilters } = refinementPreferences;
     const builder = new RefinementPreferencesBuilder(refinementPreferences);
     // Clearing starts the list over once more, even a first page that already searches with the new vehicle.

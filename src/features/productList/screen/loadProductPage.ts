@@ -1,6 +1,6 @@
 import type { ProductSearchResult, UsedSearchEntities } from '@client/contract/catalog/search';
 import { observableFromAsync } from '@client/core/streams/observableFromAsync';
-import { catchError, defer, identity, map, type Observable, of, tap, timeout } from 'rxjs';
+import { catchError, defer, map, type Observable, of, tap } from 'rxjs';
 import { AppActionService } from '@/core/actions/AppActionService';
 import { SearchCategoryAction } from '@/core/actions/SearchCategoryAction';
 import { APIClient } from '@/core/api/APIClient';
@@ -95,39 +95,28 @@ export function loadProductPage(request: PageRequest): Observable<ProductPage> {
 export const hasLostVehicle = ({ activeVehicleIdFilter: id }: RefinementPreferences): boolean =>
   !!id && !readStore((state) => getVehicle(state, id));
 
-/** In milliseconds. The search goes on with the garage as it is known. */
-const GARAGE_TIME_LIMIT = 3000;
-
 /** Reloads the garage, whose default vehicle may have been changed on another device. */
 function withCurrentVehicle({ refinementPreferences, reloadGarage }: PageRequest) {
-  const { awaitsGarage } = refinementPreferences;
   const isFilteredByVehicle = readStore(getFilterByVehicle)?.enabled;
   const knownVehicleId = readStore(getDefaultVehicleId);
   return defer(reloadGarage).pipe(
-    map(({ defaultVehicleId }) => defaultVehicleId),
-    awaitsGarage ? identity : timeout(GARAGE_TIME_LIMIT),
     catchError((error) => {
       logger.warn('Error fetching garage while searching for products', { error });
-      // Without it, the list would offer parts that don't fit.
-      return of(knownVehicleId);
+      return of({ defaultVehicleId: undefined });
     }),
-    map((vehicleId) =>
-      isFilteredByVehicle &&
-      (awaitsGarage || vehicleId !== knownVehicleId || hasLostVehicle(refinementPreferences))
-        ? new RefinementPreferencesBuilder(refinementPreferences)
-            .updateActiveVehicleIdFilter(vehicleId)
-            // Nothing would pass them.
-            .tap((builder) => {
-              if (!vehicleId) builder.clearFitmentFacetFilters();
-            })
-            .build()
-        : refinementPreferences,
-    ),
+    map(({ defaultVehicleId }) => {
+      const isOutdated =
+        refinementPreferences.awaitsGarage ||
+        defaultVehicleId !== knownVehicleId ||
+        hasLostVehicle(refinementPreferences);
+      if (!isFilteredByVehicle || !isOutdated) return refinementPreferences;
+      const builder = new RefinementPreferencesBuilder(refinementPreferences);
+      // Nothing would pass them.
+      if (!defaultVehicleId) builder.clearFitmentFacetFilters();
+      return builder.updateActiveVehicleIdFilter(defaultVehicleId).build();
+    }),
   );
 }
-
-/** In milliseconds. The products have been found, and wait only for the words. */
-const WORDS_TIME_LIMIT = 2000;
 
 /** What the vehicle wizard can start from when the phrase names a vehicle in part; undefined if that is too little. */
 function completeVehicleWords({
@@ -136,7 +125,6 @@ function completeVehicleWords({
 }: ProductSearchResult): Observable<UsedSearchEntities | undefined> {
   if (usedVehicle.id || [year, make, model].filter((words) => words?.length).length < 2) return of(undefined);
   return APIClient.vehicle.autocompleteEntities({ year: year?.[0], make: make?.[0], models: model }).pipe(
-    timeout(WORDS_TIME_LIMIT),
     catchError((error) => {
       logger.warn('Error completing the vehicle named in a search', { error });
       return of(undefined);

@@ -3,7 +3,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useStockNearStore } from '@/features/fulfillment/common/useStockNearStore';
-import { useChosenStoreId } from '@/features/stores/info/useChosenStoreId';
+import { useChosenStore } from '@/features/stores/info/useChosenStore';
 import { type CollectionItem, getPickupStoreId } from '../results/CollectionItem';
 import { useDefaultStoreLoad } from './useDefaultStoreLoad';
 
@@ -15,7 +15,7 @@ export function useListFulfillment(
   // Start-up clears a member's default store, and a link opens the list before any other screen has loaded
   // it.
   useDefaultStoreLoad(useSelector(getDefaultStoreId) === undefined);
-  const [storeId, setStoreId] = useChosenStoreId();
+  const [chosen, chooseStore] = useChosenStore();
 
   // By product: where an item was to be picked up before it was switched to shipping.
   const [previousPickupStores, setPreviousPickupStores] = useState<Readonly<Record<string, string>>>({});
@@ -25,11 +25,11 @@ export function useListFulfillment(
   );
 
   const productIds = useMemo(() => products.map(({ id }) => id), [products]);
-  const stock = useStockNearStore(productIds, storeId, [
+  const stock = useStockNearStore(productIds, chosen, [
     ...itemsInCollection.map(getPickupStoreId),
     ...Object.values(previousPickupStores),
   ]);
-  return { ...stock, storeId, setStoreId, previousPickupStores, rememberPickupStore };
+  return { ...stock, storeId: chosen.storeId, chooseStore, previousPickupStores, rememberPickupStore };
 }
 
 export type ListFulfillment = ReturnType<typeof useListFulfillment>;

@@ -1,8 +1,5 @@
 import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
 import { getCaption } from '@/core/catalog/searchFilters';
-import { getIsGarageLoaded, getVehicle } from '@/core/store/garage';
-import type { RootState } from '@/core/store/RootState';
 import { useStableCallback } from '@/core/streams/useStableCallback';
 import { useACESFitment } from '@/features/product/fitment/useACESFitment';
 import { useProductPrices } from '@/features/product/pricing/useProductPrices';
@@ -24,12 +21,7 @@ export function useProductResults(props: ProductListContainerProps) {
   const hasInterchangeablePartsWithNoResults = !!extraData?.interchangeableItems.length;
   const products = hasInterchangeablePartsWithNoResults ? extraData.interchangeableItems : pages.products;
   const usedVehicle = extraData?.usedVehicle;
-  const { activeVehicleIdFilter: vehicleId } = pages.refinementPreferences;
-  // Another user's garage may hold it too: at sign-in, a guest's vehicles join those of the account.
-  const isLost = useSelector(
-    (state: RootState) => !!vehicleId && getIsGarageLoaded(state) && !getVehicle(state, vehicleId),
-  );
-  const fitmentVehicle = !isLost && usedVehicle && isVehicleComplete(usedVehicle) ? usedVehicle : undefined;
+  const fitmentVehicle = usedVehicle && isVehicleComplete(usedVehicle) ? usedVehicle : undefined;
   const prices = useProductPrices(products, { withDailyPromotion: props.showPromotion });
   const { getACESFitment, fitmentVehicleSpecLink } = useACESFitment(products, fitmentVehicle?.id);
 

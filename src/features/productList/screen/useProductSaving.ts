@@ -20,7 +20,7 @@ export const LIST_NAME = 'product list page';
 export function useProductSaving(
   { saveToCollection, itemsInCollection, searchPreferences: openingSearch }: ProductListContainerProps,
   { searchPreferences, hasInterchangeablePartsWithNoResults, fitment, getPrice }: ProductResults,
-  { rememberPickupStore, setStoreId }: ListFulfillment,
+  { rememberPickupStore, chooseStore }: ListFulfillment,
 ) {
   const trackRecommendationEvent = useRecommendationTracking();
   const vehicleId = fitment.fitmentVehicle?.id;
@@ -70,7 +70,7 @@ export function useProductSaving(
   );
 
   /** Makes the store that of the whole list, and moves the product there if it has been collected. */
-  const chooseStore = (product: ProductWithOldPrice, storeId: string) => {
+  const moveToStore = (product: ProductWithOldPrice, storeId: string) => {
     const collected = findCollectionItem(itemsInCollection, product.id);
     if (collected) {
       saveToCollection?.({
@@ -80,8 +80,8 @@ export function useProductSaving(
         fulfillment: { mode: FulfillmentMode.StorePickup, options: { storeId } },
       });
     }
-    setStoreId(storeId);
+    chooseStore(storeId);
   };
 
-  return { saveItem: addToCollection ?? addToCart, savedItems, chooseStore };
+  return { saveItem: addToCollection ?? addToCart, savedItems, moveToStore };
 }

@@ -6,22 +6,13 @@ import { render } from '@test/render';
 import { startStore } from '@test/startStore';
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import {
-  asapScheduler,
-  firstValueFrom,
-  NEVER,
-  type Observable,
-  observeOn,
-  of,
-  Subject,
-  throwError,
-} from 'rxjs';
+import { asapScheduler, firstValueFrom, type Observable, observeOn, of, Subject, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { SearchService } from '@/core/catalog/SearchService';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
 import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
+import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import {
@@ -155,20 +146,12 @@ it.each([
     when: 'the garage fails',
     respond: {},
     garage: throwError(() => new Error('offline')),
-    expected: ['accord'],
+    expected: [undefined],
   },
 ])('settles on a vehicle when $when', async ({ respond, garage, expected }) => {
   const { now, searches } = await open(() => respond, { garage });
   expect(searches).toEqual(expected.map((id) => `pads ${id} 0`));
   expect(now().refinementPreferences.activeVehicleIdFilter).toBe(expected.at(-1));
-});
-
-it('searches with the vehicle that it knows when the garage is slow to load', async () => {
-  jest.useFakeTimers();
-  const { searches } = await open(undefined, { garage: NEVER });
-  expect(searches).toEqual([]);
-  await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(searches).toEqual(['pads accord 0']);
 });
 
 it('searches once and keeps its filters when it is the first to load the garage', async () => {
@@ -265,12 +248,9 @@ it.each([
   { usedEntities: named, completion$: of(completed), expected: completed },
   { usedEntities: { model: ['Accord'] }, completion$: of(completed), expected: { model: ['Accord'] } },
   { usedEntities: named, completion$: throwError(() => new Error('offline')), expected: named },
-  { usedEntities: named, completion$: NEVER, expected: named },
-])('completes the vehicle words if it soon can (%#)', async ({ usedEntities, completion$, expected }) => {
-  jest.useFakeTimers();
+])('completes the vehicle words if it can (%#)', async ({ usedEntities, completion$, expected }) => {
   jest.spyOn(APIClient.vehicle, 'autocompleteEntities').mockReturnValue(completion$);
   const { now } = await open(() => ({ usedVehicle: { make: 'Honda' }, usedEntities }));
-  await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(now().searchResultExtraData?.usedEntities).toEqual(expected);
   expect(now().products).toHaveLength(2);
 });
@@ -295,38 +275,9 @@ it('asks again for a failed first page, but for no other, when the shopper or th
   const { now, searches } = await open(() =>
     ++requests === 1 ? throwError(() => new Error('offline')) : { numberOfProducts: 20 },
   );
-  for (const _ of [1, 2]) await act(async () => outdated$.next());
+  for (const _ of [1, 2]) await act(async () => networkIsBack$.next());
   expect(searches).toEqual(['pads accord 0', 'pads accord 0']);
   expect(now().products).toHaveLength(2);
-  expectLogged('error', 'Error while loading paginated data');
-});
-
-it('keeps the place of a shopper who returns after hours, and loads anew, as it is filtered, after a night', async () => {
-  const { now, refine, searches } = await open((_, offset) => ({
-    products: fakeProducts(10, offset),
-    numberOfProducts: 20,
-  }));
-  await refine({ productSortingCriteria: topRated });
-  await act(async () => now().loadMore());
-  const openedAt = Date.now();
-  const returnAfter = async (hours: number) => {
-    jest.spyOn(Date, 'now').mockReturnValue(openedAt + hours * 60 * 60 * 1000);
-    await act(async () => outdated$.next());
-    jest.mocked(Date.now).mockRestore();
-  };
-  await returnAfter(2);
-  expect(now().products).toHaveLength(20);
-  await returnAfter(9);
-  expect(now().products).toHaveLength(10);
-  expect(searches.slice(1)).toEqual(['pads accord 0 top', 'pads accord 10 top', 'pads accord 0 top']);
-});
-
-it('does not ask again for a category that does not exist', async () => {
-  const { now, searches } = await open(() => throwError(() => new NotFoundError({ message: 'Gone' })));
-  await act(async () => outdated$.next());
-  expect(searches).toHaveLength(1);
-  await act(async () => now().loadMore(true));
-  expect(searches).toHaveLength(2);
   expectLogged('error', 'Error while loading paginated data');
 });
 
@@ -363,12 +314,11 @@ it.each([
   },
 );
 
-it('searches deep in the stack only once it is the next screen, however often vehicle and store change', async () => {
+it('searches once for all that has changed while it was covered, when the shopper is back', async () => {
   const used = [accord, camry];
   const { searches, store, navigation } = await open(() =>
     of(fakeResult({ usedVehicle: used.shift() })).pipe(observeOn(asapScheduler)),
   );
-  act(() => navigation.navigate('ProductDetails', { productId: '1' }));
   act(() => navigation.navigate('VehicleGarage'));
   for (const { id } of [camry, accord, camry]) {
     await chooseVehicle(id);
@@ -376,14 +326,6 @@ it('searches deep in the stack only once it is the next screen, however often ve
   }
   expect(searches).toEqual(['pads accord 0']);
   await act(async () => navigation.goBack());
-  expect(searches.slice(1)).toEqual(['pads camry 0']);
-});
-
-it('searches at once below the wizard that adds a vehicle', async () => {
-  const { searches, navigation } = await open();
-  act(() => navigation.navigate('VehicleWizard', {}));
-  act(() => navigation.navigate('VehicleWizardYear', { vehicle: {} }));
-  await chooseVehicle(camry.id);
   expect(searches.slice(1)).toEqual(['pads camry 0']);
 });
 
@@ -401,15 +343,16 @@ const remove = (id: string) => {
   jest.spyOn(APIClient.garage, 'removeVehicle').mockReturnValue(of(id));
   return firstValueFrom(GarageService.removeVehicle(id));
 };
-it.each([
-  ['the default one', accord, undefined],
-  ['another one', camry, accord],
-])('starts over when its vehicle is removed, %s', async (_, removed, next) => {
-  const { now, refine, searches } = await open();
-  await refine({ activeVehicleIdFilter: removed.id });
-  await act(async () => void (await remove(removed.id)));
-  expect(searches.at(-1)).toBe(`pads ${next?.id} 0`);
-  expect(now().searchResultExtraData?.usedVehicle).toEqual(next ?? {});
+it('keeps the products, judged against no vehicle, when theirs is removed, and starts over at the next page', async () => {
+  const { now, searches, store } = await open(() => ({ products: fakeProducts(10), numberOfProducts: 20 }));
+  await act(async () => void (await remove(accord.id)));
+  expect(now()).toMatchObject({ products: fakeProducts(10), searchResultExtraData: { usedVehicle: {} } });
+  expect(searches).toHaveLength(1);
+  const garage = { vehicles: [camry] };
+  jest.mocked(APIClient.garage.getGarage).mockReturnValue(of(garage));
+  await act(async () => store.dispatch(garageActions.getGarage.success(garage)));
+  await act(async () => now().loadMore());
+  expect(searches.slice(1)).toEqual(['pads undefined 0']);
 });
 
 it('keeps the products and their vehicle when another one is removed', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import type { RefinementPreferences, SearchPreferences } from '@/core/catalog/searchPreferences';
-import { useOnceNear } from '@/core/navigation/useOnceNear';
+import { useFocusCheck } from '@/core/navigation/useFocusCheck';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
 import { useRestartOnFocus } from '@/core/streams/useRestartOnFocus';
@@ -43,29 +43,34 @@ export function useProductsPagination({
     () => ({ searchPreferences, refinementPreferences }),
     [searchPreferences, refinementPreferences],
   );
+  const isFocused = useFocusCheck();
   const [pager] = useState(
     () =>
       new ProductPager(opened, {
         allowRedirects,
         keepsFilters: skipDefaultVehicleChangeCleanup,
         followsStore: shouldReloadWhenDefaultStoreIdChanges,
+        isFocused,
         reloadGarage: () => reloadGarage(),
         onProductsFound: (searched, vehicleId) =>
           trackRecommendationEvent({ searchPreferences: searched, vehicleId }),
       }),
   );
-  const pages = useSyncExternalStore(pager.pages.subscribe, pager.pages.get);
+  const search = useSyncExternalStore(pager.search.subscribe, pager.search.get);
+  const pages = useSyncExternalStore(pager.products.pages.subscribe, pager.products.pages.get);
   const restart$ = useRestartOnFocus();
   const storeId$ = useWatcher(useSelector(getDefaultStoreId));
-  const onceNear = useOnceNear();
-  useEffect(() => pager.connect(restart$, storeId$, onceNear), [pager, restart$, storeId$, onceNear]);
+  useEffect(() => pager.connect(restart$, storeId$), [pager, restart$, storeId$]);
   // Before the next frame, which would show the old products under the new search.
   useLayoutEffect(() => pager.open(opened), [pager, opened]);
 
   return {
-    ...pages,
+    ...search,
+    products: pages.items,
+    productsPerPage: pages.itemsPerPage,
+    totalProductsCount: pages.totalItems ?? 0,
     // The effects of this render come before the next one. They must not report the old products as the new search's.
-    isLoading: pages.isLoading || pages.opened !== opened,
+    isLoading: pages.isLoading || search.opened !== opened,
     setSearchPreferences: pager.setSearchPreferences,
     setRefinementPreferences: pager.setRefinementPreferences,
     loadMore: pager.loadMore,

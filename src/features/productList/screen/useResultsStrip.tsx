@@ -50,7 +50,7 @@ export function useResultsStrip(props: ProductListContainerProps, results: Produ
     <ResultsStrip
       translateY={translateY}
       isVisible={isVisible}
-      resultCount={results.hasFailed ? undefined : results.totalProductsCount}
+      resultCount={results.totalProductsCount}
       refinementPreferences={refinementPreferences}
       setRefinementPreferences={results.setRefinementPreferences}
       openRefinement={openRefinement}

@@ -9,7 +9,6 @@ import { typography } from '@/ui/base/typography';
 import { useForm } from '@/ui/forms/useForm';
 import { useNavigateAway } from '@/ui/modals/navigateAway';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { BlockButton } from '../common/BlockButton';
 import { QnAListItem } from './QnAListItem';
 import { QnASearchField } from './QnASearchField';
@@ -20,7 +19,7 @@ const pageSize = 3;
 /** The newest questions on a product's details, and the ways to search, list and ask them. */
 export function ProductQnA({ productId }: { productId: string }) {
   const canAsk = useFlag(LaunchDarklyFlags.EnableAskAQuestionAndAnswerButtons, false);
-  const { isLoading, hasFailed, value: questions, totalItems = 0 } = useQnA({ productId, pageSize });
+  const { isLoading, value: questions, totalItems = 0 } = useQnA({ productId, pageSize });
   const { useField } = useForm({ searchTerm: '' });
   const searchField = useField('searchTerm');
 
@@ -42,8 +41,6 @@ export function ProductQnA({ productId }: { productId: string }) {
           onSubmit={search}
           onClearSearch={() => searchField.setValue('')}
         />
-      ) : hasFailed ? (
-        <TryAgain />
       ) : (
         <ScaledText style={typography.small}>No Questions</ScaledText>
       )}

@@ -40,7 +40,6 @@ export function QnAFormScreen<Values>({
   const [run, isSending] = useTask();
   const [outcome, setOutcome] = useState<'submitted' | 'profanity'>();
 
-  const showFailure = () => ToastService.showErrorToast(texts.failure);
   const reportFailure = (error: Error) => {
     logger.error(texts.failureLog, error);
     if (error instanceof ProfanityError) {
@@ -48,13 +47,13 @@ export function QnAFormScreen<Values>({
       scrollToTop(scrollRef);
     } else {
       if (error instanceof ValidationError) applyExternalErrors(pickFieldErrors(error, textFields));
-      showFailure();
+      ToastService.showErrorToast(texts.failure);
     }
   };
   const submit = (values: Values) => {
     Keyboard.dismiss();
     setOutcome(undefined);
-    run(() => toItsEnd(send(values), { onUnheardError: showFailure }), {
+    run(() => toItsEnd(send(values)), {
       complete: () => setOutcome('submitted'),
       error: reportFailure,
     });

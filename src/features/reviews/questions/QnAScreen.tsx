@@ -12,7 +12,6 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useForm } from '@/ui/forms/useForm';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { TitledScreen } from '../common/TitledScreen';
 import { QnAFooter } from './QnAFooter';
 import { QnAListItem } from './QnAListItem';
@@ -30,7 +29,6 @@ export function QnAScreen() {
   const searchField = useField('searchTerm');
   const {
     isLoading,
-    hasFailed,
     value: questions,
     loadMore,
   } = useQnA({ productId, searchTerm }, ToastService.showErrorToast);
@@ -67,7 +65,7 @@ export function QnAScreen() {
           </SectionErrorBoundary>
         )}
         initialNumToRender={10}
-        onEndReached={() => loadMore(false)}
+        onEndReached={loadMore}
         onEndReachedThreshold={0.01}
         keyboardShouldPersistTaps="handled"
         ListFooterComponent={
@@ -75,8 +73,6 @@ export function QnAScreen() {
             <View style={styles.spinner}>
               <LoadingIndicator visible={isLoading} />
             </View>
-          ) : hasFailed ? (
-            <TryAgain />
           ) : (
             <NoResults />
           )

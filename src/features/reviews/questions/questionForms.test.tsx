@@ -58,21 +58,19 @@ test('session recordings get the e-mail address and the name encrypted', () => {
 test.each([
   ['Question', 'addQuestion', <AskQuestion key="ask" />, askRoute],
   ['Answer', 'postAnswer', <AddAnswer key="answer" />, answerRoute],
-] as const)(
-  '%s: it is sent to its end, and a toast tells a shopper who has left that it failed',
-  (name, call, form, route) => {
-    const response$ = new Subject<void>();
-    jest.spyOn(APIClient.product.questions, call).mockReturnValue(response$);
-    const { navigation } = render(form, { route, openedFrom: ['Home'] });
-    fillAuthor();
-    type(`${name}:`, 'Why?');
-    fireEvent.press(button(`Submit ${name}`));
-    act(() => navigation.goBack());
-    act(() => response$.error(new Error('offline')));
-    screen.getByText(new RegExp(`There was an error adding your ${name}`, 'i'));
-    expectLogged('warn', 'A change failed after its screen had closed');
-  },
-);
+] as const)('%s: it is sent to its end, even if the shopper leaves', (name, call, form, route) => {
+  const response$ = new Subject<void>();
+  jest.spyOn(APIClient.product.questions, call).mockReturnValue(response$);
+  const { navigation } = render(form, { route, openedFrom: ['Home'] });
+  fillAuthor();
+  type(`${name}:`, 'Why?');
+  fireEvent.press(button(`Submit ${name}`));
+  act(() => navigation.goBack());
+  expect(response$.observed).toBe(true);
+  act(() => response$.error(new Error('offline')));
+  expectLogged('warn', 'A change failed after its screen had closed');
+  expect(screen.queryByText(/Oops/)).toBeNull();
+});
 
 test('the profile fills only the fields that the user has not been in', async () => {
   await signIn({ firstName: 'Ann' });

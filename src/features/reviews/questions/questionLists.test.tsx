@@ -25,7 +25,7 @@ function serve(total: number | 'fails', canAsk: boolean) {
 describe('on the details', () => {
   test.each([
     [0, false, ['No Questions']],
-    ['fails', true, ['Try Again', 'Ask a Question']],
+    ['fails', true, ['No Questions', 'Ask a Question']],
     [3, false, []],
     [1, true, ['Add your answer', 'Ask a Question']],
     [4, true, ['Add your answer', 'Add your answer', 'Add your answer', 'Show All 4 Q&A']],
@@ -33,7 +33,7 @@ describe('on the details', () => {
     serve(total, canAsk);
     render(<ProductQnA productId="1" />);
     await settled();
-    const shown = screen.queryAllByText(/No Questions|Try Again|Ask a|Add your|Q&A|Oops/);
+    const shown = screen.queryAllByText(/No Questions|Ask a|Add your|Q&A|Oops/);
     expect(shown.map(({ props }) => props.children)).toEqual(texts);
   });
 
@@ -98,12 +98,12 @@ describe('the Q&A screen', () => {
   });
 
   test.each([
-    [0, 'No results but ...', 0],
-    ['fails', 'Try Again', 1],
-  ] as const)('with %s questions shows "%s" and %s toasts', async (total, text, toasts) => {
+    [0, 0],
+    ['fails', 1],
+  ] as const)('with %s questions shows the empty view and %s toasts', async (total, toasts) => {
     serve(total, true);
     render(<QnAScreen />, { route });
-    await screen.findByText(text);
+    await screen.findByText('No results but ...');
     await waitFor(() => expect(screen.queryAllByText(/Oops/)).toHaveLength(toasts));
   });
 });

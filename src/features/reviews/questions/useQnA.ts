@@ -3,7 +3,7 @@ import { SortingCriteria } from '@client/contract/catalog/reviewEnums';
 import { useCallback } from 'react';
 import { map } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
-import { usePagedList } from '@/ui/screen/usePagedList';
+import { usePagination } from '@/ui/screen/usePagination';
 
 /** A product's questions, page by page. The list starts over when the product, the order or the term changes. */
 export function useQnA(
@@ -17,6 +17,11 @@ export function useQnA(
         .pipe(map(({ questions, paging }) => ({ items: questions, totalItems: paging.totalResults }))),
     [productId, sortBy, searchTerm],
   );
-  const { items, ...list } = usePagedList(loadPage, { offset, pageSize, onFirstPageError });
-  return { ...list, value: items };
+  const { isLoading, items, totalItems, loadNextPage } = usePagination(loadPage, {
+    getKey: ({ id }) => id,
+    offset,
+    pageSize,
+    onFirstPageError,
+  });
+  return { isLoading, value: items, totalItems, loadMore: loadNextPage };
 }

@@ -8,33 +8,27 @@ import { ProductReviewEmptyState, spinnerBlockHeight } from './ProductReviewEmpt
 
 interface Props {
   isLoading: boolean;
-  hasFailed: boolean;
   reviews: readonly ProductReview[];
   loadMoreReviews: () => void;
   header: ReactElement;
 }
 
-export const ProductReviewList = ({ isLoading, hasFailed, reviews, loadMoreReviews, header }: Props) => (
+export const ProductReviewList = ({ isLoading, reviews, loadMoreReviews, header }: Props) => (
   <FlatList
     testID="Review List"
     data={reviews}
-    // A review that is written meanwhile moves the others, so a page can repeat the last one of the page before.
-    keyExtractor={({ id }, index) => `${id} ${index}`}
+    keyExtractor={({ id }) => id}
     renderItem={({ item, index }) => (
       <SectionErrorBoundary name={`Review ${item.id}`} resetKey={item}>
         <ProductReviewCard review={item} isLast={index === reviews.length - 1} />
       </SectionErrorBoundary>
     )}
     initialNumToRender={10}
-    onEndReached={() => loadMoreReviews()}
+    onEndReached={loadMoreReviews}
     onEndReachedThreshold={0.01}
     ListHeaderComponent={header}
     ListFooterComponent={
-      <ProductReviewEmptyState
-        isLoading={isLoading}
-        hasFailed={hasFailed}
-        areReviewsAvailable={reviews.length > 0}
-      />
+      <ProductReviewEmptyState isLoading={isLoading} areReviewsAvailable={reviews.length > 0} />
     }
     ListFooterComponentStyle={styles.footer}
     contentContainerStyle={styles.content}

@@ -1,6 +1,6 @@
 import type { ProductReview } from '@client/contract/catalog/review';
 import { render } from '@test/render';
-import { heldBack, serveApi } from '@test/serveApi';
+import { serveApi } from '@test/serveApi';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
@@ -53,21 +53,12 @@ test.each([
 ])('after a failed load "Read All" still leads on from %s', async (_, route, events) => {
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockReset().mockImplementation();
   const { navigation, onNavigateAway } = await show('fails', 4, route);
-  expect(screen.getByText('Try Again')).toBeOnTheScreen();
+  expect(screen.getByText('No Reviews')).toBeOnTheScreen();
+  expect(screen.queryByText(/Oops/)).toBeNull();
   fireEvent.press(screen.getByText('Read All 4 Reviews'));
   expect(track).toHaveBeenCalledTimes(events);
   expect(onNavigateAway).toHaveBeenCalled();
   expect(navigation.getCurrentRoute()).toMatchObject(Routes.ProductReviews({ productId: '1' }));
-});
-
-test('a repeated load is seen on its button', async () => {
-  await show('fails', 1);
-  const late = heldBack({ data: { reviews: [fakeReview('Fine')] } });
-  serveApi({ 'GET /products/1/reviews': late.respond });
-  fireEvent.press(screen.getByRole('button', { name: 'Try Again', busy: false }));
-  expect(screen.getByRole('button', { name: 'Try Again' })).toBeBusy();
-  late.release();
-  await screen.findByText('Fine');
 });
 
 test('another order hides the reviews and the buttons until it has loaded', async () => {

@@ -34,7 +34,7 @@ export function ProductReviewSection({
   const navigateAway = useNavigateAway();
   const [sortBy, setSortBy] = useState(defaultSorting);
   const request = useMemo(() => ({ productId, sortBy, pageSize: 3 }), [productId, sortBy]);
-  const { data, loading, error } = useProductReviews(request);
+  const { data, loading } = useProductReviews(request);
   const reviews = data?.reviews ?? [];
   const count = reviewSummary?.reviewsCount ?? 0;
 
@@ -71,7 +71,7 @@ export function ProductReviewSection({
       {reviews.map((review, index) => (
         <ProductReviewCard key={review.id} review={review} isLast={index === reviews.length - 1} />
       ))}
-      <ProductReviewEmptyState isLoading={loading} error={error} areReviewsAvailable={reviews.length > 0} />
+      <ProductReviewEmptyState isLoading={loading} areReviewsAvailable={reviews.length > 0} />
       {!loading && count > reviews.length && (
         <BlockButton tone="light" label={`Read All ${countOf(count, 'Review')}`} onPress={readAll} />
       )}

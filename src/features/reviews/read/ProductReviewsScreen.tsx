@@ -17,14 +17,13 @@ export function ProductReviewsScreen() {
 
   const [sortBy, setSortBy] = useState(defaultSorting);
   const { data: summary, loading: isLoadingSummary } = useReviewSummary(productId);
-  const { isLoading, hasFailed, reviews, loadMoreReviews } = usePagedProductReviews({ productId, sortBy });
+  const { isLoading, reviews, loadMoreReviews } = usePagedProductReviews({ productId, sortBy });
   const count = summary?.reviewsCount ?? 0;
 
   return (
     <TitledScreen title={getTitle(count)}>
       <ProductReviewList
         isLoading={isLoadingSummary || isLoading}
-        hasFailed={hasFailed}
         reviews={reviews}
         loadMoreReviews={loadMoreReviews}
         header={

@@ -7,10 +7,13 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { capitalHeading } from './reviewStyles';
 
-/** The sections that are treated apart. All others ("bestuses", "carandtruck", ...) are secondary. */
+/** The sections that summaries carry. All but pros and cons are secondary, also those not listed here. */
 enum ReviewSectionId {
   PROS = 'pros',
   CONS = 'cons',
+  BEST_USES = 'bestuses',
+  CAR_AND_TRUCK = 'carandtruck',
+  DESCRIBE_YOURSELF = 'describeyourself',
 }
 
 const maxTags = 5;

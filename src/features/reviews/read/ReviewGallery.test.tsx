@@ -42,9 +42,12 @@ test('the gallery preloads, reports its view, and names the review of the select
   expect(screen.queryByLabelText(/stars/)).toBeNull();
 });
 
-test('of hundreds of pictures, only those around the chosen one are preloaded', () => {
+test('of hundreds of pictures, those around the one that is shown are preloaded', () => {
   const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   const media = Array.from({ length: 300 }, (_, index) => fakeMedia(String(index)));
   render(<ReviewGallery />, { route: Routes.ReviewGallery({ media, assetIndex: 100 }) });
-  expect(prefetch.mock.lastCall?.[0]).toEqual(media.slice(95, 106).map((item) => item.uri));
+  const preloaded = () => prefetch.mock.lastCall?.[0];
+  expect(preloaded()).toEqual(media.slice(98, 103).map((item) => item.uri));
+  fireEvent.scroll(screen.getByTestId('Gallery Swiper'), { nativeEvent: { contentOffset: { x: 0 } } });
+  expect(preloaded()).toEqual(media.slice(0, 3).map((item) => item.uri));
 });

@@ -13,8 +13,8 @@ import { TitledScreen } from '../common/TitledScreen';
 import { preloadReviewAssets, transformMediaForGallery } from './reviewMedia';
 import { starSize } from './reviewStyles';
 
-/** On each side of the chosen picture, which would have to wait for all of them: a product can have hundreds. */
-const PRELOADED_NEIGHBOURS = 5;
+/** On each side of the picture that is shown. A product can have hundreds. */
+const PRELOADED_NEIGHBOURS = 2;
 
 const trackView = () => wunderkind.trackScreenViewEvent(WebsiteUrlBuilder.homeUrl, 'GALLERY');
 
@@ -24,9 +24,9 @@ export function ReviewGallery() {
   const [selectedIndex, setSelectedIndex] = useState(assetIndex);
   const assets = useMemo(() => transformMediaForGallery(media), [media]);
   useEffect(() => {
-    const first = Math.max(0, assetIndex - PRELOADED_NEIGHBOURS);
-    preloadReviewAssets(assets.slice(first, assetIndex + PRELOADED_NEIGHBOURS + 1));
-  }, [assets, assetIndex]);
+    const first = Math.max(0, selectedIndex - PRELOADED_NEIGHBOURS);
+    preloadReviewAssets(assets.slice(first, selectedIndex + PRELOADED_NEIGHBOURS + 1));
+  }, [assets, selectedIndex]);
   useScreenFocusEffect(trackView);
 
   const { headline, rating } = media[selectedIndex] ?? {};
@@ -42,7 +42,7 @@ export function ReviewGallery() {
         assets={assets}
         selectedAssetIndex={selectedIndex}
         onSelect={setSelectedIndex}
-        thumbnailSize={scale(65)}
+        thumbnailStyle={styles.thumbnail}
         resizeMode="cover"
       />
     </TitledScreen>
@@ -51,4 +51,5 @@ export function ReviewGallery() {
 
 const styles = StyleSheet.create({
   stars: { marginBottom: scale(8) },
+  thumbnail: { width: scale(65), height: scale(65) },
 });

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { map } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { ToastService } from '@/core/toasts/ToastService';
-import { usePagedList } from '@/ui/screen/usePagedList';
+import { usePagination } from '@/ui/screen/usePagination';
 
 /** A product's reviews, page by page. The list starts over when the product or the order changes. */
 export function usePagedProductReviews({ productId, sortBy, offset, pageSize }: ReviewsRequest) {
@@ -14,10 +14,11 @@ export function usePagedProductReviews({ productId, sortBy, offset, pageSize }: 
         .pipe(map(({ reviews, paging }) => ({ items: reviews, totalItems: paging.totalResults }))),
     [productId, sortBy],
   );
-  const { items, loadMore, ...list } = usePagedList(loadPage, {
+  const { isLoading, items, loadNextPage } = usePagination(loadPage, {
+    getKey: ({ id }) => id,
     offset,
     pageSize,
     onFirstPageError: ToastService.showErrorToast,
   });
-  return { ...list, reviews: items, loadMoreReviews: loadMore };
+  return { isLoading, reviews: items, loadMoreReviews: loadNextPage };
 }

@@ -5,7 +5,6 @@ import { Keyboard, type ScrollView } from 'react-native';
 import { APIClient } from '@/core/api/APIClient';
 import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
-import { ToastService } from '@/core/toasts/ToastService';
 import { FormContent } from './FormContent';
 import { ReviewAddedModal } from './ReviewAddedModal';
 import { addMediaSlot, getSupportedFields } from './reviewFields';
@@ -16,7 +15,7 @@ import {
   transformFormValues,
   validate,
 } from './reviewValues';
-import { type SubmitError, submissionFailed, transformError } from './transformError';
+import { type SubmitError, transformError } from './transformError';
 import { WriteReviewLayout } from './WriteReviewLayout';
 
 type Fields = readonly ReviewField[];
@@ -62,8 +61,7 @@ export function ReviewForm({ template, productId, productName }: Props) {
     // A text field shows the server's message only once it is left.
     Keyboard.dismiss();
     const review = { context: template.context, fields: transformFormValues(values, fields) };
-    const review$ = APIClient.product.reviews.addReview(productId, review);
-    run(() => toItsEnd(review$, { onUnheardError: () => ToastService.showErrorToast(submissionFailed) }), {
+    run(() => toItsEnd(APIClient.product.reviews.addReview(productId, review)), {
       complete: () => setIsAdded(true),
       error: (error) => setFailure({ submitError: transformError(error, canShowMessage) }),
     });

@@ -64,6 +64,7 @@ test('"Submit" waits for the required fields and the terms; tags are chosen and 
 
   await press(submit());
   await screen.findByText('Review Added');
+  expect(screen.getByRole('button', { name: 'Submit', hidden: true })).toBeDisabled();
   expect(sent()).toMatchObject({
     context: { page: 1 },
     fields: [{ value: 3 }, { values: [{ id: '2', value: 'Solid' }, { value: 'Quiet' }] }],
@@ -133,24 +134,25 @@ test('an upload holds "Submit" back; its failure empties only its slot, and leav
   expect(response$.observed).toBe(false);
 });
 
-test('a submitted review is sent to its end, and a toast tells a shopper who has left that it failed', async () => {
+test('a submitted review is sent to its end, even if the shopper leaves', async () => {
   const { navigation } = await open([textField('title')]);
   const response$ = new Subject<void>();
   jest.spyOn(APIClient.product.reviews, 'addReview').mockReturnValue(response$);
   await agree();
   await press(submit());
   act(() => navigation.goBack());
+  expect(response$.observed).toBe(true);
   act(() => response$.error(new Error('offline')));
-  screen.getByText(/There was an error with your review submission/);
   expectLogged('warn', 'A change failed after its screen had closed');
+  expect(screen.queryByText(/Oops/)).toBeNull();
 });
 
-test('without a template there is only the product and a disabled "Submit", and a toast says why', async () => {
+test('without a template there is only the product and a disabled "Submit"', async () => {
   serveApi({ 'GET /products/1/reviews/template': { status: 500 } });
   render(<WriteProductReview />, { route });
   await screen.findByText('Acme Brake Pad');
   expect(submit()).toBeDisabled();
-  await screen.findByText('Oops, something went wrong!');
+  expect(screen.queryByText(/Oops/)).toBeNull();
 });
 
 test('the back key leaves while the template is still to come', async () => {

@@ -4,7 +4,7 @@ import { ReviewValidationError } from '@client/contract/errors/typedErrors';
 /** One message for the whole form, or messages by field key. */
 export type SubmitError = string | Record<string, string>;
 
-export const submissionFailed = 'There was an error with your review submission';
+const submissionFailed = 'There was an error with your review submission';
 
 function describeRefusal({ error }: ReviewFieldWithError) {
   const words = error?.detail?.profanity;

@@ -6,7 +6,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getDefaultVehicle, getIsGarageLoaded } from '@/core/store/garage';
+import { getDefaultVehicle } from '@/core/store/garage';
 import { getFilterByVehicle } from '@/core/store/search';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
@@ -15,7 +15,7 @@ import { scale } from '@/ui/base/scale';
 import { CenteredButton } from '@/ui/controls/CenteredButton';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
-import { DarkCarCrossed } from '@/ui/icons/vehicleIcons';
+import { DarkCarCrossedCircle } from '@/ui/icons/vehicleIcons';
 import { HomeTray } from '@/ui/modals/HomeTray';
 import { BackButton } from '@/ui/screen/BackButton';
 import { BaseHeaderLayout } from '@/ui/screen/BaseHeaderLayout';
@@ -71,19 +71,14 @@ const track = (label: string) =>
 
 function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
   const vehicle = useSelector(getDefaultVehicle);
-  const isGarageLoaded = useSelector(getIsGarageLoaded);
   const { enabled: isFiltering } = useSelector(getFilterByVehicle);
   const open = () => {
     if (vehicle) {
       track('select a vehicle tray');
       openVehicleTray();
-    } else if (isGarageLoaded) {
+    } else {
       track('add a vehicle');
       NavigationService.navigate(Routes.VehicleWizard({}));
-    } else {
-      // It may well hold vehicles.
-      track('manage garage');
-      NavigationService.navigate(Routes.VehicleGarage());
     }
   };
   return (
@@ -91,7 +86,10 @@ function VehicleButton({ openVehicleTray }: { openVehicleTray: () => void }) {
       accessibilityLabel="Manage Vehicles"
       onPress={open}
       Icon={
-        <Icon Image={isFiltering ? getVehicleIcon(vehicle) : DarkCarCrossed} imageSize={vehicleIconSize} />
+        <Icon
+          Image={isFiltering ? getVehicleIcon(vehicle) : DarkCarCrossedCircle}
+          imageSize={vehicleIconSize}
+        />
       }
       style={styles.vehicleButton}
     />

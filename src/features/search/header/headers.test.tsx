@@ -10,7 +10,7 @@ import { Routes } from '@/core/navigation/Routes';
 import { actions as garage } from '@/core/store/garage';
 import { actions as stores } from '@/core/store/stores';
 import { StoreBrindlexIcon, StoreOrvIcon, StorePlusIcon } from '@/ui/icons/storeFrontIcons';
-import { DarkCarCrossed } from '@/ui/icons/vehicleIcons';
+import { DarkCarCrossedCircle } from '@/ui/icons/vehicleIcons';
 import { HomeTray } from '@/ui/modals/HomeTray';
 import { getStoreIcon } from './getStoreIcon';
 import { HomeSearch } from './HomeSearch';
@@ -29,20 +29,10 @@ describe('SearchHeader', () => {
     ['Stores', 'choose a store', 'StoreLocator'],
   ])('"%s" lets a new shopper %s', (button, label, route) => {
     const track = watchEvents();
-    const store = startStore();
-    store.dispatch(garage.getGarage.success({ vehicles: [] }));
-    const { navigation } = render(<SearchHeader withVehicleButton withStoresButton />, { store });
+    const { navigation } = render(<SearchHeader withVehicleButton withStoresButton />);
     press(button);
     expect(track).toHaveBeenCalledWith({ category: 'home screen', action: 'header', label });
     expect(navigation.getCurrentRoute()?.name).toBe(route);
-  });
-
-  it('leads to a garage that has not loaded, instead of asking for a vehicle that it may hold', () => {
-    const track = watchEvents();
-    const { navigation } = render(<SearchHeader withVehicleButton />);
-    press('Manage Vehicles');
-    expect(track.mock.calls).toMatchObject([[{ label: 'manage garage' }]]);
-    expect(navigation.getCurrentRoute()?.name).toBe('VehicleGarage');
   });
 
   it("opens the trays of the shopper's vehicle and store, also while searches ignore the vehicle", () => {
@@ -54,7 +44,7 @@ describe('SearchHeader', () => {
     SearchService.setFilterByVehicleEnabled(false);
     const setActiveTray = jest.fn();
     render(<SearchHeader withVehicleButton withStoresButton setActiveTray={setActiveTray} />, { store });
-    expect(screen.UNSAFE_queryByProps({ Image: DarkCarCrossed })).not.toBeNull();
+    expect(screen.UNSAFE_queryByProps({ Image: DarkCarCrossedCircle })).not.toBeNull();
     press('Manage Vehicles');
     press('Stores');
     expect(setActiveTray.mock.calls).toEqual([[HomeTray.Vehicle], [HomeTray.Store]]);

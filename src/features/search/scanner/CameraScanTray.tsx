@@ -7,6 +7,7 @@ import { useIsRegistered } from '@/core/api/useUserProfile';
 import { NavigationInspectorService } from '@/core/navigation/NavigationInspectorService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
+import { canScanCards } from '@/platform/vendors/dyScan';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { typography } from '@/ui/base/typography';
 import { CardIcon, GiftCardIcon } from '@/ui/icons/accountIcons';
@@ -61,7 +62,7 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
             element={<EntryText text="VIN Bar/QR-Code to Add Vehicle to Garage" />}
             onPress={() => leaveFor(Routes.VehicleScanVin({}))}
           />
-          {isRegistered && (
+          {isRegistered && canScanCards && (
             <TrayMenuItem
               withDivider
               icon={CardIcon}

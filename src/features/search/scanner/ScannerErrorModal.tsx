@@ -24,11 +24,7 @@ export const ScannerErrorModal = ({ onSearchProducts, ...modal }: Props) => (
       text: 'Search for Products',
       color: 'diminished',
       onPress: onSearchProducts,
-      onModalHide: () => {
-        // The way back from the search must not lead through the camera.
-        NavigationService.pop();
-        NavigationService.navigate(Routes.Search({}));
-      },
+      onModalHide: () => NavigationService.navigate(Routes.Search({})),
     }}
   />
 );

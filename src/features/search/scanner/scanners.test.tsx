@@ -11,6 +11,7 @@ import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { ToastService } from '@/core/toasts/ToastService';
 import { permissions } from '@/platform/device/permissions';
 import * as alerts from '@/platform/system/alert';
+import * as cardScanner from '@/platform/vendors/dyScan';
 import { CameraView } from '@/ui/screen/CameraView';
 import { CameraScanTray } from './CameraScanTray';
 import { ProductBarcodeScanner } from './ProductBarcodeScanner';
@@ -42,17 +43,15 @@ async function open(
   element: ReactElement,
   route: RouteTarget,
   permission: 'granted' | 'blocked' = 'granted',
-  openedFrom: RouteTarget[] = ['VehicleGarage'],
 ) {
   jest.useFakeTimers();
   jest.spyOn(permissions, 'check').mockResolvedValue(permission);
   jest.spyOn(permissions, 'request').mockResolvedValue(permission);
   const track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
-  const { navigation } = render(element, { route, openedFrom });
+  const { navigation } = render(element, { route, openedFrom: ['VehicleGarage'] });
   await wait(0);
   return {
     route: () => navigation.getCurrentRoute(),
-    openScreens: () => navigation.getRootState()?.routes.map(({ name }) => name),
     goBack: () => act(() => navigation.goBack()),
     events: () =>
       track.mock.calls.map(([{ category, action, label }]) => `${category} / ${action} / ${label}`),
@@ -153,20 +152,6 @@ describe('the product barcode scanner', () => {
     expect(events().at(-1)).toBe('scan a product / no result / search for products');
   });
 
-  it.each([
-    [[Routes.Search({})], ['Search']],
-    [
-      [Routes.Search({}), Routes.StoreDetails({ storeId: '1' })],
-      ['Search', 'StoreDetails', 'Search'],
-    ],
-  ])('opened from %j, it gives way to the search: %j', async (openedFrom, expected) => {
-    const scanner = <ProductBarcodeScanner />;
-    const { openScreens } = await open(scanner, 'ProductBarcodeScanner', 'granted', openedFrom);
-    await wait(15_000);
-    await press('Search for Products');
-    expect(openScreens()).toEqual(expected);
-  });
-
   it('reports the answer to the permission alert, and never times out without a camera', async () => {
     const alert = jest.spyOn(alerts, 'showAlert').mockImplementation();
     const { events } = await openScanner('blocked');
@@ -236,13 +221,19 @@ describe('the scan tray', () => {
     },
   );
 
-  it('offers to scan a credit card once the user is signed in', async () => {
-    const { route } = await open(<Tray />, Routes.Home({}));
-    expect(screen.queryByText(creditCardEntry)).toBeNull();
-    await act(() => signIn());
-    await press(creditCardEntry);
-    expect(route()).toMatchObject({ name: 'StoredPayments', params: { autoScanCard: true } });
-  });
+  it.each([true, false])(
+    'offers to scan a credit card once the user is signed in, if the build can: %s',
+    async (can) => {
+      jest.replaceProperty(cardScanner, 'canScanCards', can);
+      const { route } = await open(<Tray />, Routes.Home({}));
+      expect(screen.queryByText(creditCardEntry)).toBeNull();
+      await act(() => signIn());
+      expect(screen.queryAllByText(creditCardEntry)).toHaveLength(can ? 1 : 0);
+      if (!can) return;
+      await press(creditCardEntry);
+      expect(route()).toMatchObject({ name: 'StoredPayments', params: { autoScanCard: true } });
+    },
+  );
 
   it("opens the balance check with a gift card's 16 digits", async () => {
     const { route } = await open(<Tray />, 'Home');

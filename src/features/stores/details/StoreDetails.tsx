@@ -10,7 +10,7 @@ import { formatDistance } from '../info/distance';
 import { InStoreServicesList } from './InStoreServicesList';
 import { SelectedStoreButton } from './SelectedStoreButton';
 import { StoreAddress } from './StoreAddress';
-import { StoreWorkingHoursList } from './StoreWorkingHoursList';
+import { StoreWorkingHours } from './StoreWorkingHours';
 import type { SelectStore } from './useStoreChoice';
 
 interface Props {
@@ -54,7 +54,7 @@ export function StoreDetails({ store, distance, isSelectedStore, selectStore }: 
             {phone}
           </ScaledText>
         )}
-        <StoreWorkingHoursList store={store} style={styles.hours} />
+        <StoreWorkingHours store={store} style={styles.hours} />
         <InStoreServicesList store={store} />
       </ScrollView>
     </>

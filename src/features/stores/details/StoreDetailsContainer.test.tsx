@@ -34,7 +34,7 @@ async function open(
     </LocationContext>,
     { route: Routes.StoreDetails({ storeId: '8968', ...params }), openedFrom },
   );
-  await screen.findByText(/^(Store Hours|Sorry, the store details were not found!|Try Again)$/);
+  await screen.findByText(/^(Store Hours|Sorry, the store details were not found!)$/);
   return rendered;
 }
 
@@ -58,15 +58,15 @@ it('takes a given distance of 0', async () => {
   expect(screen.getByText('0 mi')).toBeTruthy();
 });
 
-it.each([
-  ['0', 'Sorry, the store details were not found!', false],
-  ['1', 'Try Again', true],
-])('tells a store that is gone from a failed load (%s)', async (storeId, text, hasFailed) => {
-  await open({}, { storeId });
-  expect(screen.getByText(text)).toBeTruthy();
-  // The toast logs its error.
-  expect(loggedMessages('error').includes(defaultErrorMessage)).toBe(hasFailed);
-});
+it.each(['0', '1'])(
+  'shows nothing but the lack of a store that is gone or fails to load (%s)',
+  async (storeId) => {
+    await open({}, { storeId });
+    expect(screen.getByText('Sorry, the store details were not found!')).toBeTruthy();
+    expect(screen.queryByLabelText('Navigate to Stores Screen')).toBeNull();
+    expect(loggedMessages('error')).not.toContain(defaultErrorMessage);
+  },
+);
 
 it('chooses for a flow', async () => {
   const setPreselectedStoreId = jest.fn(() => throwError(() => new Error('Down')));

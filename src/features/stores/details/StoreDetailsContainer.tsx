@@ -1,14 +1,11 @@
-import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { Store } from '@client/contract/vehicles/store';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { ToastService } from '@/core/toasts/ToastService';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Loading } from '@/ui/screen/Loading';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { useDistanceToCurrentLocation } from '../info/useDistanceToCurrentLocation';
 import { useStore } from '../info/useStore';
 import { StoreDetailsMap } from '../map/StoreDetailsMap';
@@ -20,11 +17,11 @@ import { useStoreChoice } from './useStoreChoice';
 /** The screen of one store. */
 export function StoreDetailsContainer() {
   const { storeId, distance: knownDistance, storeDetailsOptions } = useRouteParams('StoreDetails');
-  const { data: store, loading, error } = useStore(storeId, showFailure);
+  const { data: store, loading } = useStore(storeId);
   const { selectedStoreId, selectStore } = useStoreChoice(storeDetailsOptions);
   const distance = useDistance(knownDistance, store);
 
-  if (!loading && !store && !isFailure(error)) {
+  if (!loading && !store) {
     return (
       <View style={styles.notFound}>
         <ScaledText style={styles.notFoundText}>Sorry, the store details were not found!</ScaledText>
@@ -39,7 +36,6 @@ export function StoreDetailsContainer() {
     >
       {store && <StoreDetailsMap store={store} />}
       <Loading isLoading={loading} style={styles.body}>
-        {isFailure(error) && <TryAgain error={error} />}
         {store && (
           <StoreDetails
             store={store}
@@ -51,13 +47,6 @@ export function StoreDetailsContainer() {
       </Loading>
     </ScreenLayout>
   );
-}
-
-/** "Not found" is the truth only for a store that is gone. */
-const isFailure = (error: Error | undefined): boolean => !!error && !(error instanceof NotFoundError);
-
-function showFailure(error: Error): void {
-  if (isFailure(error)) ToastService.showErrorToast(error);
 }
 
 /** The distance that the caller passed, even 0, or else that from the device. */

@@ -1,6 +1,5 @@
-import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
-import { type Observable, Subject, takeUntil } from 'rxjs';
+import type { Observable } from 'rxjs';
 import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { useActions } from '@/core/store/useActions';
@@ -13,22 +12,11 @@ export type SelectStore = (storeId: string) => Observable<unknown>;
 
 const actions = { setDefaultStoreId };
 
-/** Emits just before a chosen store is sent. */
-const choices$ = new Subject<void>();
-
 /** Which store is the chosen one and how to choose another: the default store, unless a flow brings its own choice. */
 export function useStoreChoice(options: StoreDetailsOptions | undefined) {
   const defaultStoreId = useSelector(getDefaultStoreId) ?? undefined;
   const thunks = useActions(actions);
-  const choose = options?.setPreselectedStoreId ?? thunks.setDefaultStoreId;
-  const selectStore = useCallback<SelectStore>(
-    (storeId) => {
-      choices$.next();
-      // Each card sends its own choice, and only the latest one is worth a word.
-      return choose(storeId).pipe(takeUntil(choices$));
-    },
-    [choose],
-  );
+  const selectStore: SelectStore = options?.setPreselectedStoreId ?? thunks.setDefaultStoreId;
   return { defaultStoreId, selectedStoreId: options?.preselectedStoreId ?? defaultStoreId, selectStore };
 }
 
@@ -38,9 +26,6 @@ export function useSelectStorePress(selectStore: SelectStore, storeId: string) {
   return () =>
     run(() => selectStore(storeId), {
       next: () => AccessibilityService.announce(`Store ${storeId} selected`),
-      error: reportFailedChoice,
+      error: () => ToastService.showInformativeToast('Something went wrong! We could not set default store.'),
     });
 }
-
-export const reportFailedChoice = () =>
-  ToastService.showInformativeToast('Something went wrong! We could not set default store.');

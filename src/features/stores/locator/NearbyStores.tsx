@@ -8,13 +8,11 @@ import { Icon } from '@/ui/controls/Icon';
 import { TextButton } from '@/ui/controls/TextButton';
 import { InfoBadgeIcon, LocationIcon } from '@/ui/icons/mapIcons';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { StoreTrayItem } from './StoreTrayItem';
 
 interface Props {
   isLocationEnabled: boolean;
   isLoading: boolean;
-  hasFailed: boolean;
   stores: Store[];
   selectStore: (storeId: string) => void;
   onEnableLocationPress: () => void;
@@ -24,7 +22,6 @@ interface Props {
 export function NearbyStores({
   isLocationEnabled,
   isLoading,
-  hasFailed,
   stores,
   selectStore,
   onEnableLocationPress,
@@ -62,7 +59,7 @@ export function NearbyStores({
   if (stores.length === 0) {
     return (
       <View style={styles.placeholder}>
-        {hasFailed ? <TryAgain /> : <ScaledText style={styles.text}>No stores near your location</ScaledText>}
+        <ScaledText style={styles.text}>No stores near your location</ScaledText>
       </View>
     );
   }

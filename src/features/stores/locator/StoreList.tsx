@@ -7,7 +7,6 @@ import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { SelectableCardLayout } from '@/ui/controls/SelectableCardLayout';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { useSelectStorePress } from '../details/useStoreChoice';
 import { StoreInfo } from '../info/StoreInfo';
 import { StoreActionsLine } from './StoreActionsLine';
@@ -21,9 +20,8 @@ export function StoreList({
   defaultStoreId,
   selectedStoreId,
   showMissingStoresMessage,
-  error,
   ...choosing
-}: StoreViewProps & { defaultStoreId?: string; error?: Error }) {
+}: StoreViewProps & { defaultStoreId?: string }) {
   const ordered = useMemo(
     () => [
       ...stores.filter(({ id }) => id === defaultStoreId),
@@ -38,13 +36,6 @@ export function StoreList({
   }, [defaultStoreId]);
   const announcement = useAnnouncement(showMissingStoresMessage ? NO_STORES : undefined);
 
-  if (error) {
-    return (
-      <View style={styles.message}>
-        <TryAgain error={error} />
-      </View>
-    );
-  }
   if (stores.length === 0) {
     return (
       showMissingStoresMessage && (

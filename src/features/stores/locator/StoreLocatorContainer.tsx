@@ -25,7 +25,7 @@ export function StoreLocatorContainer() {
   const { storeDetailsOptions } = useRouteParams('StoreLocator');
   const [isList, setIsList] = useState(true);
   const { search, setSelectedRegion, ...startSearch } = useLocatorSearch();
-  const { stores, loading, error } = useNearestStores(search?.request);
+  const { stores, loading } = useNearestStores(search?.request);
   const { defaultStoreId, selectedStoreId, selectStore } = useStoreChoice(storeDetailsOptions);
   useDefaultStoreIdRefresh(stores);
 
@@ -35,7 +35,7 @@ export function StoreLocatorContainer() {
     selectedStoreId,
     selectStore,
     storeDetailsOptions,
-    showMissingStoresMessage: !!search && !loading && !error && stores.length === 0,
+    showMissingStoresMessage: !!search && !loading && stores.length === 0,
   };
   return (
     <ScreenLayout
@@ -55,7 +55,7 @@ export function StoreLocatorContainer() {
       />
       <Loading isLoading={loading && isList && !!searchPhrase} noUnmount>
         {isList ? (
-          <StoreList {...view} error={error} defaultStoreId={defaultStoreId} />
+          <StoreList {...view} defaultStoreId={defaultStoreId} />
         ) : (
           <StoreLocatorMap
             {...view}

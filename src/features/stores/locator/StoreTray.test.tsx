@@ -95,9 +95,9 @@ it('searches around the last known position when there is no current one', async
 
 it('says when the search has failed', async () => {
   open({ status: 500 });
-  await screen.findByText('Try Again');
+  await screen.findByText('No stores near your location');
   await screen.findByText(/There was a problem while searching for stores/);
-  expectLogged('error', 'There was a problem while searching for stores');
+  expectLogged('error', 'Error loading stores');
 });
 
 it('stays open when a selection fails, and closes when one succeeds', async () => {
@@ -120,13 +120,13 @@ it('stays open when a selection fails, and closes when one succeeds', async () =
   expect(trackTrayHiding).toHaveBeenCalledTimes(1);
 });
 
-it('changes the default store unless it is told otherwise, and says when that fails', async () => {
+it('changes the default store unless it is told otherwise, and stays open without a word when that fails', async () => {
   const failure = { status: 400, data: { name: 'BadRequestError', message: 'No' } };
   const responses = [failure, { data: { defaultStoreId: '4' } }];
   const { hideTray } = open({ hasOwnChoice: false, setDefaultStore: () => responses.shift() ?? failure });
   fireEvent.press(await screen.findByText('Raleigh - 4'));
-  await screen.findByText('Something went wrong! We could not set default store.');
-  expectLogged('error', 'Failed action in observable thunk');
+  await waitFor(() => expectLogged('error', 'Failed action in observable thunk'));
+  expect(screen.queryByText(/went wrong/)).toBeNull();
   expect(hideTray).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Raleigh - 4'));
   await waitFor(() => expect(hideTray).toHaveBeenCalledTimes(1));

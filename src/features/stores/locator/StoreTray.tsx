@@ -17,7 +17,7 @@ import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
-import { reportFailedChoice, type SelectStore, useStoreChoice } from '../details/useStoreChoice';
+import { type SelectStore, useStoreChoice } from '../details/useStoreChoice';
 import { PermissionRationaleModal } from '../search/PermissionRationaleModal';
 import { PERMISSION_RATIONALE } from '../search/permissionRationale';
 import { reportSearchFailure, StoresService, toGeocodeLocation } from '../search/StoresService';
@@ -51,7 +51,7 @@ export function StoreTray({
   goToStoreLocator,
 }: Props) {
   const { enabled = false, location, askForLocation } = useLocation();
-  const { data = [], loading, error } = useNearbyStores(isVisible && enabled, location);
+  const { data = [], loading } = useNearbyStores(isVisible && enabled, location);
   const [run, isSelecting] = useTask();
   const [isAskingForLocation, setIsAskingForLocation] = useState(false);
 
@@ -59,10 +59,7 @@ export function StoreTray({
   const select = (storeId: string) =>
     run(() => (selectStore ?? setDefaultStore)(storeId), {
       next: () => hideTray(),
-      error: (error) => {
-        logger.warn('Error selecting a store', error);
-        if (!selectStore) reportFailedChoice();
-      },
+      error: (error) => logger.warn('Error selecting a store', error),
     });
   const enableLocation = () => {
     hideTray();
@@ -90,7 +87,6 @@ export function StoreTray({
           <NearbyStores
             isLocationEnabled={enabled}
             isLoading={loading}
-            hasFailed={!!error}
             stores={data.filter(({ id }) => id !== selectedStore?.id).slice(0, SHOWN_COUNT)}
             selectStore={select}
             onEnableLocationPress={enableLocation}
@@ -129,7 +125,7 @@ const useNearbyStores = (isWanted: boolean, lastPosition: Position | undefined) 
         switchMap((wanted) => (wanted ? loadNearbyStores(lastPosition$).pipe(withLoading()) : EMPTY)),
       ),
     [isWanted, lastPosition],
-    { retryOnScreenFocus: false, onError: reportSearchFailure },
+    { retryOnScreenFocus: false, onError: (error) => reportSearchFailure(error, 'Error loading stores') },
   );
 
 const loadNearbyStores = (lastPosition: { readonly value?: Position }): Observable<Store[]> =>

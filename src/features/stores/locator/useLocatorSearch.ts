@@ -1,8 +1,5 @@
 import type { Coordinates } from '@client/contract/vehicles/vehicle';
-import { useIsFocused } from '@react-navigation/native';
 import { useMemo, useRef, useState } from 'react';
-import { useLocation } from '@/core/device/useLocation';
-import { computeDistance } from '../info/distance';
 import {
   type GeocodeLocation,
   type LocationSearch,
@@ -14,8 +11,6 @@ import {
 const SEARCH_RADIUS = 100;
 const MIN_REGION_RADIUS = 1;
 const REGION_STORE_COUNT = 25;
-/** Whoever has come so far, in miles, wants the stores near the new place. */
-const JOURNEY = 5;
 
 /** The locator's current search, and the three ways to start another. */
 export function useLocatorSearch() {
@@ -52,13 +47,5 @@ export function useLocatorSearch() {
     [],
   );
 
-  const isFocused = useIsFocused();
-  const { location } = useLocation();
-  const center =
-    search?.type === LocationSearchType.FROM_LOCATON_COORDINATES && search.request.geocodeLocation;
-  if (isFocused && location && center) {
-    const distance = computeDistance(location.coords, { latitude: center.lat, longitude: center.lng }, 'mi');
-    if (distance > JOURNEY) controls.loadStoresFromLocationCoordinates(location.coords);
-  }
   return { search, ...controls };
 }

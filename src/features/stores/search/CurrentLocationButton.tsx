@@ -17,10 +17,8 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   iconSize?: number;
   /** The results on screen are those around the device. */
   isPinActive?: boolean;
-  /** What has been searched last: a position that arrives after another search is no longer wanted. */
-  latestSearch?: object;
-  /** Who types is looking for another place than where the phone is. */
-  typedText?: string;
+  /** What was typed or searched last. Once it changes, a position that is still awaited is no longer wanted. */
+  latestEntry?: unknown;
   /** Loads once without a press if location is already enabled. */
   withInitialLoad?: boolean;
   permissionRationale?: PermissionRationale;
@@ -35,8 +33,7 @@ export function CurrentLocationButton({
   loadFromLocation,
   iconSize,
   isPinActive = false,
-  latestSearch,
-  typedText,
+  latestEntry,
   withInitialLoad = false,
   permissionRationale,
   useLocalRationale,
@@ -47,9 +44,9 @@ export function CurrentLocationButton({
   // Undecided while `enabled` is unknown: a link can open the screen before the phone has responded.
   const [isWaiting, setIsWaiting] = useState(withInitialLoad ? enabled : false);
   if (isWaiting === undefined && enabled !== undefined) setIsWaiting(enabled);
-  const [last, setLast] = useState({ latestSearch, typedText });
-  if (latestSearch !== last.latestSearch || typedText !== last.typedText) {
-    setLast({ latestSearch, typedText });
+  const [lastEntry, setLastEntry] = useState(latestEntry);
+  if (latestEntry !== lastEntry) {
+    setLastEntry(latestEntry);
     setIsWaiting(false);
   }
 

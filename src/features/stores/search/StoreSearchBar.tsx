@@ -79,8 +79,7 @@ export function StoreSearchBar({
             iconSize={iconSize}
             withInitialLoad
             isPinActive={showingCurrentLocation}
-            latestSearch={latestSearch}
-            typedText={place.value}
+            latestEntry={place.value || latestSearch}
             loadFromLocation={searchHere}
             permissionRationale={PERMISSION_RATIONALE}
           />

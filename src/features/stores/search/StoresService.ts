@@ -42,8 +42,6 @@ export interface LocationSearch {
 export interface PickupStores {
   suggestedStore: Store | undefined;
   stores: Store[];
-  /** Whether the search has failed, which leaves its stores out. */
-  hasFailed: boolean;
 }
 
 const SEARCH_FAILURE = 'There was a problem while searching for stores';
@@ -106,11 +104,13 @@ class StoresServiceImpl {
         };
         const request = { searchPhrase, geocodeLocation, radius, count: PICKUP_STORE_COUNT };
         return this.fetchNearestStoresWithDefaultValue(request).pipe(
-          map(({ stores }) => ({ userInitiatedSearch: !!search, stores, hasFailed: false })),
           catchError((error) => {
-            reportSearchFailure(error, 'Error loading stores');
-            return of({ userInitiatedSearch: !!search, stores: [], hasFailed: true });
+            logger.error('Error loading stores', error);
+            // The default store still shows without a search of the shopper's own.
+            if (search) ToastService.showErrorToast(SEARCH_FAILURE);
+            return of(noStores);
           }),
+          map(({ stores }) => ({ userInitiatedSearch: !!search, stores })),
         );
       }),
     );
@@ -119,9 +119,8 @@ class StoresServiceImpl {
       loadStore(suggestedStoreId$, 'Error loading suggested store in FulfillmentTray'),
       found$,
     ]).pipe(
-      map(([defaultStore, suggestedStore, { userInitiatedSearch, stores, hasFailed }]) => ({
+      map(([defaultStore, suggestedStore, { userInitiatedSearch, stores }]) => ({
         suggestedStore,
-        hasFailed,
         stores: userInitiatedSearch ? stores : uniqueStores([suggestedStore, defaultStore, ...stores]),
       })),
       tap(() => setLoading(false)),

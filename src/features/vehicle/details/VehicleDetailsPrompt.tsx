@@ -1,12 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { of, tap } from 'rxjs';
 import { logger } from '@/core/api/logger';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { outdated$ } from '@/core/streams/useRestartOnFocus';
 import { ToastService } from '@/core/toasts/ToastService';
 import { useStore } from '@/features/stores/info/useStore';
 import { palette } from '@/ui/base/palette';
@@ -25,7 +25,7 @@ import { VehicleDetailsStoreInfo } from './VehicleDetailsStoreInfo';
 export function VehicleDetailsPrompt() {
   const { fitmentVehicle, fitmentVehicleSpecLink, missingVehicleAttributes } =
     useRouteParams('VehicleDetailsPrompt');
-  const { goBack } = useNavigation();
+  const { goBack, setParams } = useNavigation<NavigationProp<RouteParams, 'VehicleDetailsPrompt'>>();
   const { data: defaultStore } = useStore(useSelector(getDefaultStoreId) ?? undefined);
   const [isStoreHelpShown, setIsStoreHelpShown] = useState(false);
   const {
@@ -40,7 +40,8 @@ export function VehicleDetailsPrompt() {
 
   const startOver = () => {
     setIsStoreHelpShown(false);
-    if (error) outdated$.next();
+    // A new list loads the options again.
+    if (error) setParams({ missingVehicleAttributes: [...missingVehicleAttributes] });
   };
   const updateFitmentVehicle: UpdateFitmentVehicle = ({ specLink, shouldShowStoreInfo = false }) =>
     shouldShowStoreInfo

@@ -2,7 +2,6 @@ import type { VehicleAttributes } from '@client/contract/vehicles/vehicle';
 import { combineLatest, map, type Observable, of } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import type { LoadingState } from '@/core/streams/LoadingState';
-import { onceOnline } from '@/core/streams/onceOnline';
 import { switchMapWithLoading } from '@/core/streams/switchMapWithLoading';
 import { usePlainObservable } from '@/core/streams/usePlainObservable';
 
@@ -14,10 +13,9 @@ const loadVehicleAttributes = (
   combineLatest([missingVehicleAttributes, fitmentVehicleSpecLink]).pipe(
     switchMapWithLoading(([attributes, specLink]) =>
       specLink && attributes.length > 0
-        ? APIClient.vehicle.getVehicleAttributes(attributes, specLink, true).pipe(
-            onceOnline(),
-            map(({ attributeDetails }) => attributeDetails),
-          )
+        ? APIClient.vehicle
+            .getVehicleAttributes(attributes, specLink, true)
+            .pipe(map(({ attributeDetails }) => attributeDetails))
         : of([]),
     ),
   );

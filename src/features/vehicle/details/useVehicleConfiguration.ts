@@ -19,16 +19,6 @@ const hiddenAttributes = ['vehicleType', 'year', 'make', 'model', 'engineBase'];
 const noOptions: VehicleAttributes[] = [];
 const noKeys: readonly string[] = [];
 
-/** What is listed for a vehicle's link. */
-interface Listing {
-  /** The link whose attributes are listed. */
-  listedLink: string | undefined;
-  /** Those that were cleared since. */
-  removedAttributes: readonly string[];
-}
-
-const noListings: ReadonlyMap<string | undefined, Listing> = new Map();
-
 /** The attributes that are known of a vehicle, and how to choose and clear them. */
 export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle) {
   // A vehicle without a link gets it through the store.
@@ -37,10 +27,10 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     return () => loading.unsubscribe();
   }, [vehicleId]);
 
-  // A link that results from a clear has the list of the link before it, so that the cleared row stays for another choice.
-  const [listings, setListings] = useState(noListings);
-  const { listedLink = specLink, removedAttributes = noKeys } = listings.get(specLink) ?? {};
-  const details = useVehicleDetails(listedLink);
+  // Cleared rows stay for another choice: until one is made, the list is that of the link before the first clear.
+  const [linkBeforeClear, setLinkBeforeClear] = useState<string | undefined>(undefined);
+  const [removedAttributes, setRemovedAttributes] = useState(noKeys);
+  const details = useVehicleDetails(linkBeforeClear ?? specLink);
   const loadedList = useMemo(
     () => ({
       isKnown: details.vehicleDetails.length > 0,
@@ -77,9 +67,10 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
       ACESFitmentService.reloadFitment();
       return;
     }
-    const listing = { listedLink, removedAttributes: [...removedAttributes, attributeName] };
-    setListings(new Map(listings).set(cleared.specLink, listing));
-    save(cleared.specLink, 'Could not clear selected vehicle attribute');
+    save(cleared.specLink, 'Could not clear selected vehicle attribute', () => {
+      setLinkBeforeClear(linkBeforeClear ?? specLink);
+      setRemovedAttributes([...removedAttributes, attributeName]);
+    });
   };
 
   const choose = (attribute: VehicleSpecAttributes, option: AttributeOption) => {
@@ -90,7 +81,11 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     });
     // The option's link lacks the attribute too, whose row would then be gone for good.
     if (option.id === I_DONT_KNOW_OPTION_ID) clear(attribute);
-    else save(option.specLink, 'Could not save selected vehicle attribute', () => setListings(noListings));
+    else
+      save(option.specLink, 'Could not save selected vehicle attribute', () => {
+        setLinkBeforeClear(undefined);
+        setRemovedAttributes(noKeys);
+      });
   };
 
   return { ...list, optionsByKey, isLoading: details.isLoading || loading || isSaving, choose, clear };

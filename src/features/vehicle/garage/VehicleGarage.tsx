@@ -8,7 +8,6 @@ import { scale, shadow } from '@/ui/base/scale';
 import { Icon } from '@/ui/controls/Icon';
 import { IconButton } from '@/ui/controls/IconButton';
 import { AddIcon } from '@/ui/icons/vehicleIcons';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { VehicleType } from '../common/VehicleType';
 import { EmptyGarage } from './EmptyGarage';
 import { VehicleList, type VehicleListProps } from './VehicleList';
@@ -18,12 +17,10 @@ interface Props extends VehicleListProps {
   urlSelectedOilFilters?: OilUrlFilters;
   /** Name of the builder that needs a vehicle. Builders have no parts for motorcycles. */
   bundleBuilderType?: string;
-  /** Why the garage couldn't be loaded: an empty list then doesn't mean that the shopper has no vehicle. */
-  error?: Error;
 }
 
 /** The vehicle list with its "Add Vehicle" button; also the vehicle picker of the project builders. */
-export function VehicleGarage({ vehicles, urlSelectedOilFilters, bundleBuilderType, error, ...list }: Props) {
+export function VehicleGarage({ vehicles, urlSelectedOilFilters, bundleBuilderType, ...list }: Props) {
   const withMotorcycles = !bundleBuilderType;
   const shownVehicles = useMemo(
     () => (withMotorcycles ? vehicles : vehicles.filter(({ type }) => type !== VehicleType.Motorcycle)),
@@ -33,7 +30,7 @@ export function VehicleGarage({ vehicles, urlSelectedOilFilters, bundleBuilderTy
     NavigationService.navigate(Routes.VehicleWizard({ withMotorcycles, urlSelectedOilFilters }));
 
   const addMissingVehicle = useRef(() => {
-    if (bundleBuilderType && !error && shownVehicles.length === 0) addVehicle();
+    if (bundleBuilderType && shownVehicles.length === 0) addVehicle();
   });
   useEffect(() => addMissingVehicle.current(), []);
 
@@ -41,8 +38,6 @@ export function VehicleGarage({ vehicles, urlSelectedOilFilters, bundleBuilderTy
     <View style={styles.garage}>
       {shownVehicles.length > 0 ? (
         <VehicleList {...list} vehicles={shownVehicles} />
-      ) : error ? (
-        <TryAgain error={error} />
       ) : (
         <EmptyGarage bundleBuilderType={bundleBuilderType} />
       )}

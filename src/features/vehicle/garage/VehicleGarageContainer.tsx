@@ -17,7 +17,7 @@ const actions = { getGarage };
 /** The garage screen. It reloads the vehicles whenever it regains focus. */
 export function VehicleGarageContainer() {
   const store = useActions(actions);
-  const { loading, error } = useObservable(() => store.getGarage(), [], {
+  const { loading } = useObservable(() => store.getGarage(), [], {
     onError: ToastService.showWarningToast,
   });
   const vehicles = useSelector(getVehicles);
@@ -28,12 +28,7 @@ export function VehicleGarageContainer() {
       style={{ container: styles.screen }}
     >
       <SkeletonLoading isLoading={loading} skeleton={<VehicleGarageSkeleton />}>
-        <VehicleGarage
-          vehicles={vehicles}
-          error={error}
-          defaultVehicleId={defaultVehicleId}
-          showFilterByVehicle
-        />
+        <VehicleGarage vehicles={vehicles} defaultVehicleId={defaultVehicleId} showFilterByVehicle />
       </SkeletonLoading>
     </ScreenLayout>
   );

@@ -1,9 +1,9 @@
 import type { UserVehicle } from '@client/contract/vehicles/garage';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scale } from '@/ui/base/scale';
-import { List, type ListRef } from '@/ui/display/List';
+import { List } from '@/ui/display/List';
 import { FilterByVehicle } from './FilterByVehicle';
 import { SimplifiedVehicleCard } from './SimplifiedVehicleCard';
 import { trackVehicleFilter } from './trackVehicleFilter';
@@ -31,14 +31,8 @@ export function VehicleList({
     [vehicles, defaultVehicleId],
   );
   const setDefault = useDefaultVehicleChoice({ error: ToastService.showWarningToast });
-  // A chosen vehicle moves to the top. Without following it, the shopper would see another one in its place.
-  const list = useRef<ListRef<UserVehicle>>(null);
-  useEffect(() => {
-    if (defaultVehicleId) list.current?.scrollToTop({ animated: true });
-  }, [defaultVehicleId]);
   return (
     <List
-      ref={list}
       data={sortedVehicles}
       extraData={defaultVehicleId}
       ListHeaderComponent={showFilterByVehicle ? <FilterByVehicle onToggled={trackVehicleFilter} /> : null}

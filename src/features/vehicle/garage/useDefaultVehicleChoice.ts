@@ -1,11 +1,9 @@
-import { InvalidVehicleIdGarageError } from '@client/contract/errors/typedErrors';
 import { useEffect, useRef } from 'react';
 import { Subscription } from 'rxjs';
 import { getVehicle } from '@/core/store/garage';
 import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
-import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { getGarage, setDefaultVehicleId } from '@/core/thunks/garageActions';
+import { setDefaultVehicleId } from '@/core/thunks/garageActions';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { getVehicleName } from '../common/vehicleUtils';
 
@@ -14,7 +12,7 @@ interface Handlers {
   error: (error: Error) => void;
 }
 
-const actions = { getGarage, setDefaultVehicleId };
+const actions = { setDefaultVehicleId };
 
 /** Returns a function that makes a vehicle the default one. Only the latest choice reports its outcome. */
 export function useDefaultVehicleChoice(handlers: Handlers): (vehicleId: string) => void {
@@ -30,12 +28,7 @@ export function useDefaultVehicleChoice(handlers: Handlers): (vehicleId: string)
         if (vehicle) AccessibilityService.announce(`${getVehicleName(vehicle)} selected`);
         handlers.next?.();
       },
-      error: (error) => {
-        // Another device has removed the vehicle, which would stay here for the next press.
-        if (error instanceof InvalidVehicleIdGarageError)
-          store.getGarage().subscribe({ error: ignoreLoggedError });
-        handlers.error(error);
-      },
+      error: handlers.error,
     });
   };
 }

@@ -1,5 +1,6 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import type { VehicleSearchParams } from '@/core/navigation/routeParams';
+import type { RouteParams, VehicleSearchParams } from '@/core/navigation/routeParams';
 import { FontWeight } from '@/ui/base/fontFaces';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
@@ -8,7 +9,6 @@ import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { Icon } from '@/ui/controls/Icon';
 import { InfoIcon } from '@/ui/icons/commonIcons';
-import { useWizardStepOpener } from '../wizard/useWizardStepOpener';
 import { SearchedValue } from './SearchedValue';
 
 interface Props {
@@ -18,7 +18,10 @@ interface Props {
 }
 
 export function NoVehicles({ searchParams, oldVehicleId }: Props) {
-  const openStep = useWizardStepOpener();
+  const { navigate } = useNavigation<NavigationProp<RouteParams>>();
+  // An open wizard keeps its other params, such as the builder's filters.
+  const startOver = () =>
+    navigate('VehicleWizard', { vehicle: { id: oldVehicleId }, usedEntities: undefined }, { merge: true });
   return (
     <View style={styles.message}>
       <Icon Image={InfoIcon} imageSize={scale(48)} />
@@ -30,7 +33,7 @@ export function NoVehicles({ searchParams, oldVehicleId }: Props) {
         Double check to make sure your {searchParams.type === 'VIN' ? 'VIN' : 'license plate'} was typed in
         correctly and try again:
       </ScaledText>
-      <ActionButton fullWidth onPress={() => openStep('VehicleWizard', { id: oldVehicleId })}>
+      <ActionButton fullWidth onPress={startOver}>
         Try Again
       </ActionButton>
     </View>

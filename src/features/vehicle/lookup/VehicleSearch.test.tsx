@@ -168,10 +168,4 @@ describe('the result', () => {
       params: { ...builder, vehicle: { id: accord.id } },
     });
   });
-
-  it('leaves no search without a result below the wizard, when it began with a scan', () => {
-    const { getOpenScreens } = open([], undefined, ['Search', 'VehicleScanVin', 'VehicleSearchByVin']);
-    press('Try Again');
-    expect(getOpenScreens()).toEqual(['Home', 'Search', 'VehicleWizard']);
-  });
 });

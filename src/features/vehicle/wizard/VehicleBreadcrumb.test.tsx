@@ -27,21 +27,6 @@ it.each([
   expect(getScreen()).toEqual({ name, params: { ...kept, vehicle } });
 });
 
-it('closes all steps of an edit that began after the pressed one, but not what lies above an older wizard', () => {
-  const { getOpenScreens } = openVehicleScreen(
-    () => <VehicleBreadcrumb {...chosen} />,
-    Routes.VehicleWizardEngine({}),
-    [
-      Routes.VehicleWizardYear({}),
-      Routes.VehicleDetails({ vehicleId: '1' }),
-      Routes.VehicleWizardMake({}),
-      Routes.VehicleWizardModel({}),
-    ],
-  );
-  fireEvent.press(screen.getByRole('button', { name: '2014' }));
-  expect(getOpenScreens()).toEqual(['Home', 'VehicleWizardYear', 'VehicleDetails', 'VehicleWizardYear']);
-});
-
 it.each([
   ['3', 'Car'],
   ['6', 'Motorcycle'],

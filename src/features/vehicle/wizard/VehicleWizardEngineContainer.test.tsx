@@ -17,7 +17,7 @@ const vehicles = ['2.4L', '3.5L', '3.5L'].map((engine, index) => ({
 const urlSelectedOilFilters = { weights: ['5w-30'], brands: [], types: [] };
 
 /** Completes or fails the pending garage request. */
-let server: Subject<never>;
+let server = new Subject<never>();
 const respondLater = () => {
   server = new Subject();
   return server;
@@ -31,6 +31,8 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
 });
+// The next change of the garage waits for it.
+afterEach(() => act(() => server.complete()));
 
 function openEngines({ engines = vehicles, id, openedFrom, response$ = of(engines) }: Options = {}) {
   jest.spyOn(APIClient.vehicle, 'getVehicles').mockReturnValue(response$);
@@ -184,24 +186,41 @@ it.each<[string, RouteTarget, object]>([
   expect(getOpenScreens()).toEqual(['Home', name]);
 });
 
-it.each([
-  ['several engines', vehicles],
-  ['an only engine', vehicles.slice(0, 1)],
-])('stays for another press when a vehicle with %s cannot be saved', (_, engines) => {
-  const { getScreen, store } = openEngines({ engines });
-  pressEngine(0);
-  fail();
-  expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
-  wait(TOAST_DEFAULT_DURATION);
-  expect(getScreen().name).toBe('VehicleWizardEngine');
-  expect(screen.getByRole('button', { name: '2014' })).toBeEnabled();
-  expect(store.getState().garage.vehicles).toEqual([accord]);
-  expect(trackAddVehicle).not.toHaveBeenCalled();
+describe('when the vehicle cannot be saved', () => {
+  it.each([
+    ['several engines', vehicles],
+    ['an only engine', vehicles.slice(0, 1)],
+  ])('goes back from %s once the shopper has read so', (_, engines) => {
+    const { getScreen, store } = openEngines({ engines });
+    pressEngine(0);
+    fail();
+    expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
+    expect(getScreen().name).toBe('VehicleWizardEngine');
+    wait(TOAST_DEFAULT_DURATION);
+    expect(getScreen()).toEqual({ name: 'VehicleGarage', params: {} });
+    expect(store.getState().garage.vehicles).toEqual([accord]);
+    expect(trackAddVehicle).not.toHaveBeenCalled();
+  });
 
-  pressEngine(0);
-  succeed({ ...accord, id: '11' });
-  expect(addVehicle).toHaveBeenCalledTimes(2);
-  expect(screen.getByText('2014 Accord Sport Added')).toBeVisible();
+  it('lets the shopper try again', () => {
+    const { getScreen } = openEngines();
+    pressEngine(0);
+    fail();
+    pressEngine(1);
+    wait(TOAST_DEFAULT_DURATION);
+    succeed({ ...accord, id: '12' });
+    expect(screen.getByText('2014 Accord Sport Added')).toBeVisible();
+    expect(getScreen().name).toBe('VehicleWizardEngine');
+  });
+
+  it('leaves a shopper alone who has gone elsewhere', () => {
+    const { getScreen } = openEngines();
+    pressEngine(0);
+    fail();
+    press('2014');
+    wait(TOAST_DEFAULT_DURATION);
+    expect(getScreen().name).toBe('VehicleWizardYear');
+  });
 });
 
 it('adds the edited vehicle again when a failed try has cost it its place', () => {

@@ -1,5 +1,6 @@
 import type { FullVehicle } from '@client/contract/vehicles/vehicle';
-import { useMemo, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useMemo, useRef, useState } from 'react';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
@@ -23,14 +24,17 @@ export function VehicleWizardEngineContainer() {
   const params = useRouteParams('VehicleWizardEngine');
   const vehicle = useVehicleInProgress(params.vehicle);
   const isEditing = !!vehicle.id;
-  const { options: vehicles, isLoading, hasFailed } = useVehicleOptions(loadVehicles, vehicle);
+  const { options: vehicles, isLoading } = useVehicleOptions(loadVehicles, vehicle);
   const engines = useMemo(() => vehicles.map(({ engine }) => engine), [vehicles]);
 
   const [run, isSaving] = useTask();
   const [savedVehicle, setSavedVehicle] = useState<FullVehicle>();
   const [isConfirmationVisible, setIsConfirmationVisible] = useState(false);
+  const { isFocused } = useNavigation();
   const leave = useLeaveWizard();
-  const save = (newVehicle: FullVehicle) =>
+  const attempts = useRef(0);
+  const save = (newVehicle: FullVehicle) => {
+    const attempt = ++attempts.current;
     run(() => VehicleService.addOrUpdateVehicle({ newVehicle, oldVehicleId: vehicle.id }), {
       next: () => {
         setSavedVehicle(newVehicle);
@@ -38,9 +42,15 @@ export function VehicleWizardEngineContainer() {
         if (isEditing) AnalyticsService.trackUpdateVehicle(newVehicle);
         else AnalyticsService.trackAddVehicle(newVehicle);
       },
-      // The step stays, for another press.
-      error: ToastService.showWarningToast,
+      error: (error) =>
+        ToastService.showWarningToast(error, {
+          onHide: () => {
+            // By now the shopper may have tried again, or gone elsewhere.
+            if (attempt === attempts.current && isFocused()) leave(vehicle.id);
+          },
+        }),
     });
+  };
 
   // A single engine is saved automatically, once.
   const onlyVehicle = vehicles.length === 1 ? vehicles[0] : undefined;
@@ -58,7 +68,6 @@ export function VehicleWizardEngineContainer() {
       currentStep={4}
       vehicle={vehicle}
       isLoading={isLoading}
-      hasFailed={hasFailed}
       disableButtons={isSaving || awaitingAutoSelect || isConfirmationVisible}
       disableBreadcrumb={awaitingAutoSelect}
       // Once the vehicle is saved, nothing shows between the spinner and the confirmation.

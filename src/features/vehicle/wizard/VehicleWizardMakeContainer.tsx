@@ -5,19 +5,13 @@ import { VehicleWizardStep } from './VehicleWizardStep';
 import { loadVehicleMakes } from './vehicleLoaders';
 
 export function VehicleWizardMakeContainer() {
-  const { vehicle, isLoading, hasFailed, options, onSelect, disabled } = useVehicleWizardStep({
+  const { vehicle, isLoading, options, onSelect, disabled } = useVehicleWizardStep({
     field: 'make',
     load: loadVehicleMakes,
     getNextRoute: Routes.VehicleWizardModel,
   });
   return (
-    <VehicleWizardStep
-      label="Make"
-      currentStep={2}
-      vehicle={vehicle}
-      isLoading={isLoading}
-      hasFailed={hasFailed}
-    >
+    <VehicleWizardStep label="Make" currentStep={2} vehicle={vehicle} isLoading={isLoading}>
       <AlphabetList items={options} selectedItem={vehicle.make} onSelect={onSelect} disabled={disabled} />
     </VehicleWizardStep>
   );

@@ -5,19 +5,13 @@ import { VehicleWizardStep } from './VehicleWizardStep';
 import { loadVehicleModels } from './vehicleLoaders';
 
 export function VehicleWizardModelContainer() {
-  const { vehicle, isLoading, hasFailed, options, onSelect, disabled } = useVehicleWizardStep({
+  const { vehicle, isLoading, options, onSelect, disabled } = useVehicleWizardStep({
     field: 'model',
     load: loadVehicleModels,
     getNextRoute: Routes.VehicleWizardEngine,
   });
   return (
-    <VehicleWizardStep
-      label="Model"
-      currentStep={3}
-      vehicle={vehicle}
-      isLoading={isLoading}
-      hasFailed={hasFailed}
-    >
+    <VehicleWizardStep label="Model" currentStep={3} vehicle={vehicle} isLoading={isLoading}>
       <TouchableList
         accessibilityLabel="Model List"
         items={options}

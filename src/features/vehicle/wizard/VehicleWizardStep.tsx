@@ -2,7 +2,6 @@ import type { ReactElement, ReactNode } from 'react';
 import type { VehicleInProgress } from '@/core/navigation/routeParams';
 import { ScreenLayout } from '@/ui/screen/ScreenLayout';
 import { SkeletonLoading } from '@/ui/screen/SkeletonLoading';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { VehicleWizard } from './VehicleWizard';
 import { VehicleWizardHeader } from './VehicleWizardHeader';
 import { VehicleWizardListSkeleton } from './VehicleWizardListSkeleton';
@@ -15,8 +14,6 @@ interface Props {
   currentStep: number;
   vehicle: VehicleInProgress;
   isLoading: boolean;
-  /** Whether the options couldn't be loaded. */
-  hasFailed: boolean;
   skeleton?: ReactElement;
   disableButtons?: boolean;
   disableBreadcrumb?: boolean;
@@ -34,7 +31,6 @@ export function VehicleWizardStep({
   currentStep,
   vehicle: { id, type, year, make, model },
   isLoading,
-  hasFailed,
   skeleton = <VehicleWizardListSkeleton />,
   disableButtons,
   disableBreadcrumb,
@@ -62,7 +58,7 @@ export function VehicleWizardStep({
             model={currentStep > 3 ? model : undefined}
             disableBreadcrumb={disableBreadcrumb}
           >
-            {hasFailed ? <TryAgain /> : children}
+            {children}
           </VehicleWizard>
         )}
       </SkeletonLoading>

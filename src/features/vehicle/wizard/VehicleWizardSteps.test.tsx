@@ -165,36 +165,22 @@ it.each([
   expect(getScreen()).toEqual({ name, params: { oldVehicleId } });
 });
 
-it('reports that the options cannot be loaded, and still offers the searches', () => {
-  const getTypes = jest
-    .spyOn(APIClient.vehicle, 'getTypes')
-    .mockReturnValue(throwError(() => new Error('no answer')));
+it('reports that the types cannot be loaded, and still offers the searches', () => {
+  jest.spyOn(APIClient.vehicle, 'getTypes').mockReturnValue(throwError(() => new Error('no answer')));
   openVehicleScreen(VehicleWizardTypeContainer, 'VehicleWizard');
   wait(300);
   expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
   expect(screen.getByText('Enter VIN')).toBeVisible();
   expect(screen.queryByText('Select Vehicle Type')).toBeNull();
-
-  getTypes.mockReturnValue(of([{ id: '3', name: 'Car' }]));
-  press('Try Again');
-  wait(300);
-  expect(screen.getByText('Car')).toBeVisible();
 });
 
-it('loads the options of a step again after a failure', () => {
-  const getMakes = jest
-    .spyOn(APIClient.vehicle, 'getMakes')
-    .mockReturnValue(throwError(() => new Error('no answer')));
-  openVehicleScreen(
-    VehicleWizardMakeContainer,
-    Routes.VehicleWizardMake({ vehicle: { type: '3', year: '2014' } }),
-  );
+it('reports that the options of a step cannot be loaded, and shows none', () => {
+  jest.spyOn(APIClient.vehicle, 'getMakes').mockReturnValue(throwError(() => new Error('no answer')));
+  const vehicle = { type: '3', year: '2014' };
+  openVehicleScreen(VehicleWizardMakeContainer, Routes.VehicleWizardMake({ vehicle }));
   wait(300);
-  getMakes.mockReturnValue(of(['Honda']));
-  press('Try Again');
-  wait(300);
-  expect(screen.getByText('Honda')).toBeVisible();
-  expect(screen.queryByText('Try Again')).toBeNull();
+  expect(screen.getByText('Oops, something went wrong!')).toBeVisible();
+  expect(screen.getByText('Select Make')).toBeVisible();
 });
 
 it('asks for nothing while an earlier choice is missing', () => {

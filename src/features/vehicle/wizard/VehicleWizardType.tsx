@@ -2,7 +2,6 @@ import type { VehicleType } from '@client/contract/vehicles/vehicle';
 import type { VehicleInProgress } from '@/core/navigation/routeParams';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { Divider } from '@/ui/display/Divider';
-import { TryAgain } from '@/ui/screen/TryAgain';
 import { getTypeIconByName } from '../common/vehicleUtils';
 import { ScrollableGrid } from './ScrollableGrid';
 import { VehicleWizardTypeAlternatives } from './VehicleWizardTypeAlternatives';
@@ -11,25 +10,16 @@ import { VehicleWizardTypeStyles } from './VehicleWizardTypeStyles';
 interface Props {
   vehicleWizardParams: VehicleInProgress;
   vehicleTypes: readonly VehicleType[];
-  /** Whether the types couldn't be loaded. */
-  hasFailed: boolean;
   onSelect: (typeId: string) => void;
   disabled: boolean;
 }
 
-export function VehicleWizardType({
-  vehicleWizardParams,
-  vehicleTypes,
-  hasFailed,
-  onSelect,
-  disabled,
-}: Props) {
+export function VehicleWizardType({ vehicleWizardParams, vehicleTypes, onSelect, disabled }: Props) {
   return (
     <ScrollableGrid
       header={
         <>
           <VehicleWizardTypeAlternatives vehicleWizardParams={vehicleWizardParams} disabled={disabled} />
-          {hasFailed && <TryAgain />}
           {vehicleTypes.length > 0 && (
             <>
               <Divider label="OR" />

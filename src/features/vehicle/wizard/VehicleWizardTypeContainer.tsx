@@ -20,7 +20,7 @@ export function VehicleWizardTypeContainer() {
   const params = useRouteParams('VehicleWizard');
   const { usedEntities, urlSelectedOilFilters, withMotorcycles = true } = params;
   const vehicle = useVehicleInProgress(params.vehicle);
-  const { vehicleTypes, isLoadingTypes, error } = useVehicleTypes();
+  const { vehicleTypes, isLoadingTypes } = useVehicleTypes();
   const candidates = usedEntities?.type ?? noCandidates;
   const offeredTypes = useMemo(
     () => getOfferedTypes(vehicleTypes, candidates, withMotorcycles),
@@ -44,7 +44,6 @@ export function VehicleWizardTypeContainer() {
         <VehicleWizardType
           vehicleWizardParams={vehicle}
           vehicleTypes={offeredTypes}
-          hasFailed={!!error}
           onSelect={onSelect}
           disabled={onlyCandidate !== undefined}
         />

@@ -6,7 +6,7 @@ import { VehicleWizardYearSkeleton } from './VehicleWizardYearSkeleton';
 import { loadVehicleYears } from './vehicleLoaders';
 
 export function VehicleWizardYearContainer() {
-  const { vehicle, isLoading, hasFailed, options, onSelect, disabled } = useVehicleWizardStep({
+  const { vehicle, isLoading, options, onSelect, disabled } = useVehicleWizardStep({
     field: 'year',
     load: loadVehicleYears,
     getNextRoute: Routes.VehicleWizardMake,
@@ -17,7 +17,6 @@ export function VehicleWizardYearContainer() {
       currentStep={1}
       vehicle={vehicle}
       isLoading={isLoading}
-      hasFailed={hasFailed}
       skeleton={<VehicleWizardYearSkeleton />}
     >
       <ScrollableGrid

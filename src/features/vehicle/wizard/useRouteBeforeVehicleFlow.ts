@@ -9,7 +9,7 @@ import {
 } from '@/core/navigation/routeSequences';
 
 /** The screens of the wizard and the searches. */
-export const vehicleFlow: readonly string[] = [
+const vehicleFlow: readonly string[] = [
   ...vehicleWizardSequence,
   ...vehicleSearchByVinSequence,
   ...vehicleSearchByLicensePlateSequence,

@@ -22,7 +22,7 @@ type Step = {
 export function useVehicleWizardStep({ field, load, getNextRoute }: Step) {
   const params = useRouteParams('VehicleWizardYear');
   const vehicle = useVehicleInProgress(params.vehicle);
-  const { options, isLoading, hasFailed } = useVehicleOptions(load, vehicle);
+  const { options, isLoading } = useVehicleOptions(load, vehicle);
   const candidates = params.usedEntities?.[field];
   const recognised = useMemo(() => {
     const found = [...new Set(options)].filter((option) => candidates?.includes(option));
@@ -42,7 +42,6 @@ export function useVehicleWizardStep({ field, load, getNextRoute }: Step) {
   return {
     vehicle,
     isLoading,
-    hasFailed,
     options: recognised.length > 0 ? recognised : options,
     onSelect,
     disabled: onlyOption !== undefined,

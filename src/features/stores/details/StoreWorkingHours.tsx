@@ -14,7 +14,7 @@ const describeHours = (day: HoursByDate) =>
   day.isClosed ? 'Closed' : `${toAmericanHourClock(day.open)} - ${toAmericanHourClock(day.close)}`;
 
 /** Whether a store is open now, and its hours for the coming week, today first. */
-export function StoreWorkingHoursList({ store, style }: { store: Store; style?: StyleProp<ViewStyle> }) {
+export function StoreWorkingHours({ store, style }: { store: Store; style?: StyleProp<ViewStyle> }) {
   const now = useCurrentTime();
   const { isOpen } = useStoreWorkingHours(store);
   const hasLargeText = useFontSizeScaleFactor() > 1;

@@ -4,7 +4,7 @@ import { REHYDRATE } from 'redux-persist';
 import { firstValueFrom } from 'rxjs';
 import { startApp } from '@/core/thunks/thunkFixture';
 import { ToastService } from '@/core/toasts/ToastService';
-import { migrateSavedForLater } from './migrateSavedForLater';
+import { SavedForLaterMigrationService } from './SavedForLaterMigrationService';
 
 const saved = { items: [{ productId: 'p1', savedForLaterItemId: '1', itemLastUpdate: '2026-12-26' }] };
 const productIds = Array.from({ length: 60 }, (_, index) => `p${index + 1}`);
@@ -20,7 +20,7 @@ async function startWithOldList() {
 it('moves what the phone kept for the user, fifty products at most, and loads the new list', async () => {
   const app = await startWithOldList();
   app.respond({ 'POST /user/savedProducts': [], 'GET /user/savedProducts': saved });
-  expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual(saved);
+  expect(await firstValueFrom(SavedForLaterMigrationService.migrateSavedForLater('ann'))).toEqual(saved);
   const added = app.server.requests.find(({ url }) => url === '/user/savedProducts');
   expect(added?.data).toEqual({
     items: productIds.slice(0, 50).map((productId) => ({ productId, quantity: 1 })),
@@ -31,7 +31,9 @@ it('moves what the phone kept for the user, fifty products at most, and loads th
 
 it('asks for nothing when there is nothing to move', async () => {
   const app = await startWithOldList();
-  expect(await firstValueFrom(migrateSavedForLater('guest-1'))).toEqual({ items: [] });
+  expect(await firstValueFrom(SavedForLaterMigrationService.migrateSavedForLater('guest-1'))).toEqual({
+    items: [],
+  });
   expect(app.sent()).toEqual([]);
 });
 
@@ -39,7 +41,9 @@ it('keeps the list for the next time when the server refuses it, and says so', a
   const showErrorToast = jest.spyOn(ToastService, 'showErrorToast').mockReturnValue({} as never);
   const app = await startWithOldList();
   app.server.refuseNext('POST /user/savedProducts', ErrorNames.BAD_REQUEST);
-  expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual({ items: [] });
+  expect(await firstValueFrom(SavedForLaterMigrationService.migrateSavedForLater('ann'))).toEqual({
+    items: [],
+  });
   expect(app.getOldLists().ann).toEqual(productIds);
   expect(showErrorToast.mock.calls).toEqual([
     ['There was a problem migrating items from the SavedForLater list.'],
@@ -50,7 +54,9 @@ it('has moved the list even if the new one can not be loaded', async () => {
   const app = await startWithOldList();
   app.respond({ 'POST /user/savedProducts': [] });
   app.server.refuseNext('GET /user/savedProducts', ErrorNames.BAD_REQUEST);
-  expect(await firstValueFrom(migrateSavedForLater('ann'))).toEqual({ items: [] });
+  expect(await firstValueFrom(SavedForLaterMigrationService.migrateSavedForLater('ann'))).toEqual({
+    items: [],
+  });
   expect(app.getOldLists().ann).toEqual([]);
   expectLogged('error', 'Error loading saved for later items');
 });

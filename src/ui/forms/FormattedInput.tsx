@@ -1,5 +1,6 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
-import type { TextInput, TextInputProps } from 'react-native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { SimpleInput, type SimpleInputProps } from './SimpleInput';
 import { setCaret } from './setCaret';
 
 /** The text as the user left it, on both sides of the caret. */
@@ -17,14 +18,12 @@ function findPlace(text: string, { before, after }: Edit) {
 }
 
 /**
- * Returns an input's props that keep the caret where the user types when a formatter rewrites the text. By itself an
- * iPhone keeps its distance from the end, Android its proportion and a browser neither, so that whoever corrects a digit
- * in "(614) 555-0142" would type the new one in another place.
+ * An input whose text a formatter rewrites. It keeps the caret where the user types. By itself an iPhone keeps its distance
+ * from the end, Android its proportion and a browser neither, so that whoever corrects a digit in "(614) 555-0142" would
+ * type the new one in another place.
  */
-export function useCaret(
-  input: RefObject<TextInput | null>,
-  { value, onChangeText, onSelectionChange }: TextInputProps,
-): Pick<TextInputProps, 'onChangeText' | 'onSelectionChange'> {
+export function FormattedInput({ value, onChangeText, onSelectionChange, ...rest }: SimpleInputProps) {
+  const input = useRef<TextInput>(null);
   const selectionEnd = useRef<number | undefined>(undefined);
   const [edit, setEdit] = useState<Edit>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each edit, with the text that it led to
@@ -36,16 +35,21 @@ export function useCaret(
     selectionEnd.current = place;
     setCaret(input.current, place);
   }, [edit]);
-  return {
-    onChangeText: (text) => {
-      // The selection is reported after the text, so this is still the one before the edit.
-      const after = value?.slice(selectionEnd.current ?? value.length) ?? '';
-      if (text.endsWith(after)) setEdit({ before: text.slice(0, text.length - after.length), after });
-      onChangeText?.(text);
-    },
-    onSelectionChange: (event) => {
-      selectionEnd.current = event.nativeEvent.selection.end;
-      onSelectionChange?.(event);
-    },
-  };
+  return (
+    <SimpleInput
+      {...rest}
+      ref={input}
+      value={value}
+      onChangeText={(text) => {
+        // The selection is reported after the text, so this is still the one before the edit.
+        const after = value?.slice(selectionEnd.current ?? value.length) ?? '';
+        if (text.endsWith(after)) setEdit({ before: text.slice(0, text.length - after.length), after });
+        onChangeText?.(text);
+      }}
+      onSelectionChange={(event) => {
+        selectionEnd.current = event.nativeEvent.selection.end;
+        onSelectionChange?.(event);
+      }}
+    />
+  );
 }

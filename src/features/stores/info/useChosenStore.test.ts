@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { actions } from '@/core/store/stores';
-import { useChosenStoreId } from './useChosenStoreId';
+import { useChosenStore } from './useChosenStore';
 
 test.each([
   ['not known yet', undefined, '5'],
@@ -13,7 +13,7 @@ test.each([
   const store = startStore();
   if (first !== undefined) store.dispatch(actions.getDefaultStoreId.success(first ?? undefined));
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store, children });
-  const { result } = renderHook(useChosenStoreId, { wrapper });
+  const { result } = renderHook(useChosenStore, { wrapper });
   act(() => void store.dispatch(actions.setDefaultStoreId.success('5')));
-  expect(result.current[0]).toBe(expected);
+  expect(result.current[0].storeId).toBe(expected);
 });

@@ -1,0 +1,24 @@
+import { HttpError } from '@client/contract/errors/HttpError';
+import { isRefusal } from '@client/core/streams/isRefusal';
+import { CreditCardError } from '@client/services/commerce/CreditCardError';
+import { catchError, EMPTY, type Observable } from 'rxjs';
+import { logger } from '@/core/api/logger';
+import { CartService } from '@/core/thunks/CartService';
+import { ToastService } from '@/core/toasts/ToastService';
+
+/** The card gateway, which comes first, reports its failures in its own ways. */
+const hasPaidNothing = (failure: unknown) =>
+  isRefusal(failure) || failure instanceof CreditCardError || failure instanceof HttpError;
+
+/**
+ * For the request of a form that pays. If its response is lost, the cart may hold a payment that the checkout can't show. So
+ * the cart starts over, and the stream completes without a value, which closes the form.
+ */
+export const resetIfLost = <Value>() =>
+  catchError<Value, Observable<Value>>((failure) => {
+    if (hasPaidNothing(failure)) throw failure;
+    logger.warn('The cart starts over after a payment without a response', failure);
+    ToastService.showErrorToast(failure);
+    CartService.reset();
+    return EMPTY;
+  });
