@@ -41,8 +41,12 @@ export async function createShopper(page: Page, origin: string, phone: Phone) {
       assert(!isPicker, `"${target}" is a picker: use choose`);
     }
     // Scrolls to it, and looks again if it goes meanwhile, as a spinner's back button does.
-    await found.tap({ trial: true });
-    const { x, y, width, height } = (await found.boundingBox()) ?? assert.fail('Nothing to tap');
+    let box: Awaited<ReturnType<Locator['boundingBox']>> = null;
+    while (!box) {
+      await found.tap({ trial: true });
+      box = await found.boundingBox();
+    }
+    const { x, y, width, height } = box;
     const spot = { x: x + width / 2, y: y + height / 2 };
     const isSameSpot = Math.hypot(spot.x - lastTap.x, spot.y - lastTap.y) < 50;
     if (isSameSpot) await wait(Math.max(0, lastTap.time + 300 - Date.now()));

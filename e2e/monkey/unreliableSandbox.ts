@@ -100,7 +100,7 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
   const underWay = new Map<JournalEntry, number>();
   let lastCallAt = 0;
   let token = '';
-  /** By path, whether the last call that loads or changes what is there has failed. */
+  /** By path, whether the last call that loads what is there has failed, or a later change was cut. */
   const failedLoads = new Map<string, boolean>();
   /** Additions whose response was lost, each with its path, until the app reads what is there or deletes it. */
   const unseenAdditions = new Map<string, string>();
@@ -176,7 +176,7 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     const path = pathOf(call);
     const hasFailed = call.status === 'cut' || statusCode >= 400;
     if (!isChange(call)) failedLoads.set(path, hasFailed);
-    else if (hasFailed)
+    else if (call.status === 'cut')
       for (const [change, record] of toldAsFailed) if (change.test(path)) failedLoads.set(record, true);
     if (hasFailed) return;
     const isSettled = (added: string) =>

@@ -46,7 +46,8 @@ export function LoadingScreen({
       onBackButtonPress={onLeave}
       style={style}
     >
-      <Content message={message} onLeave={onLeave} />
+      {/* The modal itself goes a moment later, and would show it over what has loaded. */}
+      {isLoading && <Content message={message} onLeave={onLeave} />}
     </CustomModal>
   );
 }
