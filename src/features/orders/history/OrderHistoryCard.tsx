@@ -55,7 +55,7 @@ export const OrderHistoryCard = memo(function OrderHistoryCard({
 
 const styles = StyleSheet.create({
   content: { padding: scale(16) },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: scale(8) },
   status: { maxWidth: scale(170) },
   number: { ...typography.small, flexShrink: 1, color: palette.mediumVoid },
   total: { ...typography.headline, marginTop: scale(16) },
