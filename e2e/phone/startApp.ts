@@ -118,6 +118,16 @@ export function startApp({ os, bundle, storage, sandboxOrigin }: Options) {
       views.send(await findField(name), submit ? 'topSubmitEditing' : 'topBlur', { text });
     },
 
+    /** Posts a message to the app, as the page of the last web view would. */
+    async postFromPage(data: string) {
+      const page = await waitFor('a web view', () =>
+        views.reachable().findLast(({ type }) => type === 'RNCWebView'),
+      );
+      views.send(page, 'topMessage', { data });
+    },
+    /** Waits until the app has run such a script in a web view, and returns the pattern's group. */
+    injected: (pattern: RegExp) => waitFor(pattern, () => views.injectedScript().match(pattern)?.[1]),
+
     /** Switches to another app, which makes this one send its log. An error that it caught and logged is a fault too. */
     async leave() {
       for (const state of os === 'ios' ? ['inactive', 'background'] : ['background']) {

@@ -74,6 +74,8 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
   let dispatch: (fiber: Fiber, event: string, payload: object) => void;
   const announced = new Set<string>();
   let commits = 0;
+  /** The last script that the app has run in a web view. No web page loads here. */
+  let injectedScript = '';
   const all = () => flatten(roots, allChildren);
 
   const send = (view: View, event: string, payload = {}) =>
@@ -148,7 +150,9 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
     unstable_ContinuousEventPriority: 8,
     unstable_DefaultEventPriority: 32,
     unstable_getCurrentEventPriority: () => 32,
-    dispatchCommand() {},
+    dispatchCommand(_view: View, name: string, [argument]: unknown[]) {
+      if (name === 'injectJavaScript') injectedScript = String(argument);
+    },
     setIsJSResponder() {},
     setNativeProps() {},
     sendAccessibilityEvent() {},
@@ -158,6 +162,7 @@ export function createViews(engine: Engine, reportFault: ReportFault) {
   return {
     globals: { nativeFabricUIManager: uiManager, __nativeComponentRegistry__hasComponent: () => true },
     send,
+    injectedScript: () => injectedScript,
     /** How often React has changed the views. */
     countCommits: () => commits,
     /** Scrolls whatever can be scrolled down on the open screen. */
