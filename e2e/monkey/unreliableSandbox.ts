@@ -71,6 +71,9 @@ const toldAsFailed: [RegExp, string][] = [
   [/^\/auth/, '/cart/partialItems'],
 ];
 
+/** What isn't even asked for when the pricing state can't be had. */
+const pricedRecords = ['/user', '/user/vehicles', '/cart/partialItems'];
+
 /** Both are at rest once no call has been under way for so long. */
 const REST_MS = 800;
 /** A call that the app gave up early may never get its response. */
@@ -178,6 +181,8 @@ export async function startUnreliableSandbox(seed: string, listeners: Listeners)
     if (!isChange(call)) failedLoads.set(path, hasFailed);
     else if (call.status === 'cut')
       for (const [change, record] of toldAsFailed) if (change.test(path)) failedLoads.set(record, true);
+    if (hasFailed && path === '/user/pricingState')
+      for (const record of pricedRecords) failedLoads.set(record, true);
     if (hasFailed) return;
     const isSettled = (added: string) =>
       isChange(call) ? call.method === 'DELETE' && added === path : path.startsWith('/cart');

@@ -130,7 +130,7 @@ export const PaymentForm = memo(function PaymentForm({
             autoComplete="cc-number"
             accessibilityLabel="Credit Card Number"
             accessibilityHint="Enter your credit card number"
-            inputStyles={[styles.input, styles.numberInput]}
+            inputStyles={[styles.input, canScanCards && styles.numberInput]}
           />
         )}
         {canScanCards && (
