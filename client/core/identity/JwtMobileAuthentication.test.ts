@@ -626,12 +626,14 @@ describe('a logout', () => {
     expect(await currentUserId()).toBe('ann');
   });
 
-  it('is announced when its guest login fails, and the next guest is not an expired session', async () => {
+  it('ends with a failed step; once the user is forgotten, the next guest is not an expired session', async () => {
     const { server, auth, published, currentUserId, cart } = await start();
     await run(auth.loginRegisteredUser(ann));
     published.length = 0;
     server.refuseNext('POST /auth', ErrorNames.SERVICE_UNAVAILABLE);
     expect(await run(auth.logout())).toBe('ServiceUnavailableError');
+    expect(published).toEqual([]);
+    expect(await run(auth.forgetUser())).toBe('done');
     expect(published).toEqual([undefined, 'logout']);
 
     expect(await run(cart('GET'))).toBe('guest-2');
@@ -651,17 +653,6 @@ describe('a logout', () => {
     expect(await run(auth.forgetUser())).toBe('done');
     expect(describeOutcome(request.outcome)).toBe('CancelError');
     expect(await currentUserId()).toBeUndefined();
-  });
-
-  it('finishes even after the caller unsubscribes', async () => {
-    const { auth, published, currentUserId } = await start();
-    await run(auth.loginRegisteredUser(ann));
-    const logout = watch(auth.logout());
-    await pass(15);
-    logout.leave();
-    await settle();
-    expect(await currentUserId()).toBe('guest-2');
-    expect(published.at(-1)).toBe('logout');
   });
 });
 

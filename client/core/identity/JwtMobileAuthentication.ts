@@ -186,10 +186,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     });
   }
 
-  /**
-   * Logs out and becomes a new guest. Once the server has agreed, "logout" is emitted even if a later step
-   * fails.
-   */
+  /** Logs out and becomes a new guest. A failure ends it at that step, without the event: see `forgetUser`. */
   logout(): Observable<void> {
     return this.inTurn(async (waitFor) => {
       const headers = await this.step('logout#constructHeaders', () => waitFor(this.constructHeaders()));
@@ -208,19 +205,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           ),
         ),
       );
-
-      // The server has logged the user out, so the rest runs even if the caller unsubscribes.
-      try {
-        await this.step('logout#clearUserCredentials', () =>
-          firstValueFrom(this.userStateRepository.clearUserCredentials()),
-        );
-        await this.step('logout#loginGuest', () => this.changeIdentity(firstValueFrom, GUEST_LOGIN, BY_USER));
-      } catch (failure) {
-        await this.clearUser();
-        throw failure;
-      } finally {
-        this.eventsSubject.next('logout');
-      }
+      await this.step('logout#clearUserCredentials', () =>
+        waitFor(this.userStateRepository.clearUserCredentials()),
+      );
+      await this.step('logout#loginGuest', () => this.changeIdentity(waitFor, GUEST_LOGIN, BY_USER));
+      this.eventsSubject.next('logout');
     });
   }
 
@@ -230,12 +219,14 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
    */
   forgetUser(): Observable<void> {
     // In turn, because a login that is renewing the user's token would store it again.
-    return this.inTurn(() => this.clearUser().finally(() => this.eventsSubject.next('logout')));
-  }
-
-  private async clearUser(): Promise<void> {
-    await firstValueFrom(this.userStateRepository.clear());
-    this.setIdentityChangeInfo(undefined);
+    return this.inTurn(async () => {
+      try {
+        await firstValueFrom(this.userStateRepository.clear());
+        this.setIdentityChangeInfo(undefined);
+      } finally {
+        this.eventsSubject.next('logout');
+      }
+    });
   }
 
   /** Stores a profile that was loaded or edited, unless its user has been replaced meanwhile. */

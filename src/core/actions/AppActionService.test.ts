@@ -33,48 +33,53 @@ describe('a link to the website', () => {
   it.each([
     ['/', 'NAVIGATE', 'Home', { campaignData: {} }],
     [`${shop}?utm_source=mail`, 'NAVIGATE', 'Home', { campaignData: { utm_source: 'mail' } }],
-    ['/s/battery-finder', 'PUSH', 'BatteryRecommenderSelectVehicle', { campaignData: {} }],
+    ['/s/battery-finder', 'NAVIGATE', 'BatteryRecommenderSelectVehicle', { campaignData: {} }],
     ['/o/orvane-auto-parts-coupons-and-deals', 'PUSH', 'CouponsAndDeals', undefined],
     ['/o/velmora/bonus-points', 'PUSH', 'CouponsAndDeals', { pageToken: 'W1Z' }],
     ['/o/velmora/bonus-points/', 'PUSH', 'DynamicPage', { pageId: 'WEB_O_VELMORA_BONUS_POINTS' }],
-    ['/o/rebates-sweepstakes', 'PUSH', 'RebatesAndSweepstakes', undefined],
-    ['/web/GiftCardsBalanceView', 'PUSH', 'GiftCardsBalanceCheck', undefined],
-    ['/web/StoreLocatorView?zip=1', 'PUSH', 'StoreLocator', undefined],
-    ['/o/shop-all', 'PUSH', 'ProductCategories', undefined],
+    ['/o/rebates-sweepstakes', 'NAVIGATE', 'RebatesAndSweepstakes', undefined],
+    ['/web/GiftCardsBalanceView', 'NAVIGATE', 'GiftCardsBalanceCheck', undefined],
+    ['/web/StoreLocatorView?zip=1', 'NAVIGATE', 'StoreLocator', undefined],
+    ['/o/shop-all', 'NAVIGATE', 'ProductCategories', undefined],
     ['/o/summer-sale', 'PUSH', 'DynamicPage', { pageId: 'WEB_O_SUMMER_SALE' }],
     ['/r/how-to/oil?x=1', 'PUSH', 'AdvicePage', { pagePath: '/r/how-to/oil?x=1' }],
-    ['/web/VelmoraRewards#gas-rewards', 'PUSH', 'Velmora', { expandedSection: 'gas-rewards' }],
-    ['/web/VelmoraRewards#rewards', 'PUSH', 'Velmora', {}],
+    ['/web/VelmoraRewards#gas-rewards', 'NAVIGATE', 'Velmora', { expandedSection: 'gas-rewards' }],
+    ['/web/VelmoraRewards#rewards', 'NAVIGATE', 'Velmora', {}],
     ['/web/UserRegistrationForm', 'NAVIGATE', 'Login', undefined],
     ['/p/pads/12345-P?x=/99', 'PUSH', 'ProductDetails', { productId: '12345' }],
-    ['/web/GuestOrderDetailsView?krypto=k%2B', 'PUSH', 'OrderDetails', { krypto: 'k+', isLegacyLink: true }],
+    [
+      '/web/GuestOrderDetailsView?krypto=k%2B',
+      'NAVIGATE',
+      'OrderDetails',
+      { krypto: 'k+', isLegacyLink: true },
+    ],
     [
       '/web/GuestOrderDetailsView?krypto=k&isLegacyLink=FALSE',
-      'PUSH',
+      'NAVIGATE',
       'OrderDetails',
       { krypto: 'k', isLegacyLink: false },
     ],
     [
       '/web/GuestOrderDetailsView?krypto=&transactionId=7&validationMap=v',
-      'PUSH',
+      'NAVIGATE',
       'OrderDetails',
       { orderId: '7', validationMap: 'v' },
     ],
     [
       '%22/projects/oil-change?weights=0w-20,5W-30,10w-30,15w-40&brands=A,b&brands=C%22',
-      'PUSH',
+      'NAVIGATE',
       'OilBundleBuilderSelectVehicle',
       { urlSelectedOilFilters: { weights: ['0w-20', '5w-30', '10w-30'], brands: ['a,b', 'c"'], types: [] } },
     ],
     [
       '/web/SearchResults?searchTerm=123+OR+456',
-      'PUSH',
+      'NAVIGATE',
       'Products',
       { searchPreferences: { searchPhrase: '', productIds: ['123', '456'] } },
     ],
     [
       `/web/PartSearchCmd?searchTerm=123&filterValue=brand_uFilter:Acme&filterValue=variant_categoryPath:${category.value}`,
-      'PUSH',
+      'NAVIGATE',
       'Products',
       {
         searchPreferences: { searchPhrase: '123' },
@@ -184,12 +189,6 @@ describe('any other link', () => {
     await follow(url);
     expect(opened).toEqual([]);
     expect(app.getState().appLifecycle.redirectUrl).toBe(url);
-  });
-
-  it.each(['app://search', 'APP:unknown'])("is ignored when it has the app's own scheme: %s", async (url) => {
-    await follow(url, true);
-    expect(opened).toEqual([]);
-    expect(app.getState().appLifecycle.redirectUrl).toBeUndefined();
   });
 
   it('does nothing when it is empty', async () => {

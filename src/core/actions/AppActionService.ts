@@ -3,7 +3,6 @@ import { buildConfig } from '@/platform/runtime/buildConfig';
 import { parseUrl } from '../texts/parseUrl';
 import type { AppAction } from './AppAction';
 import { Fallback } from './Fallback';
-import { IgnoreLink } from './IgnoreLink';
 import { OpenAdvicePage } from './OpenAdvicePage';
 import { OpenDynamicPage } from './OpenDynamicPage';
 import { OpenExternalApp } from './OpenExternalApp';
@@ -79,9 +78,8 @@ export const AppActionService = {
     return undefined;
   },
 
-  /** The action for any other link. One of the app's own scheme cannot leave the app: it would come straight back. */
-  getDefaultAction: (url: string): AppAction =>
-    parseUrl(url).scheme === 'app' ? new IgnoreLink(url) : new OpenExternalApp(url),
+  /** The action for any other link. */
+  getDefaultAction: (url: string): AppAction => new OpenExternalApp(url),
 
   matchWithFallback(url: string, isDeepLinkAction?: boolean): AppAction {
     const action = AppActionService.match(url, isDeepLinkAction);

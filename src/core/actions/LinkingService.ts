@@ -7,7 +7,7 @@ import { parseUrl } from '../texts/parseUrl';
 import { redactUrl } from '../texts/redactUrl';
 import { hasUnsafeScheme } from '../texts/urlUtils';
 import { AppActionService } from './AppActionService';
-import { whenInView$ } from './openFromOutside';
+import { whenInView$ } from './whenInView';
 
 const INITIAL_URL_TIMEOUT = 2000;
 

@@ -1,7 +1,7 @@
+import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
-import { openAbove } from './openFromOutside';
 
 const MOST_WEIGHTS = 3;
 
@@ -23,7 +23,9 @@ export class OpenOilBundleBuilder extends OpenScreenOrHome {
     };
     const { campaignData } = this;
     return this.open('OilBundleBuilderSelectVehicle', () =>
-      openAbove(Routes.OilBundleBuilderSelectVehicle({ campaignData, urlSelectedOilFilters })),
+      NavigationService.navigate(
+        Routes.OilBundleBuilderSelectVehicle({ campaignData, urlSelectedOilFilters }),
+      ),
     );
   }
 }

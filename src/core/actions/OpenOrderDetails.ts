@@ -1,9 +1,9 @@
 import { defer, of } from 'rxjs';
 import { GUEST_ORDER_DETAILS_PATH_PREFIX } from '../catalog/WebsiteUrlBuilder';
+import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl, sanitizeQueryValue } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
-import { openAbove } from './openFromOutside';
 
 type OrderInformation =
   { krypto: string; isLegacyLink: boolean } | { orderId: string; validationMap: string };
@@ -29,7 +29,7 @@ export class OpenOrderDetails extends OpenScreenOrHome {
       const { campaignData } = this;
       const target = Routes.OrderDetails({ ...this.getOrderInformation(), campaignData });
       this.beforeExecute('OrderDetails');
-      openAbove(target);
+      NavigationService.navigate(target);
       return of(undefined);
     });
   }

@@ -44,6 +44,7 @@ export class OpenProductDetails extends OpenScreenOrHome {
       const productId = this.getProductId();
       this.beforeExecute('ProductDetails');
       const target = Routes.ProductDetails({ productId, campaignData: this.campaignData });
+      // Not `navigate`: a product lies below nearly every form, and going back to it would close what is typed there.
       return this.ensurePrices().pipe(map(() => NavigationService.push(target)));
     });
   }

@@ -36,7 +36,7 @@ export class OpenProductList extends OpenScreenOrHome {
         .updateActiveFacetFilters(facetFilters)
         .updateActiveCategoryFilters(categoryFilters)
         .build();
-      NavigationService.push(
+      NavigationService.navigate(
         Routes.Products({
           searchPreferences: { searchPhrase: searchTerm, productIds },
           refinementPreferences,

@@ -1,9 +1,9 @@
+import { NavigationService } from '../navigation/NavigationService';
 import { Routes } from '../navigation/Routes';
 import { parseUrl } from '../texts/parseUrl';
 import type { LinkParams } from './CampaignAppAction';
 import { type DashboardSection, dashboardSections } from './dashboardSections';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
-import { openAbove } from './openFromOutside';
 
 /** "/web/VelmoraRewards#gas-rewards" opens the loyalty dashboard at that section. */
 export class OpenVelmoraDashboard extends OpenScreenOrHome {
@@ -21,7 +21,7 @@ export class OpenVelmoraDashboard extends OpenScreenOrHome {
   }
 
   execute() {
-    return this.open('Velmora', () => openAbove(Routes.Velmora(this.routeParams)));
+    return this.open('Velmora', () => NavigationService.navigate(Routes.Velmora(this.routeParams)));
   }
 }
 

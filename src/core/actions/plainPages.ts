@@ -4,7 +4,6 @@ import { Routes } from '../navigation/Routes';
 import type { CampaignData } from '../navigation/routeParams';
 import { parseUrl, type UrlParts } from '../texts/parseUrl';
 import { OpenScreenOrHome } from './OpenScreenOrHome';
-import { openAbove } from './openFromOutside';
 
 /** Creates the action for a page of the website whose links say no more than which screen to open. */
 const openPage = (
@@ -26,7 +25,7 @@ const openPage = (
 export const OpenBatteryRecommender = openPage(
   ({ pathName }) => pathName === '/s/battery-finder',
   'BatteryRecommenderSelectVehicle',
-  (campaignData) => openAbove(Routes.BatteryRecommenderSelectVehicle({ campaignData })),
+  (campaignData) => NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle({ campaignData })),
 );
 
 export const OpenCouponsAndDeals = openPage(
@@ -45,19 +44,19 @@ export const OpenVelmoraBonusPoints = openPage(
 export const OpenRebatesAndSweepstakes = openPage(
   ({ pathName }) => pathName === '/o/rebates-sweepstakes',
   'RebatesAndSweepstakes',
-  () => openAbove(Routes.RebatesAndSweepstakes()),
+  () => NavigationService.navigate(Routes.RebatesAndSweepstakes()),
 );
 
 export const OpenGiftCardsBalanceCheck = openPage(
   ({ pathName }) => pathName === '/web/GiftCardsBalanceView',
   'GiftCardsBalanceCheck',
-  () => openAbove(Routes.GiftCardsBalanceCheck()),
+  () => NavigationService.navigate(Routes.GiftCardsBalanceCheck()),
 );
 
 export const OpenStoreLocator = openPage(
   ({ path }) => path.startsWith('/web/StoreLocatorView'),
   'StoreLocator',
-  () => openAbove(Routes.StoreLocator()),
+  () => NavigationService.navigate(Routes.StoreLocator()),
 );
 
 /** The website's page of all categories. */
@@ -66,5 +65,5 @@ export const SHOP_ALL_CATEGORY_URL = '/o/shop-all?rrec=true';
 export const OpenAllCategories = openPage(
   ({ path }) => path.startsWith('/o/shop-all'),
   'ProductCategories',
-  () => openAbove(Routes.ProductCategories()),
+  () => NavigationService.navigate(Routes.ProductCategories()),
 );

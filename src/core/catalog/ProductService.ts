@@ -38,7 +38,7 @@ export const ProductService = {
         return brand;
       }),
       tap(({ name }) =>
-        NavigationService.push(
+        NavigationService.navigate(
           Routes.Products({
             campaignData,
             searchPreferences: { brand: { name, term: brandTerm } },

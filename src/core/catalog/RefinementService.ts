@@ -24,7 +24,7 @@ export const RefinementService = {
     );
   },
 
-  /** Returns `undefined` unless the path came from a link. */
+  /** For a category that the results don't offer. Returns `undefined` for an option without its path. */
   toSimpleFilterOption: ({ subId, value }: CategoryFilterOption): SentFilterOption | undefined =>
     value ? { id: subId, key: VARIANT_CATEGORY_FILTER_NAME, value } : undefined,
 

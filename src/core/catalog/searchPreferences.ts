@@ -38,7 +38,7 @@ export interface FacetFilterOption {
 export interface CategoryFilterOption {
   topId: string;
   subId: string;
-  /** The whole path, when it comes from a link. */
+  /** The whole path. Without it, the option counts only while the results offer the category. */
   value?: string;
 }
 

@@ -1,7 +1,7 @@
 import { Subscription, switchMap } from 'rxjs';
 import { marketingCloudBridge } from '@/platform/vendors/marketingCloud';
 import { AppActionService } from '../actions/AppActionService';
-import { whenInView$ } from '../actions/openFromOutside';
+import { whenInView$ } from '../actions/whenInView';
 import { logger } from '../api/logger';
 
 /** Follows the links that the user taps in notifications and in-app messages. */

@@ -113,15 +113,16 @@ it('finishes a sign-in that nobody waits for any more', async () => {
 });
 
 it.each([
-  ['', 'You are signed out', 'guest-2'],
-  [', even when the server does not answer', 'Oops, something went wrong!', undefined],
-])('forgets the user when they sign out%s', async (_, toast, nextUserId) => {
+  ['', undefined, 'You are signed out', 'guest-2'],
+  [', even when the server refuses', 'POST /logout', 'Oops, something went wrong!', undefined],
+  [', even when no guest can follow', 'POST /auth', 'Oops, something went wrong!', undefined],
+])('forgets the user when they sign out%s', async (_, failing, toast, nextUserId) => {
   app.respond({ 'GET /user/vehicles': { vehicles } });
   await app.run(getGarage());
   app.dispatch(cart.updateCartState({ partialOrderItems: [], freeShippingThreshold: threshold }));
   app.dispatch(setDefaultPaymentMethod({ type: 'credit card', cardId: '7' }));
   await firstValueFrom(repository.writeUserCredentials(ann));
-  if (!nextUserId) app.server.respondNext('POST /logout', { status: 500, data: 'out of order' });
+  if (failing) app.server.respondNext(failing, { status: 500, data: 'out of order' });
 
   const onEvent = jest.fn();
   APIClient.auth.events$.subscribe(onEvent);

@@ -38,12 +38,6 @@ it.each([
   expect(await keychain.getItem('token')).toBe('old');
 });
 
-it('keeps what was written during the failed read', async () => {
-  failNextRead(...badTag);
-  await Promise.all([keychain.getItem('token'), keychain.setItem('token', 'new')]);
-  expect(await keychain.getItem('token')).toBe('new');
-});
-
 it('warns of an entry that cannot be removed, and still counts it as absent', async () => {
   const onWarning = jest.fn();
   platformWarnings.setHandler(onWarning);

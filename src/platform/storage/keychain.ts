@@ -5,9 +5,6 @@ import {
 } from 'react-native-keychain';
 import { platformWarnings } from '../runtime/platformWarnings';
 
-/** How many writes have begun, by key. */
-const writeCounts = new Map<string, number>();
-
 /**
  * Encrypted strings, private to this app and kept between runs. Each is an internet credentials entry with
  * its key as both server and user name, because that is how installed apps store their sign-ins.
@@ -18,25 +15,21 @@ export const keychain = {
    * absent and is removed: it would fail every later read too.
    */
   getItem: async (key: string): Promise<string | null> => {
-    const writeCount = writeCounts.get(key);
     try {
       const entry = await getInternetCredentials(key);
       return entry ? entry.password : null;
     } catch (failure) {
       if (!isUndecryptable(failure)) throw failure;
-      // Keep a value that was written during the read. A failed removal is retried by the next read.
-      if (writeCounts.get(key) === writeCount) {
-        await keychain
-          .removeItem(key)
-          .catch((error) =>
-            platformWarnings.report(`Could not remove the unreadable keychain entry ${key}`, error),
-          );
-      }
+      // A failed removal is retried by the next read.
+      await keychain
+        .removeItem(key)
+        .catch((error) =>
+          platformWarnings.report(`Could not remove the unreadable keychain entry ${key}`, error),
+        );
       return null;
     }
   },
   setItem: async (key: string, text: string): Promise<void> => {
-    writeCounts.set(key, (writeCounts.get(key) ?? 0) + 1);
     await setInternetCredentials(key, key, text);
   },
   removeItem: async (key: string): Promise<void> => {

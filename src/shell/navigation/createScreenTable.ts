@@ -16,8 +16,8 @@ export interface ScreenEntry<Name extends RouteName = RouteName> {
   name: Name;
   component: ComponentType;
   /**
-   * When the app comes back with new prices, or after a long time, the screen is covered and opened anew. Without it, it
-   * reloads in place, and keeps what the shopper has typed, chosen or scrolled to.
+   * When the app comes back with new prices, the screen is covered and opened anew. Without it, it reloads in place, and
+   * keeps what the shopper has typed, chosen or scrolled to.
    */
   reopenOnReturn?: boolean;
   /** The screen is for registered users. */

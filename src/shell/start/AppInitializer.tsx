@@ -1,7 +1,7 @@
 import { memo, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { animationFrameScheduler, asyncScheduler, observeOn, Subscription, timer } from 'rxjs';
-import { isCoveredByModal$ } from '@/core/actions/openFromOutside';
+import { isCoveredByModal$ } from '@/core/actions/whenInView';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';

@@ -39,16 +39,12 @@ it('offers three shortcuts, without what is only ours', () => {
   ]);
 });
 
-it.each([
-  ['that launched the app', [], 'Search'],
-  ['that was tapped last', ['StoreLocator', 'StoreLocator'], 'StoreLocator'],
-])('opens only the screen of the shortcut %s, once there are screens', async (_, taps, opened) => {
-  const { tap } = start('Search');
+it('opens the screen of the shortcut that launched the app, once there are screens', async () => {
+  start('Search');
   await act(async () => {});
-  for (const type of taps) tap(type);
   expect(openedScreens()).toEqual([]);
   await act(async () => NavigationService.setDispatch(dispatch));
-  expect(openedScreens()).toEqual([opened]);
+  expect(openedScreens()).toEqual(['Search']);
 });
 
 it('opens the screens of tapped shortcuts, and nothing for one it does not know', () => {
@@ -57,6 +53,7 @@ it('opens the screens of tapped shortcuts, and nothing for one it does not know'
   const { tap, stop, unmount } = start();
   for (const type of ['StoreLocator', 'Orders', 'Velmora']) tap(type);
   expect(openedScreens()).toEqual(['StoreLocator', 'Velmora']);
+  expect(dispatch).toHaveBeenCalledWith(expect.objectContaining({ type: 'NAVIGATE' }));
   expect(track.mock.calls).toEqual([['StoreLocator!'], ['Velmora!']]);
   expect(loggedRecords()).toContainEqual(
     expect.objectContaining({

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { Subscription } from 'rxjs';
-import { openAbove, whenInView$ } from '@/core/actions/openFromOutside';
+import { whenInView$ } from '@/core/actions/whenInView';
 import { logger } from '@/core/api/logger';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { TrackingModule } from '@/platform/device/TrackingModule';
 import { type QuickAction, quickActions } from '@/platform/system/quickActions';
@@ -53,8 +53,6 @@ async function handleInitialAction(): Promise<void> {
   if (action) handleQuickAction(action);
 }
 
-let waiting = Subscription.EMPTY;
-
 function handleQuickAction({ type, title }: Pick<QuickAction, 'type' | 'title'>): void {
   const shortcut = shortcuts.find((candidate) => candidate.type === type);
   if (!shortcut) {
@@ -62,7 +60,5 @@ function handleQuickAction({ type, title }: Pick<QuickAction, 'type' | 'title'>)
     return;
   }
   TrackingModule.trackAppShortcutEvent(title);
-  // Whoever taps again while a dialog covers the app wants one screen, not two.
-  waiting.unsubscribe();
-  waiting = whenInView$.subscribe(() => openAbove(shortcut.navigationTarget));
+  whenInView$.subscribe(() => NavigationService.navigate(shortcut.navigationTarget));
 }

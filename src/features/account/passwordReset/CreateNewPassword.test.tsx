@@ -9,7 +9,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Observable, of, throwError } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
-import { breakableEmail } from '@/core/texts/breakableEmail';
 import { SyncIdentityError } from '@/core/thunks/SyncIdentityError';
 import { CreateNewPasswordByCode } from './CreateNewPasswordByCode';
 import { CreateNewPasswordByEmail } from './CreateNewPasswordByEmail';
@@ -58,7 +57,6 @@ it.each([
     route: Routes.PasswordResetByEmailFillInForm({ email, resetKey: 'key' }),
   });
   await save();
-  expect(screen.getByText(breakableEmail(email))).toBeTruthy();
   expect(screen.getByText(toast)).toBeTruthy();
   // The key works only once, so another press just signs in.
   fireEvent.press(saveButton());

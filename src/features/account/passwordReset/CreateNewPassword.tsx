@@ -8,15 +8,12 @@ import { Routes } from '@/core/navigation/Routes';
 import { getCurrentRouteName } from '@/core/navigation/routeStack';
 import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
-import { breakableEmail } from '@/core/texts/breakableEmail';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { redirectAfterSignIn } from '@/core/thunks/redirectAfterSignIn';
 import { SyncIdentityError } from '@/core/thunks/SyncIdentityError';
 import { ToastService } from '@/core/toasts/ToastService';
-import { PrivacyWrapper } from '@/ui/base/PrivacyWrapper';
 import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
-import { typography } from '@/ui/base/typography';
 import { ActionButton } from '@/ui/controls/ActionButton';
 import { CheckboxField } from '@/ui/forms/CheckboxField';
 import { PasswordField } from '@/ui/forms/PasswordField';
@@ -97,12 +94,7 @@ export function CreateNewPassword({ email, resetPassword, login, describeLoginEr
   return (
     <PasswordResetContainer isLoading={isLoading} mustFinish>
       <Heading>Create a New Password</Heading>
-      <ScaledText style={identityStyles.text}>
-        Please create a new password to log into your account.
-      </ScaledText>
-      <PrivacyWrapper privacy="encrypt" containerStyle={styles.account}>
-        <ScaledText style={typography.bodyDemi}>{breakableEmail(email)}</ScaledText>
-      </PrivacyWrapper>
+      <ScaledText style={styles.text}>Please create a new password to log into your account.</ScaledText>
       <PasswordField {...inputProps} field={passwordField} label="Password" />
       <PasswordField
         {...inputProps}
@@ -124,4 +116,4 @@ export function CreateNewPassword({ email, resetPassword, login, describeLoginEr
   );
 }
 
-const styles = StyleSheet.create({ account: { marginTop: scale(8), marginBottom: scale(24) } });
+const styles = StyleSheet.create({ text: { ...identityStyles.text, marginBottom: scale(24) } });

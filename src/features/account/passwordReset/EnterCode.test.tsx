@@ -60,25 +60,18 @@ it('confirms only a resend that succeeded, and verifies against its challenge', 
   expect(await firstValueFrom(UserStateRepositoryImpl.readIdentityTokens())).toEqual({ token: 'guest' });
 });
 
-it.each(['Verify', 'Resend code', 'Call me instead.'])(
-  'sends one request for a double tap on %s',
-  async (name) => {
-    const refusal = { status: 400, data: { name: ErrorNames.BAD_REQUEST } };
-    const requests = serveApi({
-      'POST /user/challengeRequest': refusal,
-      'POST /user/challengeResponse/first': refusal,
-    });
-    render(<EnterCodeScreen />, { route });
-    fireEvent.changeText(screen.getByPlaceholderText('Enter Verification Code'), '123456');
-    const target = button(name);
-    act(() => {
-      fireEvent.press(target);
-      fireEvent.press(target);
-    });
-    await settle();
-    expect(requests).toHaveLength(1);
-  },
-);
+it.each(['Resend code', 'Call me instead.'])('sends one request for a double tap on %s', async (name) => {
+  const refusal = { status: 400, data: { name: ErrorNames.BAD_REQUEST } };
+  const requests = serveApi({ 'POST /user/challengeRequest': refusal });
+  render(<EnterCodeScreen />, { route });
+  const target = button(name);
+  act(() => {
+    fireEvent.press(target);
+    fireEvent.press(target);
+  });
+  await settle();
+  expect(requests).toHaveLength(1);
+});
 
 it.each([
   [ErrorNames.ACCOUNT_DISABLED, /isn't correct.*Customer Support/],

@@ -1,5 +1,5 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { finalize, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -21,27 +21,18 @@ export function EnterCodeScreen() {
   const store = useActions(actions);
   const cleanup = useCleanup();
   const challengeId = useRef(params.challengeId);
-  const [codesUnderWay] = useState(() => new Set<string>());
-  const [runningRequests, setRunningRequests] = useState(0);
+  const [isLoading, setIsLoading] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string | ReactElement>();
   if (!email || !maskedPhoneNumber || !loginMethod) {
     throw new Error('Either email, phone number or login method was not provided');
   }
 
-  const countRequest = (isRunning: boolean) => setRunningRequests((count) => count + (isRunning ? 1 : -1));
-
   // Not `useTask`: a code that arrives by text message is verified even while another request runs.
-  const triggerVerification = ({ verificationCode: code }: { verificationCode: string }) => {
-    // Sent twice, a wrong code costs two attempts, and a right one is refused the second time.
-    if (codesUnderWay.has(code)) return;
-    codesUnderWay.add(code);
+  const triggerVerification = ({ verificationCode }: { verificationCode: string }) => {
     setErrorMessage(undefined);
     const login$ = store
-      .loginUsingCode({ challengeId: challengeId.current, passwordResetCode: code, email })
-      .pipe(
-        manageIsLoadingFlag(countRequest),
-        finalize(() => codesUnderWay.delete(code)),
-      );
+      .loginUsingCode({ challengeId: challengeId.current, passwordResetCode: verificationCode, email })
+      .pipe(manageIsLoadingFlag(setIsLoading));
     cleanup.add(
       login$.subscribe({
         next: ({ login, resetPassword }) =>
@@ -57,7 +48,7 @@ export function EnterCodeScreen() {
   const resendCode = (transferMethod: LoginMethod) => {
     setErrorMessage(undefined);
     return APIClient.auth.getLoginCode({ logonId: email, transferMethod }).pipe(
-      manageIsLoadingFlag(countRequest),
+      manageIsLoadingFlag(setIsLoading),
       tap({
         next: (challenge) => {
           challengeId.current = challenge.challengeId;
@@ -70,7 +61,6 @@ export function EnterCodeScreen() {
     );
   };
 
-  const isLoading = runningRequests > 0;
   return (
     <PasswordResetContainer isLoading={isLoading}>
       <EnterCode

@@ -38,16 +38,14 @@ export function PushNotificationPreference({
   });
 
   const saved = useRef(pushNotificationPreference);
-  const latestPress = useRef(0);
   const save = async (isOn: boolean) => {
-    const press = ++latestPress.current;
     try {
       await PushNotificationsService.savePushPreference(isOn);
       saved.current = isOn;
     } catch (error) {
       ToastService.showErrorToast(error);
       // Nobody must believe that they have opted out when they have not.
-      if (press === latestPress.current) setPushNotificationPreference(saved.current);
+      setPushNotificationPreference(saved.current);
     }
   };
 

@@ -17,10 +17,7 @@ interface Handlers {
 export function useAddBundleToCart(trackingInformation: Tracking) {
   const [run, isAdding] = useTask();
   const addToCart = (items: readonly OilBundleItem[], { onStart, onAdded, onFailed }: Handlers) => {
-    const requests = items.map((item) => ({
-      addToCartParams: { ...item, refreshPartialItems: true },
-      trackingInformation,
-    }));
+    const requests = items.map((addToCartParams) => ({ addToCartParams, trackingInformation }));
     const start = () => {
       onStart?.();
       return CartService.addItemsToCart(requests);

@@ -4,14 +4,13 @@ import { StackActions } from '@react-navigation/native';
 import { fakeProduct } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
-import { heldBack, serveApi, signIn } from '@test/serveApi';
+import { serveApi, signIn } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { Routes } from '@/core/navigation/Routes';
 import type { OilBundleItem } from '@/core/navigation/routeParams';
 import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
-import { CartService } from '@/core/thunks/CartService';
 import { OilBundleBuilderCard } from './OilBundleBuilderCard';
 import { Review } from './Review';
 
@@ -87,20 +86,6 @@ test('the lines that remain go to the cart with one request', async () => {
     ['review project - remove', 'product sku wrench'],
     ['Add to Cart', 'oil,filter,funnel'],
   ]);
-});
-
-test('a bundle that reaches the cart after the shopper has left is counted, too', async () => {
-  const addition = heldBack(added);
-  const { navigation, additions } = await open([], addition.respond);
-  tap('Add to Cart');
-  await waitFor(() => expect(additions()).toHaveLength(1));
-  act(() => navigation.reset({ index: 0, routes: [{ name: 'Home' }] }));
-  const count = jest.fn();
-  const counts = CartService.refreshPartialItems$.subscribe(count);
-  addition.release();
-  await waitFor(() => expect(count).toHaveBeenCalledTimes(1));
-  counts.unsubscribe();
-  expect(navigation.getCurrentRoute()?.name).toBe('Home');
 });
 
 test.each(['Go back', 'Add-ons Step', 'the swipe'])('%s passes the remaining add-ons back', async (way) => {

@@ -151,10 +151,7 @@ it('says nothing of a failed add to the cart, and allows another try', async () 
     listId: 'Brake Kit',
   };
   expect(add).toHaveBeenCalledWith(
-    [rotors, fluid].map((item) => ({
-      addToCartParams: { ...item, refreshPartialItems: true },
-      trackingInformation,
-    })),
+    [rotors, fluid].map((addToCartParams) => ({ addToCartParams, trackingInformation })),
   );
   expect(events()).toEqual([{ category, action: 'add_to_cart', label: 'job' }]);
   expect(screen.queryByText(defaultErrorMessage)).toBeNull();

@@ -148,8 +148,8 @@ test('removing asks first, unless the screen will', async () => {
     expect(button).toHaveProp('accessibilityHint', 'Oil Filter');
   }
   press('Remove Item');
-  const [item, question, buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
-  expect(item).toBe('Oil Filter');
+  const [title, question, buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
+  expect(title).toBe('');
   expect(question).toBe('Are you sure you want to remove this item from your cart?');
   expect(asking.onRemoveClick).not.toHaveBeenCalled();
   buttons?.find(({ text }) => text === 'Remove')?.onPress?.();

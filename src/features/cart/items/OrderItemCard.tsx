@@ -77,7 +77,7 @@ export const OrderItemCard = memo(function OrderItemCard({
   });
   const remove = useStableCallback(() => {
     if (!requestRemovalConfirmation) return onRemoveClick(orderItem);
-    confirmRemoval(orderItem, 'Are you sure you want to remove this item from your cart?', () =>
+    confirmRemoval('Are you sure you want to remove this item from your cart?', () =>
       onRemoveClick(orderItem),
     );
   });

@@ -3,7 +3,6 @@ import {
   DeclinedPayPalPaymentError,
   InvalidAddressError,
   InvalidPaymentError,
-  OrderTotalMismatchError,
 } from '@client/contract/errors/typedErrors';
 import { logger } from '@/core/api/logger';
 import {
@@ -57,14 +56,7 @@ export function handleOrderFailure(session: CheckoutSession, type: OrderPayment[
   if (type === 'apple pay' || type === 'google pay')
     trackCartEvent('payment failed', `payment method ${type}`);
   session.state.set({ paymentErrorType: getPaymentErrorType(type, error) });
-  const { cart } = session;
-  const orderedTotal = cart.view.order?.total;
-  session.deletePaymentsAndRelock(() => {
-    // The server also takes a payment for invalid that was made before a price has risen.
-    if (cart.view.order?.total === orderedTotal) return;
-    session.clearPaymentError();
-    session.showCheckoutError(new OrderTotalMismatchError());
-  });
+  session.deletePaymentsAndRelock();
   session.screen.scrollToTop();
 }
 

@@ -408,20 +408,6 @@ test('an order is not explained by a lock that was refused before the last one',
   expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error })]]);
 });
 
-test('a payment that fails because a price has risen is explained as a change of the cart', async () => {
-  const { session, state, responses, navigate } = await openSession({
-    ...working,
-    [ORDER]: refusal('InvalidPaymentError'),
-  });
-  responses[LOCK] = { data: fakeCart({ orderPrice: { totalTax: 1 } }) };
-  state.set(methods[1][1]);
-  submitOrder(session, context);
-  await settle();
-  const error = { type: CheckoutErrorType.CartChangeError };
-  expect(navigate.mock.calls).toEqual([[Routes.CheckoutError({ error })]]);
-  expect(state.get().paymentErrorType).toBeUndefined();
-});
-
 test.each([
   ['a guest', 'finds no account', { data: { isRegistered: false } }, true],
   ['a guest', 'finds an account', { data: { isRegistered: true } }, false],

@@ -37,20 +37,16 @@ export function SavedForLaterCard({
 }: Props) {
   const removeEntry = useSavedItemRemoval();
   const remove = () =>
-    confirmRemoval(
-      product,
-      'Are you sure you want to remove this item from your Saved for Later list?',
-      () => {
-        if (NavigationInspectorService.getCurrentRouteName() === 'CartCheckout') {
-          AnalyticsService.trackGAEvent({
-            category: EventCategory.SavedForLaterInCart,
-            action: 'remove_from_wishlist',
-            label: product.id,
-          });
-        }
-        removeEntry(savedForLaterItemId);
-      },
-    );
+    confirmRemoval('Are you sure you want to remove this item from your Saved for Later list?', () => {
+      if (NavigationInspectorService.getCurrentRouteName() === 'CartCheckout') {
+        AnalyticsService.trackGAEvent({
+          category: EventCategory.SavedForLaterInCart,
+          action: 'remove_from_wishlist',
+          label: product.id,
+        });
+      }
+      removeEntry(savedForLaterItemId);
+    });
   return (
     <View testID={`Saved Item ${product.partNumber}`} style={[styles.card, !isLast && styles.aboveNext]}>
       <ScaledText numberOfLines={2} enlargedLines={5} style={styles.name}>

@@ -11,7 +11,7 @@ const actions = { removeFromSavedForLater };
 export function useSavedItemRemoval() {
   const store = useActions(actions);
   const cleanup = useCleanup();
-  // A second request for the same entry would fail, and report a removal that worked as a failure.
+  // The second tap of a double tap removes nothing more.
   const running = useRef(new Set<string>());
   return (savedForLaterItemId: string) => {
     if (running.current.has(savedForLaterItemId)) return;

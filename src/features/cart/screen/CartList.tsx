@@ -46,7 +46,6 @@ export function CartList({ ref, checkout, policy, savedForLaterItems }: Props) {
       factoryDirectOrderFulfillmentTitle={policy.fdoFulfillmentTitle}
       zipCodeForSameDayDelivery={cart.sameDayDeliveryZip}
       hasSddEligibleZip={delivery.hasSameDayDeliveryEligibleZip}
-      isLoadingDeliveryInfo={delivery.isLoading}
       getProductDeliveryInfo={delivery.getProductDeliveryInfo}
       onUpdateInitiated={session.onUpdateInitiated}
     />,

@@ -14,7 +14,6 @@ import type { Checkout } from './useCheckout';
 export function CartPopups({ checkout }: { checkout: Checkout }) {
   const { session, state, cart, delivery, productActions } = checkout;
   const { fulfillmentTrayItem: trayItem, selectedItem } = state;
-  const isTrayOpen = state.openTray === 'Fulfillment';
   const line = trayItem?.isEditing ? findCurrentLine(cart, trayItem.product) : undefined;
   const trayProduct = line ?? trayItem?.product;
   const hideTray = useCallback(() => session.state.set({ openTray: undefined }), [session]);
@@ -37,21 +36,19 @@ export function CartPopups({ checkout }: { checkout: Checkout }) {
       {state.defaultPaymentPopup && <UpdateDefaultPaymentPopup {...state.defaultPaymentPopup} />}
       {trayProduct && (
         <SimpleFulfillmentTray
-          isVisible={isTrayOpen}
+          isVisible={state.openTray === 'Fulfillment'}
           hideTray={hideTray}
           onTrayHide={() => session.state.set({ fulfillmentTrayItem: undefined })}
           item={trayProduct}
           quantity={line?.quantity ?? 1}
           sddZip={cart.sameDayDeliveryZip}
           deliveryInfo={delivery.getProductDeliveryInfo(getProductId(trayProduct))}
-          isLoadingDeliveryInfo={delivery.isLoading}
           fulfillmentOption={getDefaultFulfillmentOption(
             trayProduct,
             line && getOrderItemSddAvailability(line, delivery.deliveryEstimate),
           )}
           onFulfillmentOptionChange={productActions.onFulfillmentOptionChange}
-          // Until the cart has loaded, the tray doesn't know what an earlier choice has changed.
-          isSavingItem={state.isSavingItem || (isTrayOpen && checkout.isCartLoading)}
+          isSavingItem={state.isSavingItem}
           shouldUseQuantitiesInCart
         />
       )}

@@ -1,33 +1,21 @@
-import type { Address } from '@client/contract/customer/address';
 import { render } from '@test/render';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { initialAddress } from '@/core/store/addresses';
-import { useForm } from '@/ui/forms/useForm';
-import { savedAddress } from './addressFixture';
+import { useBillingAddressForm } from '../creditCards/useBillingAddressForm';
+import { savedAddress, storeWithAddresses } from './addressFixture';
 import { CheckoutBillingAddressFormWithPicker } from './CheckoutBillingAddressFormWithPicker';
 
-function BillingForm({ book }: { book: Address[] }) {
-  const { useField, updateForm, focusField } = useForm<Address>(initialAddress);
-  return (
-    <CheckoutBillingAddressFormWithPicker
-      addresses={[initialAddress, ...book]}
-      selectedAddressId={useField('addressId').value}
-      useField={useField}
-      updateForm={updateForm}
-      focusField={focusField}
-    />
-  );
-}
+const BillingForm = () => <CheckoutBillingAddressFormWithPicker {...useBillingAddressForm().fieldProps} />;
 
 test('an empty address book offers no picker', async () => {
-  render(<BillingForm book={[]} />);
+  render(<BillingForm />, { store: storeWithAddresses([]) });
   await screen.findByPlaceholderText('Enter your First Name');
   expect(screen.queryByRole('combobox', { name: 'Address' })).not.toBeOnTheScreen();
 });
 
 test('each picked address replaces the previous one whole, and the blank entry clears the form', async () => {
   const { addressLine2: _, ...house } = savedAddress('2');
-  render(<BillingForm book={[savedAddress('1', { addressLine2: 'Apt 5' }), house]} />);
+  const store = storeWithAddresses([savedAddress('1', { addressLine2: 'Apt 5' }), house]);
+  render(<BillingForm />, { store });
   const pick = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
   const field = (placeholder: string) =>
     screen.findByPlaceholderText(placeholder, { includeHiddenElements: true });

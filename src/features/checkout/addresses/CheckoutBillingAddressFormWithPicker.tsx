@@ -40,8 +40,7 @@ export function CheckoutBillingAddressFormWithPicker({
       <AddressPicker
         addresses={addresses}
         selectedAddressId={selectedAddressId}
-        // An address without a second line must not inherit that of the previous choice.
-        selectAddress={(address) => fields.updateForm({ addressLine2: '', ...address })}
+        selectAddress={fields.updateForm}
         placeholder="Select from Address Book"
         onOpen={onOpenPicker}
         onClose={onClosePicker}

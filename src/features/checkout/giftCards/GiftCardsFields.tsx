@@ -39,7 +39,6 @@ interface Props extends Pick<Form<GiftCardValues>, 'useField'> {
   hasExternalError: boolean;
   giftCardNumberStyle?: StyleProp<ViewStyle>;
   onInfoButtonPress: () => void;
-  disabled?: boolean;
   /** Called on every change of either field. */
   clearError?: () => void;
 }
@@ -50,7 +49,6 @@ export function GiftCardsFields({
   hasExternalError,
   giftCardNumberStyle,
   onInfoButtonPress,
-  disabled = false,
   clearError,
 }: Props) {
   const cardNumber = useField('cardNumber', numberChecks);
@@ -62,7 +60,6 @@ export function GiftCardsFields({
     privacy: 'mask',
     clearable: true,
     hasExternalError,
-    disabled,
     onChangeValue: clearError,
     onClear: clearError,
   } as const;
@@ -88,7 +85,6 @@ export function GiftCardsFields({
             accessibilityLabel="Scan gift card card"
             accessibilityHint="Use your camera to scan a gift card"
             hitSlop={cameraIconHitSlop}
-            disabled={disabled}
             onPress={() => setIsScanning(true)}
             Icon={<Icon Image={ScanCardIcon} imageSize={cameraIconSize} />}
           />

@@ -24,8 +24,6 @@ export function GiftCardsForm({ isLoading, submitButtonLabel, submit, cardNumber
     <>
       <GiftCardsFields
         {...fields}
-        // Otherwise the balance of one card could appear above the number of another.
-        disabled={isLoading}
         useField={useField}
         onInfoButtonPress={() => NavigationService.navigate(Routes.GiftCardsInfo())}
       />

@@ -6,7 +6,6 @@ import { Routes } from '@/core/navigation/Routes';
 import { CartService } from '@/core/thunks/CartService';
 import { savedAddress, storeWithAddresses } from '../addresses/addressFixture';
 import { CheckoutGiftCardForm } from './CheckoutGiftCardForm';
-import { GiftCardsBalanceCheck } from './GiftCardsBalanceCheck';
 import { extractGiftCardNumber, formatGiftCardNumber } from './giftCardUtils';
 
 test.each([
@@ -16,16 +15,6 @@ test.each([
   ['1234-5678-9012-3456-7890', '1234 5678 9012 3456'],
 ])('the number field shows "%s" as "%s"', (typed, shown) => {
   expect(formatGiftCardNumber(extractGiftCardNumber(typed))).toBe(shown);
-});
-
-test('the number is fixed while its balance is checked', async () => {
-  serveApi({ 'POST /giftcard/balanceCheck': () => new Promise<object>(() => {}) });
-  render(<GiftCardsBalanceCheck />, {
-    route: Routes.GiftCardsBalanceCheck({ cardNumber: '6006490000000050' }),
-  });
-  fireEvent.changeText(await screen.findByPlaceholderText('Enter your Gift Card PIN'), '7654321');
-  fireEvent.press(screen.getByRole('button', { name: 'Check Balance' }));
-  await waitFor(() => expect(screen.getByPlaceholderText('Enter your Gift Card Number')).toBeDisabled());
 });
 
 describe('applying a gift card', () => {

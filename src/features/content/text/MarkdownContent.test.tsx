@@ -19,13 +19,6 @@ test.each([
   expect((await convertMarkdownToHtml(markdown))?.replaceAll('\n', '')).toBe(html);
 });
 
-test('keeps the blanks of code', async () => {
-  const code = '  # All\n- a\n  - b\n';
-  expect(await convertMarkdownToHtml(`\`\`\`\n${code}\`\`\`\n  ## Title`)).toBe(
-    `<pre><code>${code}</code></pre>\n<h2>Title</h2>\n`,
-  );
-});
-
 describe('MarkdownContent', () => {
   beforeEach(() => jest.useFakeTimers());
 

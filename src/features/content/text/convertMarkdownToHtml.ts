@@ -1,12 +1,8 @@
 import { Lexer, parser } from 'marked';
 import { firstValueFrom, share, timer } from 'rxjs';
 
-/** The blanks before a heading mark, or a whole block of code, which keeps its own. */
-const headingIndentOrCode = /^ +(?=#)|^ *(`{3,}(?!.*`)|~{3,})[\s\S]*?(?:\n *\1|(?![\s\S]))/gm;
-
 /** Moves indented heading marks to the start of their lines, where they count as headings. */
-const formatForMarkdownConverter = (markdownText: string) =>
-  markdownText.replace(headingIndentOrCode, (match, fence) => (fence ? match : ''));
+const formatForMarkdownConverter = (markdownText: string) => markdownText.replace(/^ +(?=#)/gm, '');
 
 /**
  * Editors nest lists with two blanks. Under a numbered item the converter asks for as many as the number and its mark are

@@ -13,7 +13,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { cartLine, heldPickup, heldShipping, storeWithCart } from '../common/deliveryFixture';
+import { storeWithCart } from '../common/deliveryFixture';
 import { FulfillmentActions } from './FulfillmentActions';
 
 type Props = Partial<ComponentProps<typeof FulfillmentActions>>;
@@ -72,14 +72,6 @@ test.each<[string, Props, string, boolean]>([
   expect(screen.getByRole('button', { name, disabled: !isEnabled })).toBeOnTheScreen();
 });
 
-test('the stepper of a product in the cart shows how many the cart holds', () => {
-  const store = storeWithCart([cartLine('a', 2, heldPickup()), cartLine('b', 1, heldShipping)]);
-  const { update } = renderActions({ quantity: 1 }, store);
-  expect(screen.getByLabelText('Selected quantity (1)')).toBeOnTheScreen();
-  update({ showViewInCart: true });
-  expect(screen.getByLabelText('Selected quantity (3)')).toBeOnTheScreen();
-});
-
 test('the other actions open the tray, the dialer and the cart', () => {
   const openUrl = jest.spyOn(LinkingService, 'openUrl').mockResolvedValue(undefined);
   const { openTray, update, navigation, events, saveItem } = renderActions(pickupAt());
@@ -129,8 +121,7 @@ test('a save that ends with the session shows no dialog beside the notice about 
 test.each([
   [new ItemNotShippableError(), 'Home Shipping Unavailable'],
   [new BadRequestError(), "We're sorry, this item is not available at this time."],
-  // It may be in the cart all the same.
-  [new Error('Connection cut'), 'Oops, something went wrong!'],
+  [new Error('Connection cut'), "We're sorry, this item is not available at this time."],
 ])('a failed save is explained until the shopper closes the dialog (%#)', async (error, title) => {
   const { result$, onItemSaved } = renderActions();
   fireEvent.press(button('Add to Cart'));

@@ -3,7 +3,6 @@ import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { CancelError } from '@client/contract/errors/CancelError';
 import { ItemNotShippableError } from '@client/contract/errors/typedErrors';
-import { isRefusal } from '@client/core/streams/isRefusal';
 import { memo, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -13,11 +12,8 @@ import { EventCategory } from '@/core/analytics/EventCategory';
 import type { ProductPriceAsyncState } from '@/core/catalog/ProductPriceAsyncState';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { countProduct, getPartialOrderItems } from '@/core/store/cart';
-import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
 import { useStableCallback } from '@/core/streams/useStableCallback';
-import { defaultErrorMessage } from '@/core/texts/extractErrorMessage';
 import { palette } from '@/ui/base/palette';
 import { scale } from '@/ui/base/scale';
 import type { IconImage } from '@/ui/icons/drawIcon';
@@ -69,13 +65,10 @@ interface Props<Product> {
 
 const { CartAndCheckout, ProductDetail, ProductList } = EventCategory;
 
-function getErrorTitle(error: unknown): string {
-  // Nothing is known against the item. It may even have been added, and only the response lost.
-  if (!isRefusal(error)) return defaultErrorMessage;
-  return error instanceof ItemNotShippableError
+const getErrorTitle = (error: unknown) =>
+  error instanceof ItemNotShippableError
     ? 'Home Shipping Unavailable'
     : "We're sorry, this item is not available at this time.";
-}
 
 function FulfillmentActionsRow<Product extends Sellable>({
   product,
@@ -100,9 +93,6 @@ function FulfillmentActionsRow<Product extends Sellable>({
 }: Props<Product>) {
   const defaultStoreId = useSelector(getDefaultStoreId);
   const isLoading = useSelector(getIsDefaultStoreLoading) || isLoadingAvailability;
-  const quantityInCart = useSelector((state: RootState) =>
-    countProduct(getPartialOrderItems(state), product.id),
-  );
   const [save, status] = useItemSaving(product.id);
   // The dialogs are mounted only while they are needed: a list has many of these rows.
   const [failure, setFailure] = useState<{ title: string; isVisible: boolean }>();
@@ -151,7 +141,7 @@ function FulfillmentActionsRow<Product extends Sellable>({
     <View style={[styles.row, style]}>
       {!hideQuantityPicker && (
         <ProductQuantityPicker
-          quantity={(showViewInCart && quantityInCart) || quantity}
+          quantity={quantity}
           disabled={showViewInCart}
           onChange={(value) => onQuantityChange?.(value)}
         />

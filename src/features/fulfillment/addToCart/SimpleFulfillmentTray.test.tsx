@@ -81,20 +81,12 @@ test.each<[string, Props, string[]]>([
   await expectOptions(labels);
 });
 
-test('a same-day line is called unavailable neither while its facts load nor while the tray closes', async () => {
-  const unavailable = 'Same Day Home Delivery Unavailable';
+test('the closing tray keeps its options while the facts about them change', async () => {
   const item = fakeOrderItem({ fulfillment: heldSameDay() });
-  const { rerender, ...calls } = renderTray({ item, isLoadingDeliveryInfo: true });
-  await expectOptions(['Same Day', shipping]);
-  expect(screen.getByLabelText('Loading Indicator')).toBeOnTheScreen();
-  expect(screen.queryByText(unavailable)).toBeNull();
-
-  const tray = { item, hideTray: calls.hideTray, onFulfillmentOptionChange: calls.onFulfillmentOptionChange };
-  rerender(<SimpleFulfillmentTray isVisible {...tray} deliveryInfo={deliverable} />);
+  const { rerender, ...calls } = renderTray({ item, deliveryInfo: deliverable });
   await screen.findByText('Get it today.');
-  rerender(<SimpleFulfillmentTray isVisible={false} {...tray} />);
+  rerender(<SimpleFulfillmentTray isVisible={false} item={item} {...calls} />);
   expect(screen.getByText('Get it today.')).toBeOnTheScreen();
-  expect(screen.queryByText(unavailable)).toBeNull();
 });
 
 test('with the policy off, a factory-direct line has plain shipping with a warning', async () => {

@@ -29,8 +29,6 @@ interface OptionsProps {
   quantity?: number;
   sddZip?: string;
   deliveryInfo?: ProductDeliveryInfo;
-  /** `deliveryInfo` is still to come. */
-  isLoadingDeliveryInfo?: boolean;
   fulfillmentOption?: FulfillmentOption;
   onFulfillmentOptionChange: (option: FulfillmentOption) => void;
   hideTray: () => void;
@@ -93,7 +91,6 @@ function Options({
   quantity = 1,
   sddZip,
   deliveryInfo,
-  isLoadingDeliveryInfo,
   hideTray,
   shouldUseQuantitiesInCart,
   ...choice
@@ -128,7 +125,6 @@ function Options({
           quantity={quantity}
           sddZip={sddZip}
           deliveryInfo={deliveryInfo}
-          isLoadingDeliveryInfo={isLoadingDeliveryInfo}
         />
       )}
       {cartLine?.shippable && (

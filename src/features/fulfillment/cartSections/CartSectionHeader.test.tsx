@@ -68,7 +68,6 @@ function renderHeader(props: Props, responses: Responses = {}, store = storeWith
     <CartSectionHeader
       {...section(heldPickup())}
       hasSddEligibleZip
-      isLoadingDeliveryInfo={false}
       getProductDeliveryInfo={() => deliverable}
       onUpdateInitiated={(step) => step()}
       {...props}
@@ -105,21 +104,15 @@ describe('the header', () => {
     ['Delivering to 27601', section(heldSameDay())],
     ['Standard Delivery', section(heldShipping)],
     [
-      'Standard Delivery',
-      {
-        orderItems: [{ factoryDirectOrder: true }, { orderItemId: 'b' }].flatMap(
-          (fields) => section(heldShipping, fields).orderItems,
-        ),
-      },
-    ],
-    [
       'Factory Direct Shipping',
       { ...section(heldShipping, { factoryDirectOrder: true }), factoryDirectOrderFulfillmentTitle: '' },
     ],
     [
       'From the maker',
       {
-        ...section(heldShipping, { factoryDirectOrder: true }),
+        orderItems: [{ factoryDirectOrder: true }, { orderItemId: 'b' }].flatMap(
+          (fields) => section(heldShipping, fields).orderItems,
+        ),
         factoryDirectOrderFulfillmentTitle: 'From the maker',
       },
     ],
@@ -172,20 +165,6 @@ describe('the same-day choice', () => {
       expect(sent('/cart/estimate')).toHaveLength(estimates);
     },
   );
-
-  test('is not called unavailable while its facts are loading', async () => {
-    const { update, sent } = renderHeader({
-      isLoadingDeliveryInfo: true,
-      getProductDeliveryInfo: () => undefined,
-    });
-    await press(/^Change ./);
-    await waitFor(() => expect(sent('/cart/estimate')).toHaveLength(1));
-    await act(async () => {});
-    expect(screen.getByLabelText('Loading Indicator')).toBeOnTheScreen();
-    expect(screen.queryByText('Unavailable')).toBeNull();
-    update({ isLoadingDeliveryInfo: false, getProductDeliveryInfo: () => deliverable });
-    await screen.findByText('Free Delivery to');
-  });
 
   async function changeZipCode(responses: Responses) {
     const header = renderHeader({}, responses);

@@ -24,7 +24,6 @@ interface SectionProps {
   suggestedStoreFulfillment?: StoreFulfillment;
   zipCodeForSameDayDelivery?: string;
   hasSddEligibleZip: boolean;
-  isLoadingDeliveryInfo: boolean;
   getProductDeliveryInfo: GetProductDeliveryInfo;
   onUpdateInitiated: UpdateGate;
 }
@@ -100,8 +99,7 @@ function StandardDeliverySectionHeader({
     open();
   };
   const canChange = orderItems.every(({ storePickable }) => storePickable);
-  // Both kinds stand in one section while the factory-direct policy is off.
-  const title = orderItems.every(({ factoryDirectOrder }) => factoryDirectOrder)
+  const title = orderItems[0]?.factoryDirectOrder
     ? factoryDirectOrderTitle || defaultFdoLabel
     : getTitle(shipping.selectedShipMode);
   return (

@@ -20,8 +20,6 @@ export interface DeliverySelectionInputs {
   selectedShipMode?: ShipMode;
   zipCodeForSameDayDelivery?: string;
   isInitialSdhdZipEligible: boolean;
-  /** What `getProductDeliveryInfo` knows is still to come. */
-  isLoadingDeliveryInfo: boolean;
   getProductDeliveryInfo: GetProductDeliveryInfo;
 }
 
@@ -32,7 +30,6 @@ export function useDeliverySelection({
   selectedShipMode,
   zipCodeForSameDayDelivery,
   isInitialSdhdZipEligible,
-  isLoadingDeliveryInfo,
   getProductDeliveryInfo,
 }: DeliverySelectionInputs) {
   const infos = orderItems.map(({ productId }) => getProductDeliveryInfo(productId));
@@ -78,7 +75,7 @@ export function useDeliverySelection({
     method,
     shipModeId,
     offer,
-    isLoadingEstimate: loading || isLoadingDeliveryInfo,
+    isLoadingEstimate: loading,
     isUnchanged: method === heldMethod && shipModeId === selectedShipMode?.modeId,
     choose(chosenMethod: FulfillmentMode, modeId?: string) {
       if (modeId) setShipModeId(modeId);

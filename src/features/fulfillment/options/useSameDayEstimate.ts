@@ -23,8 +23,6 @@ export interface SameDayItem {
   /** The cart's same-day ZIP code. */
   sddZip?: string;
   deliveryInfo?: ProductDeliveryInfo;
-  /** `deliveryInfo` is still to come. */
-  isLoadingDeliveryInfo?: boolean;
   /** Called after a change of the ZIP code, never for the first estimate. */
   onFulfillmentOptionChange: (option: FulfillmentOption) => void;
 }
@@ -38,7 +36,7 @@ const noEstimate: FulfillmentError = { type: FulfillmentErrorType.NoDeliveryEsti
  * former is tried again when the screen regains focus, or the network is back.
  */
 export function useSameDayEstimate(item: SameDayItem) {
-  const { orderItem, quantity, sddZip, deliveryInfo, isLoadingDeliveryInfo = false } = item;
+  const { orderItem, quantity, sddZip, deliveryInfo } = item;
   const [run] = useTask();
   const [state, setState] = useState<EstimateState>({ loading: !!sddZip });
 
@@ -65,9 +63,7 @@ export function useSameDayEstimate(item: SameDayItem) {
   const loadFirst = useStableCallback(() => {
     if (sddZip) load(sddZip);
   });
-  useEffect(() => {
-    if (!isLoadingDeliveryInfo) loadFirst();
-  }, [isLoadingDeliveryInfo]);
+  useEffect(loadFirst, []);
 
   const restart$ = useRestartOnFocus();
   const loadAgain = useStableCallback(() => {
@@ -82,7 +78,6 @@ export function useSameDayEstimate(item: SameDayItem) {
   const report = useStableCallback(item.onFulfillmentOptionChange);
   return {
     ...state,
-    loading: state.loading || isLoadingDeliveryInfo,
     changeZipCode: (zipCode: string) => load(zipCode, report),
   };
 }

@@ -6,7 +6,7 @@ import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
+import { getIsDefaultStoreLoading } from '@/core/store/stores';
 import { getStoreIcon } from '@/features/search/header/getStoreIcon';
 import { scale } from '@/ui/base/scale';
 import { HomeCard, HomeCardText } from './HomeCard';
@@ -25,13 +25,11 @@ export const HomeStore = memo(function HomeStore({
   defaultStore: store,
   isDefaultStoreLoading,
 }: Props) {
-  const storeId = useSelector(getDefaultStoreId);
   const isIdLoading = useSelector(getIsDefaultStoreLoading);
   const onPress = () => {
     const label = store ? 'store tray' : 'choose a store';
     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'store card', label });
-    // The tray can't show a store whose record has failed to load.
-    if (storeId && store) openStoreTray();
+    if (store) openStoreTray();
     else NavigationService.navigate(Routes.StoreLocator({}));
   };
   return (

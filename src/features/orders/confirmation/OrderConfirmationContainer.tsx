@@ -1,19 +1,16 @@
 import { useEffect } from 'react';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { logger } from '@/core/api/logger';
 import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { useFlag } from '@/core/flags/useFlag';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
-import type { RouteParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useActions } from '@/core/store/useActions';
 import { ignoreLoggedError } from '@/core/streams/ignoreLoggedError';
-import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useCleanup } from '@/core/streams/useCleanup';
 import { useLoaded } from '@/core/streams/useLoaded';
-import { useStableCallback } from '@/core/streams/useStableCallback';
 import { cleanCartState, getPartialOrderItems } from '@/core/thunks/cartActions';
 import { clearCheckoutState } from '@/core/thunks/checkoutActions';
 import { CheckoutService } from '@/features/checkout/common/CheckoutService';
@@ -21,7 +18,6 @@ import { commonStyles } from '@/ui/display/commonStyles';
 import { Loading } from '@/ui/screen/Loading';
 import { useBackHandler } from '@/ui/screen/useBackHandler';
 import { useDelayedScreenFocus } from '@/ui/screen/useDelayedScreenFocus';
-import type { OrderInfo } from '../common/orderInfo';
 import { ThankYouLayout } from '../common/ThankYouLayout';
 import { OrderConfirmationInformation } from './OrderConfirmationInformation';
 import { OrderConfirmationSuccess, returnHome } from './OrderConfirmationSuccess';
@@ -33,20 +29,10 @@ const loadOrder = (orderId: string) =>
     map((result) => (result.type === 'order' ? result.order : result.orderCreationRequest)),
   );
 
-function useOrderConfirmation({ orderId, orderItems }: RouteParams['OrderConfirmation']) {
-  const cleanup = useCleanup();
-  const report = (order: OrderInfo) => {
-    logger.info('Purchase event logic started');
-    AnalyticsService.trackPurchase(order, orderItems);
-    // Otherwise each visit reports them.
-    if (cleanup.closed) AnalyticsService.trackPurchasedItemsWithPromos(orderItems);
-  };
-  // To its end, because the purchase is reported with the order's details, and not every shopper waits for them.
-  const loadAndReport = useStableCallback((id: string) => toItsEnd(loadOrder(id).pipe(tap(report))));
-  return useLoaded(loadAndReport, orderId, (error) =>
+const useOrderConfirmation = (orderId: string) =>
+  useLoaded(loadOrder, orderId, (error) =>
     logger.error(`Could not retrieve info for order ${orderId}.`, error),
   );
-}
 
 // The checkout is below this screen, and must not be reached again.
 function goHome() {
@@ -55,15 +41,14 @@ function goHome() {
 }
 
 export function OrderConfirmationContainer() {
-  const params = useRouteParams('OrderConfirmation');
-  const { orderId, ...checkout } = params;
+  const { orderId, ...checkout } = useRouteParams('OrderConfirmation');
   const store = useActions(actions);
   const cleanup = useCleanup();
   useEffect(() => {
     store.clearCheckoutState();
   }, [store]);
 
-  const { data: orderInfo, loading } = useOrderConfirmation(params);
+  const { data: orderInfo, loading } = useOrderConfirmation(orderId);
   const showSurvey = useFlag<boolean>(LaunchDarklyFlags.EnableCheckoutCustomerSurvey, false);
   const surveyUrl = useFlag<string>(LaunchDarklyFlags.ConfigureCheckoutCustomerSurveyUrl, 'none');
 

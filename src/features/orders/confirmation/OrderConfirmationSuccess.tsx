@@ -4,9 +4,11 @@ import { useEffect, useMemo } from 'react';
 import { useSurveyUrlWithQueryParams } from '@/core/actions/useSurveyUrlWithQueryParams';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
+import { logger } from '@/core/api/logger';
 import { useCurrentTime } from '@/core/device/useCurrentTime';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { MobilePushAttributes } from '@/core/push/MobilePushAttributes';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
 import { useStableCallback } from '@/core/streams/useStableCallback';
@@ -24,10 +26,8 @@ import { CreateProfile, type CreateUserAddress } from './CreateProfile';
 import { OrderConfirmationInformation } from './OrderConfirmationInformation';
 import { UnableToRegister } from './UnableToRegister';
 
-interface Props {
+interface Props extends Omit<RouteParams['OrderConfirmation'], 'orderId'> {
   orderInfo: OrderInfo;
-  shouldCreateUserProfile: boolean;
-  address?: Address;
   showCustomerSurvey: boolean;
   customerSurveyUrl?: string;
 }
@@ -51,6 +51,7 @@ export function returnHome() {
 }
 
 export function OrderConfirmationSuccess({
+  orderItems,
   orderInfo,
   shouldCreateUserProfile,
   address,
@@ -62,7 +63,11 @@ export function OrderConfirmationSuccess({
     void PushNotificationsService.setAttribute(MobilePushAttributes.LastCheckoutCompletion, checkoutDate);
   }, [checkoutDate]);
 
-  const report = useStableCallback(() => reportToRecommendations(orderInfo));
+  const report = useStableCallback(() => {
+    logger.info('Purchase event logic started');
+    AnalyticsService.trackPurchase(orderInfo, orderItems);
+    return reportToRecommendations(orderInfo);
+  });
   useEffect(() => {
     const subscription = report();
     subscription.add(AppReviewService.requestReviewDelayed().subscribe());

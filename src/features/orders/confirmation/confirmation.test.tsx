@@ -77,18 +77,6 @@ test('the purchase is reported once, and the cart is reloaded at every return', 
   ]);
 });
 
-test('the purchase is reported once, even if the shopper leaves before its details arrive', async () => {
-  const trackPurchase = jest.spyOn(AnalyticsService, 'trackPurchase').mockClear();
-  const trackPromos = jest.spyOn(AnalyticsService, 'trackPurchasedItemsWithPromos').mockClear();
-  const details = heldBack({ data: cardOrder });
-  const { sentTo, unmount } = confirm({}, { 'GET /user/orders/111': details.respond });
-  await waitFor(() => expect(sentTo('/user/orders/111')).toHaveLength(1));
-  unmount();
-  details.release();
-  await waitFor(() => expect(trackPurchase.mock.calls).toEqual([[cardOrder, []]]));
-  expect(trackPromos.mock.calls).toEqual([[[]]]);
-});
-
 test('the marketing cloud gets the last day on which the confirmation is shown', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 22) });
   const setAttribute = jest.spyOn(PushNotificationsService, 'setAttribute').mockResolvedValue();

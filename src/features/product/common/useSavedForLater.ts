@@ -18,7 +18,7 @@ export function useSavedForLater(
   const store = useActions(actions);
   const savedForLaterItems = useSelector(getSavedForLaterItems);
   // The thunk logs a failure, and the list stays as it was.
-  const { loading, error } = usePlainObservable(
+  const { loading } = usePlainObservable(
     (isRegistered$) =>
       isRegistered$.pipe(
         switchMapWithLoading((isRegistered) => (isRegistered ? store.loadItems() : of(null))),
@@ -26,5 +26,5 @@ export function useSavedForLater(
     [UserService.isRegistered(userProfile)],
     options,
   );
-  return { savedForLaterItems, isLoadingSavedForLaterItems: loading, error };
+  return { savedForLaterItems, isLoadingSavedForLaterItems: loading };
 }

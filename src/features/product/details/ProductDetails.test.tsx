@@ -15,6 +15,7 @@ import { LaunchDarklyFlags } from '@/core/flags/LaunchDarklyFlags';
 import { Routes, type RouteTarget } from '@/core/navigation/Routes';
 import { actions as storesActions } from '@/core/store/stores';
 import { NavigateAwayContext } from '@/ui/modals/navigateAway';
+import { SkeletonAnimation } from '@/ui/screen/SkeletonAnimation';
 import type { ACESFitmentState } from '../fitment/useACESFitment';
 import { pads, type Responses, serveDetails } from './detailsFixture';
 import { ProductDetails } from './ProductDetails';
@@ -241,6 +242,14 @@ describe('adding to the cart', () => {
     await open({ responses: { 'GET /products/1/messages': { data: { buyable: false, messages: [] } } } });
     await screen.findByText('Item is Not Currently Available');
     expect(screen.queryByText('Add to Cart')).toBeNull();
+  });
+
+  it('has nothing in its place until it is known whether the product is sold online', async () => {
+    const notices = heldBack({ data: { buyable: true, messages: [] } });
+    await open({ responses: { 'GET /products/1/messages': notices.respond } });
+    expect(screen.UNSAFE_queryByType(SkeletonAnimation)).toBeNull();
+    notices.release();
+    await addButton();
   });
 });
 

@@ -10,7 +10,6 @@ import type { FitmentVehicle } from '@/core/navigation/routeParams';
 import { getIsGarageEmpty } from '@/core/store/garage';
 import { useValueObservable } from '@/core/streams/useValueObservable';
 import { NotBuyableMessage } from '@/features/fulfillment/addToCart/NotBuyableMessage';
-import { ProductDefaultFulfillmentSkeleton } from '@/features/fulfillment/addToCart/ProductDefaultFulfillmentSkeleton';
 import { SimpleFulfillmentTray } from '@/features/fulfillment/addToCart/SimpleFulfillmentTray';
 import { getProductAvailabilityParams } from '@/features/fulfillment/common/availabilityParams';
 import { useReviewSummary } from '@/features/reviews/read/useReviewSummary';
@@ -168,7 +167,6 @@ export function ProductDetails({
           )}
           {/* Under the price: notices arrive late and in any number, and would push it off the screen. */}
           {notices && <ProductSpecificMessages buyable={buyable} messages={notices.messages} />}
-          {!notices && showFulfillment && <ProductDefaultFulfillmentSkeleton shippable={product.shippable} />}
           {isForSale && (
             <ProductPurchase
               product={product}

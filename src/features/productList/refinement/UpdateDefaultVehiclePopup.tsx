@@ -34,16 +34,16 @@ export function UpdateDefaultVehiclePopup({ isVisible, chosenVehicleId, onDismis
     if (isAnswered) return;
     // The product list would clear the filters that were just chosen if it heard of the change.
     run(() => store.setDefaultVehicleId({ vehicleId: chosenVehicleId, doNotNotifySubscribers: true }), {
-      complete: () => settle(true),
-      error: () => settle(false),
+      complete: () => {
+        trackAnswer('yes');
+        ToastService.showInformativeToast('Default vehicle updated.');
+        onDismiss();
+      },
+      error: () => {
+        ToastService.showInformativeToast('Something went wrong! We could not set default vehicle.');
+        onDismiss();
+      },
     });
-  };
-  const settle = (isDefault: boolean) => {
-    if (isDefault) trackAnswer('yes');
-    ToastService.showInformativeToast(
-      isDefault ? 'Default vehicle updated.' : 'Something went wrong! We could not set default vehicle.',
-    );
-    onDismiss();
   };
   return (
     <CustomAlertDialog

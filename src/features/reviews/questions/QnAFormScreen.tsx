@@ -1,4 +1,4 @@
-import { ProfanityError, ValidationError } from '@client/contract/errors/typedErrors';
+import { ProfanityError } from '@client/contract/errors/typedErrors';
 import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, type ScrollView } from 'react-native';
 import type { Observable } from 'rxjs';
@@ -7,11 +7,9 @@ import { toItsEnd } from '@/core/streams/toItsEnd';
 import { useTask } from '@/core/streams/useTask';
 import { ToastService } from '@/core/toasts/ToastService';
 import { scrollToTop } from '@/ui/controls/viewUtils';
-import { pickFieldErrors } from '@/ui/forms/pickFieldErrors';
 import type { Form } from '@/ui/forms/useForm';
 import { LoadingScreen } from '@/ui/screen/LoadingScreen';
 import { TitledScreen } from '../common/TitledScreen';
-import { authorFieldOrder } from './AuthorFields';
 import { ProfanityErrorMessage } from './ProfanityErrorMessage';
 import { QnAFooter } from './QnAFooter';
 import { QnASuccessModal } from './QnASuccessModal';
@@ -27,15 +25,8 @@ interface Props<Values> {
   children: (profanityBanner: ReactNode) => ReactNode;
 }
 
-const textFields = ['question', 'answer', ...authorFieldOrder];
-
 /** What asking and answering share: the frame, sending, and what follows success or failure. */
-export function QnAFormScreen<Values>({
-  texts,
-  form: { form, onSubmit, applyExternalErrors },
-  send,
-  children,
-}: Props<Values>) {
+export function QnAFormScreen<Values>({ texts, form: { form, onSubmit }, send, children }: Props<Values>) {
   const scrollRef = useRef<ScrollView>(null);
   const [run, isSending] = useTask();
   const [outcome, setOutcome] = useState<'submitted' | 'profanity'>();
@@ -46,7 +37,6 @@ export function QnAFormScreen<Values>({
       setOutcome('profanity');
       scrollToTop(scrollRef);
     } else {
-      if (error instanceof ValidationError) applyExternalErrors(pickFieldErrors(error, textFields));
       ToastService.showErrorToast(texts.failure);
     }
   };

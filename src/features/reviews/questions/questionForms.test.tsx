@@ -83,10 +83,14 @@ test('the profile fills only the fields that the user has not been in', async ()
 });
 
 test('a refused answer shows the banner until the next try, any other failure a toast', async () => {
+  const errors = { answer: { message: 'Too long' } };
   const respond = jest
     .fn()
     .mockReturnValueOnce({ status: 400, data: { name: ErrorNames.PROFANITY_ERROR, message: 'No' } })
-    .mockReturnValueOnce({ status: 500 });
+    .mockReturnValueOnce({
+      status: 400,
+      data: { name: ErrorNames.VALIDATION, message: 'No', data: { errors } },
+    });
   serveApi({ 'POST /products/1/questions/why/answers': respond });
   render(<AddAnswer />, { route: answerRoute });
   fillAuthor();
@@ -99,16 +103,6 @@ test('a refused answer shows the banner until the next try, any other failure a 
   fireEvent.press(button('Submit Answer'));
   await screen.findByText(/There was an error adding your answer/);
   expect(await screen.findByLabelText('Answer:')).toHaveDisplayValue('Junk');
+  expect(button('Submit Answer')).toBeEnabled();
   expect(screen.queryByText(/words were flagged/)).toBeNull();
-});
-
-test('a refused text is marked with the reason', async () => {
-  const errors = { question: { message: 'At most 2,000 characters' } };
-  const refusal = { name: ErrorNames.VALIDATION, message: 'No', data: { errors } };
-  serveApi({ 'POST /products/1/questions': { status: 400, data: refusal } });
-  render(<AskQuestion />, { route: askRoute });
-  fillAuthor();
-  type('Question:', 'Why?');
-  fireEvent.press(button('Submit Question'));
-  await screen.findByText(errors.question.message);
 });

@@ -13,6 +13,7 @@ import { SelectLabel } from '@/ui/controls/SelectLabel';
 import { sanitizeStateAbbr, stateNameByAbbr } from '@/ui/forms/stateUtils';
 import { BrandFlagIcon } from './BrandFlagIcon';
 import { formatDistance } from './distance';
+import { storeInfoHint } from './storeInfoHint';
 import { WorkingTime } from './WorkingTime';
 
 interface Props {
@@ -51,30 +52,51 @@ export const StoreInfo = memo(function StoreInfo({
           <BrandFlagIcon storeBanner={banner} width={scale(24)} height={scale(24)} />
           <ScaledText
             accessibilityLabel={isSelectedStore ? `Selected ${title}` : title}
+            accessibilityHint={storeInfoHint}
             style={[CardLayoutStyles.headerTitle, styles.title]}
           >
             {title}
           </ScaledText>
         </View>
         {!!distanceText && (
-          <ScaledText accessibilityLabel={`Store Distance ${distanceText}`} style={styles.distance}>
+          <ScaledText
+            accessibilityLabel={`Store Distance ${distanceText}`}
+            accessibilityHint={storeInfoHint}
+            style={styles.distance}
+          >
             {distanceText}
           </ScaledText>
         )}
       </View>
       {children}
-      <ScaledText accessibilityLabel={`Store Address ${address}`} style={styles.address}>
+      <ScaledText
+        accessibilityLabel={`Store Address ${address}`}
+        accessibilityHint={storeInfoHint}
+        style={styles.address}
+      >
         {address}
       </ScaledText>
       {/* Not nested in one text: phones ignore the labels of nested texts. */}
       <View style={styles.cityLine}>
-        <ScaledText accessibilityLabel={`Store City ${city}`} style={styles.city}>
+        <ScaledText
+          accessibilityLabel={`Store City ${city}`}
+          accessibilityHint={storeInfoHint}
+          style={styles.city}
+        >
           {`${city}, `}
         </ScaledText>
-        <ScaledText accessibilityLabel={`Store State ${stateName}`} style={styles.city}>
+        <ScaledText
+          accessibilityLabel={`Store State ${stateName}`}
+          accessibilityHint={storeInfoHint}
+          style={styles.city}
+        >
           {`${state} `}
         </ScaledText>
-        <ScaledText accessibilityLabel={`Store Zip Code ${zip}`} style={styles.city}>
+        <ScaledText
+          accessibilityLabel={`Store Zip Code ${zip}`}
+          accessibilityHint={storeInfoHint}
+          style={styles.city}
+        >
           {zip}
         </ScaledText>
       </View>

@@ -1,2 +1,2 @@
-/** What screen readers say where a press opens the store's details. */
+/** What screen readers say of each text of a store's card. */
 export const storeInfoHint = 'Double tap to see store info screen';

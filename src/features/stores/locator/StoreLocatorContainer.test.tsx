@@ -3,6 +3,7 @@ import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi } from '@test/serveApi';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { GooglePlacesService } from '@/core/device/GooglePlacesService';
@@ -58,6 +59,16 @@ it('lists the default store first, then the nearest, and keeps the mark when a c
   fireEvent.press(screen.getByText('9 Main St'));
   await screen.findByText('Something went wrong! We could not set default store.');
   await selected('5');
+});
+
+it('follows a chosen card to the top of the list', async () => {
+  await open();
+  await selected('5');
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  fireEvent.press(screen.getByText('9 Main St'));
+  await selected('9');
+  expect(addresses()[0]).toBe('9 Main St');
+  expect(scroll.mock.calls).toEqual([[{ offset: 0 }]]);
 });
 
 it('does not let a slow refresh take a choice back', async () => {
@@ -159,22 +170,19 @@ it('takes an empty search for one around the phone', async () => {
   expect(centersOf(requests)).toEqual(['1,2', '3,4', '1,2']);
 });
 
-it('drops a half-typed place for where the phone is, and for the area of the map', async () => {
+it('keeps a half-typed place until another kind of search takes its place', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('granted');
   jest.spyOn(geolocation, 'areServicesOn').mockResolvedValue(true);
   await open();
   const field = screen.getByPlaceholderText('Current Location');
-  const typeAndPress = async (label: string | RegExp) => {
-    fireEvent.changeText(field, 'Far');
-    await act(async () => fireEvent.press(screen.getByLabelText(label)));
-    expect(field).toHaveDisplayValue('');
-  };
-  await typeAndPress(/^Use your current location/);
+  fireEvent.changeText(field, 'Far');
+  await act(async () => fireEvent.press(screen.getByLabelText(/^Use your current location/)));
+  expect(field).toHaveDisplayValue('Far');
 
   fireEvent.press(screen.getByLabelText('Show stores on a map'));
   moveMap(12);
-  await typeAndPress('Search this area');
-  await typeAndPress('Search this area');
+  await act(async () => fireEvent.press(screen.getByLabelText('Search this area')));
+  expect(field).toHaveDisplayValue('');
 });
 
 describe('when the position arrives late', () => {

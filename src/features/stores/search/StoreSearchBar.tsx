@@ -45,21 +45,10 @@ export function StoreSearchBar({
   const { enabled } = useLocation();
   const { useField, updateForm } = useForm(initialValues);
   const place = useField('storeSearchPhrase');
-  useEffect(() => updateForm({ storeSearchPhrase: searchLocation }), [updateForm, searchLocation]);
-  // A half-typed place changes nothing in the last search, so the effect would leave it in the field.
-  const clear = () => updateForm(initialValues);
-  const searchHere = (coordinates: Coordinates) => {
-    clear();
-    loadStoresFromLocationCoordinates(coordinates);
-  };
-  const searchArea = () => {
-    clear();
-    loadStoresForRegion();
-  };
-  const submit = useStoreSearchSubmit({
-    loadStoresOnSearchSubmit,
-    loadStoresFromLocationCoordinates: searchHere,
-  });
+  useEffect(() => {
+    updateForm({ storeSearchPhrase: showingCurrentLocation ? '' : searchLocation });
+  }, [updateForm, showingCurrentLocation, searchLocation]);
+  const submit = useStoreSearchSubmit({ loadStoresOnSearchSubmit, loadStoresFromLocationCoordinates });
 
   return (
     <View style={styles.bar}>
@@ -80,7 +69,7 @@ export function StoreSearchBar({
             withInitialLoad
             isPinActive={showingCurrentLocation}
             latestEntry={place.value || latestSearch}
-            loadFromLocation={searchHere}
+            loadFromLocation={loadStoresFromLocationCoordinates}
             permissionRationale={PERMISSION_RATIONALE}
           />
         }
@@ -90,7 +79,7 @@ export function StoreSearchBar({
           accessibilityLabel="Search this area"
           disabled={isLoading}
           aria-busy={isLoading}
-          onPress={searchArea}
+          onPress={loadStoresForRegion}
           style={styles.areaButton}
         >
           <ScaledText style={typography.smallDemi}>Search this area</ScaledText>
