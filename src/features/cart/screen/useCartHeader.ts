@@ -19,8 +19,6 @@ import type { Checkout } from './useCheckout';
 const builderResults: readonly (string | undefined)[] = [
   'OilBundleBuilderReview',
   'BatteryRecommenderResults',
-  'SelfServedBundleBuilderOverviewScreen',
-  'SelfServedBundleBuilderStep',
 ];
 
 /** The props of `CartCheckoutHeader`, and the iPhone's swipe back. */
