@@ -21,9 +21,9 @@ export const AddIcon = line(Plus, palette.orvaneVoid, '4 4 16 16');
 export const DarkQuestionIcon = line(CircleQuestionMark, palette.orvaneVoid);
 
 /** A vehicle with a sign drawn over it. */
-const signed = (Glyph: LucideIcon, sign: string, color: string): IconImage =>
+const signed = (Glyph: LucideIcon, sign: string, color: string, box = '1 1 22 22'): IconImage =>
   memo((props) => (
-    <Glyph color={color} viewBox="1 1 22 22" {...props}>
+    <Glyph color={color} viewBox={box} {...props}>
       <Path
         key="sign"
         d={sign}
@@ -36,13 +36,19 @@ const signed = (Glyph: LucideIcon, sign: string, color: string): IconImage =>
   ));
 
 const slash = 'M4 3l16 18';
+const plus = 'M19 2.5v6M16 5.5h6';
 export const DarkCarCrossed = signed(Car, slash, palette.orvaneVoid);
-/** For the search header. */
-export const DarkCarCrossedCircle = signed(Car, slash, palette.orvaneVoid);
 export const GrayCarCrossed = signed(Car, slash, palette.lighterVoid);
-export const VehiclePlusIcon = signed(Car, 'M19 2.5v6M16 5.5h6', palette.orvaneVoid);
-export const VehicleCheckmarkIcon = signed(Car, 'M16 5l2 2 4-4', palette.orvaneVoid);
-export const MotorcycleCheckmarkIcon = signed(Motorbike, 'M5 4.5l2 2 4-4', palette.orvaneVoid);
+export const AddVehicleIcon = signed(Car, plus, palette.orvaneVoid);
+
+/** The pictures of the vehicle card and the search header. They have a margin, as those of the stores do. */
+const picture = (Glyph: LucideIcon, sign: string) =>
+  signed(Glyph, sign, palette.orvaneVoid, '-3.5 -3.5 31 31');
+
+export const DarkCarCrossedCircle = picture(Car, slash);
+export const VehiclePlusIcon = picture(Car, plus);
+export const VehicleCheckmarkIcon = picture(Car, 'M16 5l2 2 4-4');
+export const MotorcycleCheckmarkIcon = picture(Motorbike, 'M5 4.5l2 2 4-4');
 
 export const VinIcon = line(ScanBarcode, palette.orvaneVoid);
 

@@ -14,8 +14,6 @@ import { HomeCardSkeleton } from './HomeCardSkeleton';
 
 interface Props {
   Icon: IconImage;
-  /** For a picture that has no margin of its own. */
-  iconMargin?: number;
   isLoading: boolean;
   title: string;
   /** The second line. */
@@ -29,7 +27,6 @@ interface Props {
 /** The frame of the store card and the vehicle card. */
 export function HomeCard({
   Icon,
-  iconMargin = 0,
   isLoading,
   title,
   children,
@@ -45,9 +42,7 @@ export function HomeCard({
         accessibilityHint={accessibilityHint}
         style={[styles.card, withPrompt && styles.prompt]}
       >
-        <View style={{ margin: iconMargin }}>
-          <Icon width={scale(52) - 2 * iconMargin} height={scale(44) - 2 * iconMargin} />
-        </View>
+        <Icon width={scale(52)} height={scale(44)} />
         <View style={styles.texts}>
           <ScaledText numberOfLines={children ? 1 : 2} style={[styles.title, !children && styles.loneTitle]}>
             {title}

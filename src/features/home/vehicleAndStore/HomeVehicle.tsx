@@ -6,7 +6,6 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { getDefaultVehicle } from '@/core/store/garage';
 import { getShortVehicleName, getVehicleIcon } from '@/features/vehicle/common/vehicleUtils';
-import { scale } from '@/ui/base/scale';
 import { HomeCard } from './HomeCard';
 
 interface Props {
@@ -21,11 +20,10 @@ export const HomeVehicle = memo(function HomeVehicle({ isDefaultVehicleLoading, 
     AnalyticsService.trackGAEvent({ category: EventCategory.Home, action: 'vehicle card', label });
     open();
   };
-  const frame = { iconMargin: scale(7), isLoading: isDefaultVehicleLoading };
   if (vehicle) {
     return (
       <HomeCard
-        {...frame}
+        isLoading={isDefaultVehicleLoading}
         Icon={getVehicleIcon(vehicle)}
         title={getShortVehicleName(vehicle)}
         onPress={reportAnd('select a vehicle tray', openVehicleTray)}
@@ -36,7 +34,7 @@ export const HomeVehicle = memo(function HomeVehicle({ isDefaultVehicleLoading, 
   }
   return (
     <HomeCard
-      {...frame}
+      isLoading={isDefaultVehicleLoading}
       withPrompt
       Icon={getVehicleIcon()}
       title="Add a Vehicle to See Exact Fit Parts"

@@ -115,8 +115,7 @@ function StoresButton({ openStoreTray, store }: { openStoreTray: () => void; sto
   );
 }
 
-// The vehicle glyphs fill their box to the edge, while the store pictures bring their own margin.
-const vehicleIconSize = scale(28);
+const vehicleIconSize = scale(40);
 const storesButtonIconSize = scale(40);
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { typography } from '@/ui/base/typography';
 import { CardIcon, GiftCardIcon } from '@/ui/icons/accountIcons';
 import { SearchDarkIcon } from '@/ui/icons/commonIcons';
 import { QRCodeIcon } from '@/ui/icons/scanIcons';
-import { VehiclePlusIcon } from '@/ui/icons/vehicleIcons';
+import { AddVehicleIcon } from '@/ui/icons/vehicleIcons';
 import { GiftCardScanModal } from '@/ui/media/GiftCardScanModal';
 import { BottomRegularTray } from '@/ui/modals/BottomRegularTray';
 import { TrayMenuItem } from '@/ui/modals/TrayMenuItem';
@@ -58,7 +58,7 @@ export function CameraScanTray({ isVisible, hideTray, isWithinInterchangeScreen 
           />
           <TrayMenuItem
             withDivider
-            icon={VehiclePlusIcon}
+            icon={AddVehicleIcon}
             element={<EntryText text="VIN Bar/QR-Code to Add Vehicle to Garage" />}
             onPress={() => leaveFor(Routes.VehicleScanVin({}))}
           />
