@@ -21,6 +21,7 @@ const sandbox = createSandbox({
       parts.get('/parts/:id', ({ params }) => params);
       parts.get('/parts/types', () => ['literal']);
       parts.get('/search', ({ query }) => query);
+      parts.get('/flags', ({ world }) => world.flags);
     },
   },
 });
@@ -41,15 +42,9 @@ test.each(['/serverStatus', '/serverStatus/'])('responds to GET %s', async (path
 });
 
 test('each sandbox has its own world', async () => {
-  const other = createSandbox();
-  const otherOrigin = await other.listen();
-  other.world.isHealthy = false;
-
-  const response = await fetch(`${otherOrigin}${toSandboxPath(commerceApiUrl)}/serverStatus`);
-  await other.close();
-
-  expect(response.status).toBe(503);
-  expect(await send(`${commerceApiUrl}/serverStatus`)).toMatchObject({ status: 200 });
+  sandbox.world.flags = { chat: true };
+  createSandbox().world.flags = { chat: false };
+  expect(await get(`${partsUrl}/flags`)).toEqual({ chat: true });
 });
 
 describe('the commerce API responds with errors in its own format', () => {

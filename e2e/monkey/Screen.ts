@@ -6,7 +6,7 @@ import { readScreen, type Target, type View } from './readScreen';
 export const offLimits = /debug/i;
 
 const FROZEN_AFTER_MS = 60_000;
-/** A screen that has just opened takes no taps yet. */
+/** How long a screen that has just opened still moves. */
 const TRANSITION_MS = 250;
 
 const nothing: View = {

@@ -3,7 +3,7 @@ import type { ConfigResponse, SourceUrl } from '@client/contract/content/config'
 import { LogRequestSchema, type LogResponse } from '@client/contract/content/log';
 import { postLogRoute } from '@client/contract/content/logRoutes';
 import type { ServerStatusResponse } from '@client/contract/content/serverStatus';
-import { NotFoundError, ServiceUnavailableError } from '@client/contract/errors/typedErrors';
+import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 import { websiteUrl } from '../addresses';
@@ -14,10 +14,7 @@ const LogHeadersSchema = z.object(postLogRoute.request.headers);
 
 /** Routes for the API's configuration, status and log. */
 export function configArea(api: FastifyInstance) {
-  api.get('/serverStatus', ({ world }): ServerStatusResponse => {
-    if (!world.isHealthy) throw new ApiError(ServiceUnavailableError, 'The shop is closed for maintenance.');
-    return { status: 200 };
-  });
+  api.get('/serverStatus', (): ServerStatusResponse => ({ status: 200 }));
 
   api.get('/config', (): ConfigResponse => ({ version: '33.0.0', build: 'sandbox' }));
 

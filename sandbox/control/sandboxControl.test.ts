@@ -164,10 +164,11 @@ describe('the journal', () => {
 });
 
 test('a reset puts world, rules and journal back to the start', async () => {
-  sandbox.world.isHealthy = false;
-  expect(await statuses(1)).toEqual([503]);
+  await control.setFlags({ chat: true });
+  expect(sandbox.world.flags).toEqual({ chat: true });
   await control.rule({ path, action: fail(500) });
   await control.reset();
+  expect(sandbox.world.flags).toEqual({});
   expect(await control.journal()).toEqual([]);
   expect(await statuses(1)).toEqual([200]);
 });

@@ -51,7 +51,7 @@ export const path = (outline: string, fill: string) => `<path d="${outline}" fil
 export const line = (outline: string, colour: string, width: number) =>
   `<path d="${outline}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-export const turned = (degrees: number, content: string, x = 200, y = 200) =>
+export const turned = (degrees: number, content: string, x: number, y: number) =>
   `<g transform="rotate(${degrees} ${x} ${y})">${content}</g>`;
 
 export const moved = (x: number, y: number, content: string, scale = 1) =>
@@ -102,7 +102,7 @@ export function letters(
   y: number,
   size: number,
   content: string,
-  { fill = '#ffffff', width = 400, weight = 700, anchor = 'middle' }: Lettering = {},
+  { fill = '#ffffff', width = 400, weight = 700, anchor = 'middle' }: Lettering,
 ) {
   // A bold capital is about 0.72 times as wide as it is high, a lower-case letter 0.6.
   const natural =
@@ -136,9 +136,9 @@ export function ringPiece(
 }
 
 /** A round plate of machined metal with its sheen, seen from the front. */
-export const plate = (x: number, y: number, radius: number, of: Material, hole = 0) =>
+export const plate = (x: number, y: number, radius: number, of: Material) =>
   circle(x, y, radius, of.plain) +
-  ringPiece(x, y, [hole, radius], [200, 245], of.lit) +
-  ringPiece(x, y, [hole, radius], [252, 260], of.lit) +
-  ringPiece(x, y, [hole, radius], [20, 65], of.shaded) +
-  ringPiece(x, y, [hole, radius], [72, 80], of.shaded);
+  ringPiece(x, y, [0, radius], [200, 245], of.lit) +
+  ringPiece(x, y, [0, radius], [252, 260], of.lit) +
+  ringPiece(x, y, [0, radius], [20, 65], of.shaded) +
+  ringPiece(x, y, [0, radius], [72, 80], of.shaded);

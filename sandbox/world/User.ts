@@ -23,10 +23,9 @@ export interface User {
   orders: OrdersState;
 }
 
-export const createUser = (userId: string, account?: Account): User => ({
+export const createUser = (userId: string): User => ({
   userId,
   personalizationId: `${userId}-p`,
-  account,
   shouldReceivePushNotifications: true,
   garage: createGarage(),
   addressBook: createAddressBook(),

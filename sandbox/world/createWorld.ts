@@ -3,8 +3,6 @@ import { createUsers, type Users } from './users';
 
 /** The state of all outside services. Each sandbox has its own. */
 export interface World {
-  /** Whether the shop's main functions work. */
-  isHealthy: boolean;
   /** The world's clock, in ms. It is the real time unless a test replaces it. */
   now: () => number;
   /** Feature flags that override those of flags.json. */
@@ -24,7 +22,6 @@ export interface World {
 
 /** Creates the initial world, at start and after a reset. */
 export const createWorld = (): World => ({
-  isHealthy: true,
   now: Date.now,
   flags: {},
   users: createUsers(),

@@ -42,8 +42,6 @@ export function createNetwork(engine: Engine, { sandboxOrigin, routesItself, rep
     let isOver = false;
     const notify = (task: () => void) => !isOver && engine.call(task);
     const outgoing = http.request(address, { method, headers }, (response) => {
-      // An event stream never ends, so nobody waits for it.
-      if (response.headers['content-type']?.includes('event-stream')) pending.delete(outgoing);
       notify(() => listener.onResponse(response.statusCode ?? 0, response.headers));
       response.setEncoding('utf8').on('data', (text: string) => notify(() => listener.onText(text)));
       response.on('end', end).on('error', end);

@@ -106,7 +106,7 @@ export function applyFilters(found: FoundProduct[], filters: FilterOption[]): Fo
 export function offerFacets(
   found: FoundProduct[],
   filters: FilterOption[],
-  { selectedOnly = false } = {},
+  { selectedOnly }: { selectedOnly: boolean },
 ): FacetFilter[] {
   return facetsFor(found).flatMap(({ valuesOf, order, ...facet }, index): FacetFilter[] => {
     const isSelected = (value: string) =>
