@@ -219,7 +219,9 @@ export async function tapAndGoOn(monkey: Monkey, target: Target) {
   if (!/delete|remove|^sign/i.test(target.label)) reportLosses(monkey, belongings);
 
   const [left, reached] = places;
-  if (!isAnswerDue && left !== reached && screen.view.route !== reached)
+  // The outcome of an order is told wherever the shopper is, also after the app has looked for the order for a while.
+  const isOutcome = /^(CheckoutError|OrderConfirmation)$/.test(screen.view.route);
+  if (!isAnswerDue && !isOutcome && left !== reached && screen.view.route !== reached)
     report(`${screen.view.route} opened by itself above ${reached}`, `The shopper had left ${left}`);
 }
 
