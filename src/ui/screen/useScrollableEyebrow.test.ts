@@ -1,13 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useScrollableEyebrow } from './useScrollableEyebrow';
+
+const scrolledTo = (y: number) =>
+  ({ nativeEvent: { contentOffset: { x: 0, y } } }) as NativeSyntheticEvent<NativeScrollEvent>;
 
 it('goes while the list moves down, comes back when it moves up, and is there near its top', () => {
   jest.useFakeTimers();
   const { result } = renderHook(() => useScrollableEyebrow({ eyebrowHeight: 40 }));
   const scrollTo = (y: number) => {
-    const event = { nativeEvent: { contentOffset: { x: 0, y } } } as NativeSyntheticEvent<NativeScrollEvent>;
-    act(() => result.current.onScroll(event));
+    act(() => result.current.onScroll(scrolledTo(y)));
     act(() => jest.advanceTimersByTime(3000));
     return result.current.isVisible;
   };
@@ -27,4 +29,16 @@ it('goes while the list moves down, comes back when it moves up, and is there ne
   act(() => result.current.resetStartPosition());
   act(() => jest.advanceTimersByTime(3000));
   expect(result.current.isVisible).toBe(true);
+});
+
+it('comes back for a new list whose loading has taken it off the screen on its way out', () => {
+  const spring = jest.spyOn(Animated, 'spring');
+  const { result } = renderHook(() => useScrollableEyebrow({ eyebrowHeight: 40 }));
+  const { translateY, onScroll, resetStartPosition } = result.current;
+  act(() => onScroll(scrolledTo(600)));
+  act(() => {
+    translateY.stopAnimation();
+    resetStartPosition();
+  });
+  expect(spring.mock.calls.map(([, { toValue }]) => toValue)).toEqual([-40, 0]);
 });

@@ -21,9 +21,7 @@ export function useScrollableEyebrow({ eyebrowHeight }: { eyebrowHeight: number 
         restDisplacementThreshold: 0.5,
         restSpeedThreshold: 5,
         useNativeDriver: Platform.OS !== 'web',
-      }).start(({ finished }) => {
-        if (finished) setIsVisible(wanted);
-      });
+      }).start(() => setIsVisible(wanted));
     },
     [isVisible, translateY, eyebrowHeight],
   );
