@@ -79,7 +79,7 @@ journey('a brake job goes to the cart as it was last chosen', async ({ shopper, 
     ['DBF2', 2, 'shipped'],
   ]);
   await shopper.tap('Go back');
-  await shopper.reach(OVERVIEW);
+  await shopper.reach('Home');
 });
 
 journey(

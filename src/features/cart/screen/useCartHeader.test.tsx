@@ -45,6 +45,8 @@ test.each([
 describe('a cart opened from', () => {
   test.each([
     ['OilBundleBuilderReview', 'Home'],
+    ['SelfServedBundleBuilderOverviewScreen', 'Home'],
+    ['SelfServedBundleBuilderStep', 'Home'],
     ['BatteryRecommenderResults', 'Home'],
     ['Search', 'Search'],
   ] as const)('%s leads back to %s, by the arrow and by a swipe', async (previous, target) => {

@@ -15,10 +15,12 @@ import { phoneOS } from '@/platform/device/phone';
 import { hasEnteredPayment, isPayPalApproved } from '../common/checkoutState';
 import type { Checkout } from './useCheckout';
 
-/** A builder's last step has been added to the cart: going back into it would offer the same products again. */
+/** A builder's last step has been added to the cart: going back into it, the shopper could buy the same products twice. */
 const builderResults: readonly (string | undefined)[] = [
   'OilBundleBuilderReview',
   'BatteryRecommenderResults',
+  'SelfServedBundleBuilderOverviewScreen',
+  'SelfServedBundleBuilderStep',
 ];
 
 /** The props of `CartCheckoutHeader`, and the iPhone's swipe back. */
