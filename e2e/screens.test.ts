@@ -49,11 +49,11 @@ async function tapTwice(page: Page, name: string | RegExp, pause = 0) {
 }
 
 journey('a hasty second tap does not reach the next screen', async ({ shopper, page }) => {
-  await shopper.open('VehicleGarage');
-  await tapTwice(page, 'Add Vehicle', 250);
-  await shopper.see('Select Vehicle Type');
-  await page.getByText('Select Vehicle Type').tap({ trial: true });
-  assert.equal(new URL(page.url()).pathname, '/VehicleWizard');
+  await shopper.open('VehicleWizard');
+  // The years lie where the vehicle types were.
+  await tapTwice(page, 'Car', 250);
+  await page.getByText('2014').tap({ trial: true });
+  assert.equal(new URL(page.url()).pathname, '/VehicleWizardYear');
 });
 
 journey('the back arrow and the tabs answer each tap, however quick', async ({ shopper, page }) => {

@@ -5,8 +5,6 @@ import { featureFlags } from './featureFlags';
 import { testHost } from './testHost';
 
 const file = join(mkdtempSync(join(tmpdir(), 'flags-')), 'flags.json');
-const write = (inUse: string[], chat: boolean) =>
-  writeFileSync(file, JSON.stringify({ inUse, plain: { chat, delay: 2000 }, more: { delay: 5 } }));
 
 const url = 'https://flags.example';
 const request = testHost({ services: { [url]: featureFlags(file) } });
@@ -15,7 +13,8 @@ const valuesIn = (flags: Record<string, { value: unknown }>) =>
   Object.fromEntries(Object.entries(flags).map(([key, { value }]) => [key, value]));
 
 test('later sets in use override earlier ones', async () => {
-  write(['plain', 'more'], false);
+  const flags = { inUse: ['plain', 'more'], plain: { chat: false, delay: 2000 }, more: { delay: 5 } };
+  writeFileSync(file, JSON.stringify(flags));
   const response = await request(`${url}/msdk/evalx/contexts/e30?withReasons=true`);
   expect(valuesIn(await response.json())).toEqual({ chat: false, delay: 5 });
 });

@@ -51,7 +51,7 @@ it('asks on demand, however short ago it was refused, and then follows', async (
   expect(result.current.enabled).toBe(true);
 });
 
-it('sends the user to the settings when the system no longer prompts', async () => {
+it('says what is missing when the system no longer prompts', async () => {
   const { result } = await renderProvider('blocked');
   await act(async () => expect(await result.current.askForLocation({})).toBe(false));
   expect(permissions.request).not.toHaveBeenCalled();
@@ -63,7 +63,7 @@ it('sends the user to the settings when the system no longer prompts', async () 
   ]);
 });
 
-it('only sends them there if Android shows no prompt either', async () => {
+it('says so on Android only if no prompt has shown either', async () => {
   jest.replaceProperty(jest.requireMock('@/platform/device/phone'), 'phoneOS', 'android');
   const { result } = await renderProvider('blocked');
   const ask = () => act(async () => expect(await result.current.askForLocation({})).toBe(false));

@@ -1,12 +1,13 @@
 import type { AddCartItemParams, UpdateCartItemParams } from '@client/contract/commerce/cart';
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { BehaviorSubject, defer, finalize, map, type Observable, Subject, tap } from 'rxjs';
+import { BehaviorSubject, map, type Observable, Subject, tap } from 'rxjs';
 import { AnalyticsService } from '../analytics/AnalyticsService';
 import type { TrackedProduct } from '../analytics/productEvents';
 import { APIClient } from '../api/APIClient';
 import type { ProductPriceAsyncState } from '../catalog/ProductPriceAsyncState';
 import { countProduct, getPartialOrderItems } from '../store/cart';
 import { readStore } from '../store/readStore';
+import { manageIsLoadingFlag } from '../streams/manageIsLoadingFlag';
 import { rereadIfLost } from '../streams/rereadIfLost';
 import { toItsEnd } from '../streams/toItsEnd';
 
@@ -150,13 +151,9 @@ class CartServiceImpl {
   }
 
   private countUntilEnd<Result>(change$: Observable<Result>): Observable<Result> {
-    const count = (step: number) => this.changesUnderWay$.next(this.changesUnderWay$.value + step);
-    return toItsEnd(
-      defer(() => {
-        count(1);
-        return change$.pipe(finalize(() => count(-1)));
-      }),
-    );
+    const count = (isRunning: boolean) =>
+      this.changesUnderWay$.next(this.changesUnderWay$.value + (isRunning ? 1 : -1));
+    return toItsEnd(change$.pipe(manageIsLoadingFlag(count)));
   }
 
   private announceAddition(refreshPartialItems: boolean): void {

@@ -2,7 +2,7 @@ import { render } from '@test/render';
 import { setReachable } from '@test/setReachable';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Modal } from 'react-native';
+import { Animated, Modal } from 'react-native';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import { ScaledText } from '../base/ScaledText';
@@ -83,19 +83,24 @@ it('has a way back from the start, which it draws when loading takes long: an iP
   expect(screen.queryByLabelText('Go back')).toBeNull();
 
   rerender(<Loading isLoading />);
+  const button = screen.getByLabelText('Go back');
   const isDrawn = () => !!screen.UNSAFE_queryByProps({ Image: ChevronLeftIcon });
   expect(isDrawn()).toBe(false);
   act(() => jest.advanceTimersByTime(2000));
   expect(isDrawn()).toBe(true);
-  fireEvent.press(screen.getByLabelText('Go back'));
+  fireEvent.press(button);
   expect(navigation.getCurrentRoute()?.name).toBe('Search');
 });
 
 it('goes at once when it has done its work: what it has covered takes the next tap', () => {
   jest.useFakeTimers();
+  const move = jest.spyOn(Animated, 'timing');
   const { rerender } = render(<Loading isLoading />);
   act(() => jest.advanceTimersByTime(1000));
   rerender(<Loading isLoading={false} />);
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  // In tests, animations of any duration end after 16 ms.
+  expect(move.mock.lastCall?.[1]).toMatchObject({ toValue: 0, duration: 0 });
   act(() => jest.advanceTimersByTime(20));
   expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
 });

@@ -44,7 +44,7 @@ const hasNoBatteries = () => recommend.mockReturnValue(of({ recommendations: [] 
 test('the vehicle that the wizard returns is probed once; an unknown one is not', async () => {
   const { navigation } = open();
   const returnWith = (vehicleId: string) =>
-    act(async () => NavigationService.navigate(Routes.BatteryRecommenderSelectVehicle({ vehicleId })));
+    act(async () => NavigationService.returnTo(Routes.BatteryRecommenderSelectVehicle({ vehicleId })));
   await returnWith('unknown');
   expect(recommend).not.toHaveBeenCalled();
 

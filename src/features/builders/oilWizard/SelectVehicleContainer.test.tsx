@@ -29,7 +29,7 @@ async function open(
 /** The vehicle wizard returns with the params that this step had. */
 const returnWith = (vehicleId: string) =>
   act(() =>
-    NavigationService.navigate(Routes.OilBundleBuilderSelectVehicle({ vehicleId, urlSelectedOilFilters })),
+    NavigationService.returnTo(Routes.OilBundleBuilderSelectVehicle({ vehicleId, urlSelectedOilFilters })),
   );
 
 test("every vehicle continues with the link's filters; of the returned ones only a new one does by itself", async () => {

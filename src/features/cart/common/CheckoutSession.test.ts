@@ -188,16 +188,18 @@ test.each([true, false])(
 );
 
 test.each([
-  ['nothing', false, []],
-  ['another item count', true, [DELETE_PAYMENTS, LOAD]],
-])('a return to the cart after %s', async (_, changesCart, requests) => {
+  ['nothing', false, false, []],
+  ['another item count', true, false, [DELETE_PAYMENTS, LOAD]],
+  ['another item count, which is being loaded', true, true, [LOAD]],
+])('a return to the cart after %s', async (_, changesCart, isLoading, requests) => {
   const { session, state, store, sent } = await openSession();
   state.set(enteredCard);
   if (changesCart) store.dispatch(cleanCartState());
+  if (isLoading) CartService.refresh();
   session.catchUp();
   await settle();
   expect(sent()).toEqual(requests);
-  expect(state.get().isPaymentValid).toBe(!changesCart);
+  expect(state.get().isPaymentValid).toBe(!changesCart || isLoading);
 });
 
 test.each([

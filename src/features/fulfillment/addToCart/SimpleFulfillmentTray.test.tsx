@@ -170,6 +170,7 @@ test.each([
   renderTray({ quantity: 3 }, undefined, inventory);
   await expectOptions([pickup]);
   search('Cary');
+  expect(screen.queryByText(message)).toBeNull();
   await screen.findByText(message);
   expect(announce.mock.calls.filter(([text]) => text === message)).toHaveLength(1);
   expect(screen.queryAllByText(defaultErrorMessage).length > 0).toBe(hasFailed);

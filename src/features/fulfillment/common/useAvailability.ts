@@ -6,7 +6,7 @@ import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { getProductId, isOrderItem } from '@/core/orders/cartLines';
 import { getPartialOrderItems, getStoreShippedItemQuantities } from '@/core/store/cart';
-import { useLoaded } from '@/core/streams/useLoaded';
+import { useQuery } from '@/core/streams/useQuery';
 import { getStoreId } from './fulfillmentUtils';
 
 /** A product or a cart line. */
@@ -25,15 +25,16 @@ type Ids = string | readonly string[];
 
 const logFailure = (error: Error): void => logger.warn('useAvailability: Cannot load the stock', error);
 
-const loadStock = (query: string) => APIClient.product.getProductsAvailability(JSON.parse(query));
-
 /**
  * The stock of products at stores. Until it has been loaded, nothing counts as available. Lists are compared by content, so
  * they need no memoizing.
  */
 export function useAvailability(productIds: Ids, storeIds: Ids = [], onError = logFailure) {
-  const query = { productIds: [productIds].flat(), storeIds: [storeIds].flat() };
-  const { data: stock, loading: isLoading } = useLoaded(loadStock, JSON.stringify(query), onError);
+  const { data: stock, loading: isLoading } = useQuery(
+    (query) => APIClient.product.getProductsAvailability(query),
+    { productIds: [productIds].flat(), storeIds: [storeIds].flat() },
+    onError,
+  );
   const pickupQuantities = useSelector(getStoreShippedItemQuantities);
   const cartLines = useSelector(getPartialOrderItems);
 

@@ -10,7 +10,7 @@ import { usePriceChangeCount } from '@/core/api/usePriceChanges';
 import { getUserDefaultAddress } from '@/core/store/addresses';
 import type { RootState } from '@/core/store/RootState';
 import { getDefaultStoreId } from '@/core/store/stores';
-import { useLoaded } from '@/core/streams/useLoaded';
+import { useQuery } from '@/core/streams/useQuery';
 import { ToastService } from '@/core/toasts/ToastService';
 import { isSameDayDelivery, toDeliveryItems } from './cartItemUtils';
 import { DeliveryService } from './DeliveryService';
@@ -43,9 +43,14 @@ export function useProductsDeliveryInfo(
   const allItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);
   const sameDayItems = useMemo(() => toDeliveryItems(orderItems.filter(isSameDayDelivery)), [orderItems]);
   // The ZIP code isn't sent, but the server uses it: an older "not eligible" would block the order for good.
-  const eligibility = useQuery(loadEligibility, { items: allItems, zipCode, readyToLoad, reloadId });
+  const eligibility = useQuery(ifNeeded(loadEligibility), {
+    items: allItems,
+    zipCode,
+    readyToLoad,
+    reloadId,
+  });
   const estimate = useQuery(
-    DeliveryService.estimate,
+    ifNeeded(DeliveryService.estimate),
     { items: sameDayItems, zipCode, readyToLoad, reloadId },
     reportLostEstimate,
   );
@@ -79,21 +84,12 @@ function reportLostEstimate(error: Error) {
   if (!isRefusal(error)) ToastService.showErrorToast(error);
 }
 
-/** As one text, equal queries are the same input, and two inputs that change together cause one request. */
-const useQuery = <Value>(
-  load: (query: Query) => Observable<Value>,
-  query: Query,
-  onError?: (error: Error) => void,
-) =>
-  useLoaded(
-    (text) => {
-      const next: Query = JSON.parse(text);
-      if (next.items.length === 0) return of(undefined);
-      return next.readyToLoad ? load(next) : NEVER;
-    },
-    JSON.stringify(query),
-    onError,
-  );
+const ifNeeded =
+  <Value>(load: (query: Query) => Observable<Value>) =>
+  (query: Query): Observable<Value | undefined> => {
+    if (query.items.length === 0) return of(undefined);
+    return query.readyToLoad ? load(query) : NEVER;
+  };
 
 const loadEligibility = ({ items }: Query): Observable<Eligibility> =>
   DeliveryService.checkEligibility({ items }).pipe(

@@ -1,11 +1,11 @@
-import type { DeliveryEstimate } from '@client/contract/catalog/sameDayDelivery';
+import type { DeliveryEstimate, DeliveryInfoRequestItem } from '@client/contract/catalog/sameDayDelivery';
 import type { PartialOrderItem, ShipMode } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { useMemo, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { NEVER, type Observable, of } from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { useLoaded } from '@/core/streams/useLoaded';
+import { useQuery } from '@/core/streams/useQuery';
 import { toDeliveryItems } from '../common/cartItemUtils';
 import { DeliveryService } from '../common/DeliveryService';
 import { hasSameDayDelivery, isSddNoLongerAvailable } from '../common/sameDayDeliveryUtils';
@@ -51,15 +51,14 @@ export function useDeliverySelection({
 
   const deliveryItems = useMemo(() => toDeliveryItems(orderItems), [orderItems]);
   const sdhdNoLongerAvailable = infos.some(isSddNoLongerAvailable);
-  const query = {
-    isOffered: sameDay.isSdhdZipEligible && !sdhdNoLongerAvailable,
-    zipCode: sameDay.deliveryZip,
-    items: deliveryItems,
-  };
-  // As one text, equal queries are the same input, and cause one request.
-  const { data: deliveryEstimate, loading } = useLoaded(
+  const { data: deliveryEstimate, loading } = useQuery(
     estimate,
-    isVisible ? JSON.stringify(query) : undefined,
+    {
+      isVisible,
+      isOffered: sameDay.isSdhdZipEligible && !sdhdNoLongerAvailable,
+      zipCode: sameDay.deliveryZip,
+      items: deliveryItems,
+    },
     (error) => logger.warn('Error while estimating delivery', error),
   );
 
@@ -92,8 +91,18 @@ function useHasChanged<Value>(value: Value): boolean {
   return hasChanged;
 }
 
-function estimate(query: string | undefined): Observable<DeliveryEstimate | undefined> {
-  if (!query) return NEVER;
-  const { isOffered, ...request } = JSON.parse(query);
+interface EstimateQuery {
+  isVisible: boolean;
+  isOffered: boolean;
+  zipCode?: string;
+  items: DeliveryInfoRequestItem[];
+}
+
+function estimate({
+  isVisible,
+  isOffered,
+  ...request
+}: EstimateQuery): Observable<DeliveryEstimate | undefined> {
+  if (!isVisible) return NEVER;
   return isOffered ? DeliveryService.estimate(request) : of(undefined);
 }

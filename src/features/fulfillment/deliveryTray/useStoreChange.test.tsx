@@ -127,8 +127,8 @@ test('the later of two quick choices wins, the tray is locked meanwhile, and nob
   expect(results.at(-1)?.isChangingStore).toBe(true);
   await choose('9');
   act(() => NavigationService.navigate(Routes.StoreDetails({ storeId: '5' })));
-  await respond('7');
-  await respond('9');
+  // The later one is sent last, so there is nothing to respond to at first.
+  for (const storeId of ['9', '7', '9']) await respond(storeId);
   expect(requests.filter(({ url }) => url === '/cart/items').map(({ data }) => data)).toEqual(
     ['7', '9'].map((storeId) => ({
       items: [{ orderItemId: 'a', fulfillment: { mode: StorePickup, options: { storeId } } }],

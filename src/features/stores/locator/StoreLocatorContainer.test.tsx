@@ -13,6 +13,7 @@ import type { StoreDetailsOptions } from '@/core/navigation/routeParams';
 import { getDefaultStoreId, getIsDefaultStoreLoading } from '@/core/store/stores';
 import { geolocation } from '@/platform/device/geolocation';
 import { permissions } from '@/platform/device/permissions';
+import { moveMap } from '../map/mapFixture';
 import { StoreLocatorContainer } from './StoreLocatorContainer';
 
 const here = {
@@ -73,10 +74,9 @@ it('follows a chosen card to the top of the list', async () => {
 
 it('does not let a slow refresh take a choice back', async () => {
   const refresh = heldBack({ data: { defaultStoreId: '5' } });
-  const responses = [refresh.respond];
-  const { store } = await open({
-    'GET /user/defaultStoreId': (request) => responses.pop()?.(request) ?? { data: { defaultStoreId: '9' } },
-  });
+  let { respond } = refresh;
+  const { store } = await open({ 'GET /user/defaultStoreId': (request) => respond(request) });
+  respond = () => ({ data: { defaultStoreId: '9' } });
   fireEvent.press(screen.getByText('9 Main St'));
   await selected('9');
   await act(async () => refresh.release());
@@ -128,13 +128,6 @@ it.each(['list', 'map'])(
     });
   },
 );
-
-/** The map is 360 points wide, so at zoom level 0 it would show 506.25 degrees. */
-function moveMap(zoom: number) {
-  const map = screen.getByLabelText('Map');
-  fireEvent(map, 'layout', { nativeEvent: { layout: { width: 360 } } });
-  fireEvent(map, 'regionChangeComplete', { latitude: 3, longitude: 4, longitudeDelta: 506.25 / 2 ** zoom });
-}
 
 it.each([
   [12, 7],

@@ -5,19 +5,11 @@ import MapView, { Marker } from 'react-native-maps';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import * as phone from '@/platform/device/phone';
 import { Map as StoreMap } from './Map';
+import { moveMap } from './mapFixture';
 
 const storeAt = (latitude: number) =>
   fakeStore({ id: String(latitude), coordinates: { latitude, longitude: 9 } });
 const [first, second] = [storeAt(1), storeAt(2)];
-
-/** The map is 360 points wide, so at zoom level 0 it would show 506.25 degrees. A phone's regions aren't exact. */
-function settleAt(zoom: number) {
-  const region = { latitude: 3, longitude: 4, latitudeDelta: 1, longitudeDelta: 506.26 / 2 ** zoom };
-  const map = screen.getByLabelText('Map');
-  fireEvent(map, 'layout', { nativeEvent: { layout: { width: 360 } } });
-  fireEvent(map, 'regionChangeComplete', region);
-  return region;
-}
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -29,7 +21,7 @@ it.each([
 ])('reports zoom level %p as a radius of %p miles', (zoom, radius) => {
   const setSelectedRegion = jest.fn();
   render(<StoreMap setSelectedRegion={setSelectedRegion} />);
-  const region = settleAt(zoom);
+  const region = moveMap(zoom);
   expect(setSelectedRegion.mock.calls).toEqual([[region, radius]]);
 });
 

@@ -4,7 +4,7 @@ import { fakeVehicle } from '@test/fakes';
 import { render } from '@test/render';
 import { heldBack, serveApi } from '@test/serveApi';
 import { startStore } from '@test/startStore';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { actions } from '@/core/store/garage';
@@ -71,6 +71,8 @@ describe('the garage screen', () => {
 
     responses['PUT /user/defaultVehicleId'] = { data: { defaultVehicleId: '3' } };
     fireEvent.press(card('2020 Honda Accord'));
+    await act(async () => {});
+    expect(chosen()).toHaveLength(1);
     late.release();
     await waitFor(() => expect(names()[0]).toBe('2020 Honda Accord'));
     expect(chosen()).toEqual([{ vehicleId: '1' }, { vehicleId: '3' }]);
