@@ -871,6 +871,8 @@ it.each(Array.from({ length: 40 }, (_, seed) => seed))(
     const orders = begun.filter(({ name }) => name === 'order');
     const placed = server.received.filter((request) => /^POST .cart by [^n]/.test(request));
     expect(placed.length).toBeLessThanOrEqual(orders.length);
+    // A token that expired on its way is replaced once it isn't new.
+    await pass(60_000);
     expect(await run(program.cart('GET'))).toBe(await currentUserId());
     await run(auth.logout());
     expect(await currentUserId()).toMatch(/^guest-/);

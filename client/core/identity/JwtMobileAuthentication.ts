@@ -445,6 +445,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         );
         this.cartWatcher.reset();
       }
+      this.issued = { token, time: Date.now() };
       this.publish(profile, options);
       return { profile };
     } finally {

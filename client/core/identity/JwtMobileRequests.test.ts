@@ -1,3 +1,4 @@
+import { of } from 'rxjs';
 import { UserType } from '../../contract/customer/userEnums';
 import { ErrorNames } from '../../contract/errors/ErrorNames';
 import type { HttpMethod } from '../../contract/registry/http';
@@ -126,12 +127,53 @@ it.each<[string, number, AuthRequestOptions, string, number]>([
   ['is replaced once', 1, {}, 'guest-1', 2],
   ['is not replaced twice', 2, {}, 'AuthenticationError: Refused', 2],
   ['is not replaced against the will', 1, { canReauthenticate: false }, 'AuthenticationError: Refused', 1],
-  ['is replaced as often as told', 2, { retryAuthCount: 2 }, 'guest-2', 3],
+  ['is replaced as often as told', 1, { retryAuthCount: 0 }, 'AuthenticationError: Refused', 1],
 ])('a refused token %s', async (_, refusals, options, outcome, times) => {
   const { server, send } = await setUp();
   for (let time = 0; time < refusals; time++) server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
   expect(await send('POST', options)).toBe(outcome);
   expect(server.received.filter((request) => request.startsWith('POST /cart'))).toHaveLength(times);
+});
+
+describe('a token that was issued just now', () => {
+  /** Signs ann in while all her calls of this operation are refused. */
+  async function refuse(operation: string) {
+    const { server, auth, send } = await setUp({ isKnown: false });
+    for (let time = 0; time < 9; time++) server.refuseNext(operation, ErrorNames.AUTHENTICATION, 403);
+    watch(auth.loginRegisteredUser({ email: 'ann@example.com', password: 'secret-ann' }));
+    await settle();
+    server.received.length = 0;
+    return { server, auth, send };
+  }
+
+  it.each<[string, HttpMethod, AuthRequestOptions]>([
+    ['DELETE /cart', 'DELETE', {}],
+    ['POST /user/pricingState', 'GET', { authentication: 'required' }],
+  ])("isn't replaced when %s refuses it, until a minute has passed", async (operation, method, options) => {
+    const { server, send } = await refuse(operation);
+    for (const _ of [1, 2]) {
+      expect(await send(method, options)).toBe('AuthenticationError: Refused');
+    }
+    expect(server.received).toEqual([`${operation} by ann`, `${operation} by ann`]);
+    await jest.advanceTimersByTimeAsync(60_000);
+    await send(method, options);
+    expect(server.received).toContain('POST /auth by nobody');
+  });
+
+  it('serves a change that was refused with the one before', async () => {
+    const { server, auth, repository, send } = await setUp();
+    watch(repository.writeUserCredentials({ email: 'ann@example.com', password: 'secret-ann' }));
+    watch(auth.initIdentity(() => of(undefined)));
+    await settle();
+    server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
+    server.travelTime = () => 100;
+    const outcome = await send('POST', {}, () => {
+      server.travelTime = () => 1;
+      watch(auth.reAuthenticate());
+    });
+    expect(outcome).toBe('ann');
+    expect(server.received.filter((request) => request.startsWith('POST /auth'))).toHaveLength(1);
+  });
 });
 
 describe('when an identity is published meanwhile', () => {

@@ -43,6 +43,9 @@ interface Sender {
   profile: UserProfile | undefined;
 }
 
+/** For so many milliseconds a token is new: another login can't cure its refusal. */
+const NEW_FOR = 60_000;
+
 /** Sends requests with the user's token, and reacts to identity changes while they are in flight. */
 export abstract class JwtMobileRequests extends AuthService {
   readonly pricingState: PricingStateService;
@@ -66,6 +69,9 @@ export abstract class JwtMobileRequests extends AuthService {
    * published.
    */
   protected arriving: (Sender & LoginResult) | undefined;
+
+  /** The last login's token, and when it took effect. */
+  protected issued: { token: string; time: number } | undefined;
 
   /** Keeps the user's requests on one server. Any response may replace it. */
   private loadBalancerToken: string | undefined;
@@ -127,7 +133,7 @@ export abstract class JwtMobileRequests extends AuthService {
             request.method === 'GET',
             () => !!sender && sender === this.arriving,
           ),
-          this.retryAuth(canReauthenticate, retryAuthCount),
+          this.retryAuth(canReauthenticate, retryAuthCount, () => sender?.token === this.issued?.token),
           retryRead(request, { retryRequestCount }),
         );
       }),
@@ -197,14 +203,16 @@ export abstract class JwtMobileRequests extends AuthService {
     );
   }
 
-  retryAuth<Value>(canReauthenticate: boolean, count: number): MonoTypeOperatorFunction<Value> {
-    return retryIf(
-      (failure) =>
-        canReauthenticate &&
-        failure instanceof AuthenticationError &&
-        this.reAuthenticate().pipe(map(() => true)),
-      count,
-    );
+  retryAuth<Value>(
+    canReauthenticate: boolean,
+    count: number,
+    /** Whether the request was sent with the newest token. */
+    isUpToDate: () => boolean = () => true,
+  ): MonoTypeOperatorFunction<Value> {
+    return retryIf((failure) => {
+      if (!canReauthenticate || !(failure instanceof AuthenticationError)) return false;
+      return this.canReauthenticate() ? this.reAuthenticate().pipe(map(() => true)) : !isUpToDate();
+    }, count);
   }
 
   setRequestOptionDefaults(defaults: Partial<RequestOptionDefaults>): void {
@@ -221,7 +229,7 @@ export abstract class JwtMobileRequests extends AuthService {
   }
 
   canReauthenticate(): boolean {
-    return true;
+    return !this.issued || Date.now() - this.issued.time >= NEW_FOR;
   }
 
   getUserStateRepository(): UserStateRepository {

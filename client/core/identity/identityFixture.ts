@@ -55,7 +55,9 @@ export class IdentityServer {
     return { token };
   }
 
+  /** With fake timers: no token expires as soon as it is issued. */
   expireTokens(): void {
+    jest.setSystemTime(Date.now() + 60_000);
     for (const token of this.owners.keys()) this.expired.add(token);
   }
 
