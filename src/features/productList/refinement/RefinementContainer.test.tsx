@@ -153,6 +153,21 @@ it('resets everything, but applies it only with "View Results"', () => {
   ]);
 });
 
+it('drops the fitment filter with its vehicle, but lets the server add it for one that the phrase names', () => {
+  const { onFinish } = open({ promotedFacetFilters: [exactFit], activeVehicleIdFilter: 'sold' }, []);
+  submit();
+  expect(onFinish.mock.calls).toMatchObject([
+    [
+      {
+        activeFacetFilters: [],
+        promotedFacetFilters: [],
+        activeVehicleIdFilter: undefined,
+        autoCorrectResults: { fitmentFilter: true },
+      },
+    ],
+  ]);
+});
+
 it('drops the fitment filter when the vehicle is switched off, and falls back on the default vehicle', () => {
   const track = jest.spyOn(AnalyticsService, 'trackCustomEvent').mockImplementation();
   const { onFinish } = open({ activeFacetFilters: [exactFit], activeVehicleIdFilter: 'sold' });

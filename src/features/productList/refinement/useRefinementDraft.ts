@@ -62,6 +62,8 @@ export function useRefinementDraft(
       .updateActiveVehicleIdFilter(vehicleId);
     // Otherwise the server would add the fitment filter that the shopper has left out.
     if (!filters.some(({ key }) => key === vehicleFitmentKey)) builder.disableFilterPromotion();
+    // It was there for a vehicle that has left the garage, and nothing would pass it.
+    if (preferences.activeVehicleIdFilter && !vehicleId) builder.clearFitmentFacetFilters();
     const result = builder.build();
     setPreferences(result);
     return result;

@@ -182,11 +182,18 @@ export class ProductPager {
     { extraData, usedRefinements, searched }: NonNullable<ProductPage['firstPage']>,
     atStart: RefinementPreferences,
   ): void {
-    this.asked = { ...this.getQuery(searched), restarts: this.asked.restarts };
-    this.search.set({
-      searchResultExtraData: extraData,
-      refinementPreferences: writeBack(usedRefinements, atStart, this.search.get().refinementPreferences),
-    });
+    const refinementPreferences = writeBack(
+      usedRefinements,
+      atStart,
+      this.search.get().refinementPreferences,
+    );
+    // A vehicle that the screen has kept is no reason to start over, even if the search went without it.
+    const { activeVehicleIdFilter } =
+      refinementPreferences.activeVehicleIdFilter === atStart.activeVehicleIdFilter
+        ? atStart
+        : searched.refinementPreferences;
+    this.asked = { ...this.getQuery(searched), activeVehicleIdFilter, restarts: this.asked.restarts };
+    this.search.set({ searchResultExtraData: extraData, refinementPreferences });
   }
 
   /** The products stay, though no longer judged against a vehicle that isn't the shopper's. */
@@ -204,8 +211,10 @@ export class ProductPager {
   }
 
   private followVehicle(vehicleId: string | undefined): void {
-    const { refinementPreferences } = this.search.get();
-    const { activeFacetFilters, activeCategoryFilters } = refinementPreferences;
+    const { refinementPreferences, searchResultExtraData: data } = this.search.get();
+    const { activeFacetFilters, activeCategoryFilters, activeVehicleIdFilter } = refinementPreferences;
+    // It is back, perhaps with another user, and the products are no longer judged against it.
+    if (vehicleId && vehicleId === activeVehicleIdFilter && data && !data.usedVehicle.id) this.restarts++;
     const builder = new RefinementPreferencesBuilder(refinementPreferences);
     // Clearing starts the list over once more, even a first page that already searches with the new vehicle.
     const hasFilters = activeFacetFilters.length + activeCategoryFilters.length > 0;

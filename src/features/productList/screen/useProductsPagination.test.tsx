@@ -1,4 +1,5 @@
 import type { ProductSearchResult } from '@client/contract/catalog/search';
+import { UserType } from '@client/contract/customer/userEnums';
 import { NotFoundError } from '@client/contract/errors/typedErrors';
 import type { Garage } from '@client/contract/vehicles/garage';
 import { expectLogged } from '@test/log';
@@ -14,6 +15,7 @@ import { actions as garageActions } from '@/core/store/garage';
 import { actions as storeActions } from '@/core/store/stores';
 import { networkIsBack$ } from '@/core/streams/useRestartOnFocus';
 import { GarageService } from '@/core/thunks/GarageService';
+import { getGarage } from '@/core/thunks/garageActions';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
 import {
   accord,
@@ -152,6 +154,23 @@ it.each([
   const { now, searches } = await open(() => respond, { garage });
   expect(searches).toEqual(expected.map((id) => `pads ${id} 0`));
   expect(now().refinementPreferences.activeVehicleIdFilter).toBe(expected.at(-1));
+});
+
+it.each([
+  { named: accord, count: 1 },
+  { named: camry, count: 2 },
+])('comes to rest while the garage fails and the phrase names $named.id', async ({ named, count }) => {
+  let searches = 0;
+  const { now } = await open(
+    () => (++searches > 5 ? new Subject<ProductSearchResult>() : { usedVehicle: named }),
+    { garage: throwError(() => new Error('offline')) },
+  );
+  expect(searches).toBe(count);
+  expect(now()).toMatchObject({
+    isLoading: false,
+    products: fakeProducts(2),
+    refinementPreferences: { activeVehicleIdFilter: named.id },
+  });
 });
 
 it('searches once and keeps its filters when it is the first to load the garage', async () => {
@@ -337,6 +356,24 @@ it('keeps the filters that it is opened with again after the vehicle has changed
   openAnew(fakeRefinements({ activeVehicleIdFilter: camry.id, activeFacetFilters: [ace] }));
   await act(async () => navigation.goBack());
   expect(now().refinementPreferences.activeFacetFilters).toEqual([ace]);
+});
+
+it("judges the products anew when the new user's vehicle is the one before", async () => {
+  const { now, searches, store, navigation } = await open();
+  act(() => navigation.navigate('Login', {}));
+  await act(async () => {
+    const identify = (userId: string, userType: UserType) =>
+      APIClient.auth.setIdentityChangeInfo({ userId, userType, isReAuthentication: false });
+    identify('guest-1', UserType.GUEST);
+    store.dispatch(garageActions.cleanGarageState());
+    identify('ann', UserType.REGISTERED);
+    await firstValueFrom(store.dispatch(getGarage()));
+  });
+  expect(searches).toHaveLength(1);
+  expect(now().products).toEqual(fakeProducts(2));
+  await act(async () => navigation.goBack());
+  expect(searches.slice(1)).toEqual(['pads accord 0']);
+  expect(now().searchResultExtraData?.usedVehicle).toEqual(accord);
 });
 
 const remove = (id: string) => {
