@@ -62,6 +62,16 @@ function setUp(saved: Address[], script: Record<string, unknown> = {}) {
         return lost;
       };
     },
+    /** The next call of this kind is the last to reach the server for so many milliseconds. */
+    cutOff(call: string, duration: number) {
+      const online = { ...auth.script };
+      auth.script[call] = (request: HttpConfig) => {
+        (online[call] as (request: HttpConfig) => unknown)(request);
+        for (const operation of Object.keys(online)) auth.script[operation] = lost;
+        setTimeout(() => Object.assign(auth.script, online), duration);
+        return lost;
+      };
+    },
     /** The default address is marked with a star. */
     cities: () => [...book.values()].map(({ city, isDefaultUserAddress: star }) => city + (star ? '*' : '')),
     book: () => [...book.values()],
@@ -189,6 +199,30 @@ describe('replaceDefaultAddress', () => {
     const { addresses, newAddressId } = await lastValueFrom(service.replaceDefaultAddress(second));
     expect(cities()).toEqual(['Apex', 'Cary*', 'Raleigh']);
     expect(addresses.find(({ addressId }) => addressId === newAddressId)?.city).toBe('Cary');
+  });
+
+  it('saves the former default once when the connection is gone for a moment meanwhile', async () => {
+    jest.useFakeTimers();
+    const { service, cities, cutOff } = setUp([first, second]);
+    cutOff(add, 1500);
+    const saving = lastValueFrom(service.replaceDefaultAddress(second));
+    await Promise.all([saving, jest.advanceTimersByTimeAsync(2000)]);
+    expect(cities()).toEqual(['Cary*', 'Raleigh']);
+  });
+
+  it.each<[string, AddressToSave, string[]]>([
+    ['a new address', draft, ['Cary', 'Raleigh', 'Durham*']],
+    ['an edited address', { ...second, city: 'Garner' }, ['Raleigh', 'Garner*']],
+  ])('saves %s once when a late step has failed and it is saved again', async (_, address, result) => {
+    jest.useFakeTimers();
+    const { service, cities, cutOff } = setUp([first, second]);
+    cutOff(add, 60_000);
+    const failure = lastValueFrom(service.replaceDefaultAddress(address)).catch((error) => error);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(await failure).toBe(lost);
+
+    await lastValueFrom(service.replaceDefaultAddress(address));
+    expect(cities()).toEqual(result);
   });
 
   it('saves the former default even if the moved address may not be deleted', async () => {

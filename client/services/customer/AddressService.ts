@@ -1,4 +1,4 @@
-import { catchError, map, type Observable, of, throwError } from 'rxjs';
+import { catchError, defer, map, type Observable, of, switchMap, throwError } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -119,8 +119,8 @@ export class AddressService {
       const isDefaultEdited = savedAddress ? savedAddress === formerDefault : address.isDefaultUserAddress;
       const movedAddressId = isDefaultEdited ? undefined : savedAddress?.addressId;
 
-      const save = (input: AddressInput, change$: Observable<{ addressId: string }>) => {
-        const added = findAdded(input, before, now);
+      const save = (input: AddressInput, change$: Observable<{ addressId: string }>, saved = now) => {
+        const added = findAdded(input, before, saved);
         return added ? of(added) : change$.pipe(catchError((error) => this.findSaved(input, before, error)));
       };
       const change$ = formerDefault
@@ -136,9 +136,18 @@ export class AddressService {
           failure = error;
         });
       }
-      if (formerDefault && !isDefaultEdited) {
+      // After an earlier call that failed late, the former default is this address itself.
+      if (formerDefault && !isDefaultEdited && !areAddressesEqual(formerDefault, newDefault)) {
         const kept = toOrdinaryAddress(formerDefault);
-        await waitFor(save(kept, this.addNewAddress(kept)).pipe(retryUnlessRefused()));
+        let addresses$ = of(now);
+        const keep$ = defer(() => addresses$).pipe(
+          switchMap((addresses) => {
+            // Only the response may get lost, so a further try looks at the list first.
+            addresses$ = this.fetchAddresses();
+            return save(kept, this.addNewAddress(kept), addresses);
+          }),
+        );
+        await waitFor(keep$.pipe(retryUnlessRefused()));
       }
 
       const info = await waitFor(this.getAddresses());

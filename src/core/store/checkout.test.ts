@@ -48,6 +48,23 @@ it('does not know the address after a failure, until it is loaded or set', () =>
 });
 
 it.each([
+  ['knows the address', 'holds', [edited, address], address],
+  ['does not know the address', 'lacks', [edited], undefined],
+])('%s when the address book %s it', (_known, _holds, addresses, expected) => {
+  const { dispatch, getState } = createAppStateStore();
+  dispatch(actions.setShippingAddress.success(address));
+  dispatch(addressesActions.fetchAddresses.success(addresses));
+  expect(getShippingAddress(getState())).toEqual(expected);
+  expect(getIsShippingAddressUnknown(getState())).toBe(!expected);
+});
+
+it('has no unknown address where the cart has none', () => {
+  const { dispatch, getState } = createAppStateStore();
+  dispatch(addressesActions.fetchAddresses.success([edited]));
+  expect(getIsShippingAddressUnknown(getState())).toBe(false);
+});
+
+it.each([
   [actions.fetchShippingAddress.success(undefined), undefined],
   [actions.fetchShippingAddress.failure(new Error()), undefined],
   [addressesActions.deleteAddress.success('1'), undefined],

@@ -17,7 +17,7 @@ export interface CheckoutState {
   shipModes: ShipMode[];
   selectedShipMode: ShipMode | undefined;
   shippingAddress: Address | undefined;
-  /** The cart's address could not be loaded. Without one in the store, it may have one all the same. */
+  /** The cart's address could not be loaded, or is out of date. Without one in the store, it may have one all the same. */
   isShippingAddressUnknown: boolean;
   defaultPaymentMethod: DefaultPaymentMethod | undefined;
 }
@@ -63,6 +63,11 @@ const shipTo = (state: CheckoutState, { payload }: { payload: Address | undefine
   state.isShippingAddressUnknown = false;
 };
 
+const forgetAddress = (state: CheckoutState) => {
+  state.shippingAddress = undefined;
+  state.isShippingAddressUnknown = true;
+};
+
 const clean = ({ defaultPaymentMethod }: CheckoutState) => ({ ...initialState, defaultPaymentMethod });
 
 export const checkoutReducer = createReducer(initialState, (builder) => {
@@ -80,13 +85,16 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
       state.selectedShipMode = payload;
     })
     .addCase(actions.fetchShippingAddress.success, shipTo)
-    .addCase(actions.fetchShippingAddress.failure, (state) => {
-      state.shippingAddress = undefined;
-      state.isShippingAddressUnknown = true;
-    })
+    .addCase(actions.fetchShippingAddress.failure, forgetAddress)
     .addCase(actions.setShippingAddress.success, shipTo)
     .addCase(actions.updateCheckoutState, (state, { payload }) => {
       state.shippingAddress = payload.shippingAddress;
+    })
+    .addCase(addressesActions.fetchAddresses.success, (state, { payload: addresses }) => {
+      // It was edited or deleted, without a response or elsewhere. Only the server knows where the order goes now.
+      const { shippingAddress } = state;
+      if (shippingAddress && addresses.every(({ addressId }) => addressId !== shippingAddress.addressId))
+        forgetAddress(state);
     })
     .addCase(addressesActions.deleteAddress.success, (state, { payload: deletedId }) => {
       if (state.shippingAddress?.addressId === deletedId) state.shippingAddress = undefined;

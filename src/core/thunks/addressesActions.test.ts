@@ -44,15 +44,22 @@ it.each([true, false])('saves an address as the default one: %s', async (isDefau
   expect(app.getState().addresses.addresses).toHaveLength(2);
 });
 
-it('fails when the profile that belongs to the new default address does not come, and knows the address', async () => {
+it('has saved a new default address even if the profile that belongs to it does not come', async () => {
   const app = await startApp();
   app.respond({ 'GET /user/addresses': { addresses: [] }, 'POST /user/addresses': { addressId: '3' } });
-  for (const _ of [1, 2]) app.respond({ 'GET /user/addresses': { addresses: [saved] } });
+  app.respond({ 'GET /user/addresses': { addresses: [saved] } });
   app.server.refuseNext('GET /user', ErrorNames.BAD_STATE);
+  expect(await app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress: true }))).toEqual(saved);
+  expect(app.getState().addresses).toMatchObject({ addressSavingError: undefined, addresses: [saved] });
+});
+
+it('fails when the new default address is refused, and knows the address book', async () => {
+  const app = await startApp();
+  app.respond({ 'GET /user/addresses': { addresses: [] } });
+  app.server.refuseNext('POST /user/addresses', ErrorNames.BAD_REQUEST);
+  app.respond({ 'GET /user/addresses': { addresses: [saved] } });
   const message = 'Could not replace default address';
-  await expect(app.run(saveOrReplaceAddress({ ...form, isDefaultUserAddress: true }))).rejects.toThrow(
-    message,
-  );
+  await expect(app.run(replaceDefaultAddress(form))).rejects.toThrow(message);
   expect(app.getState().addresses).toMatchObject({ addressSavingError: message, addresses: [saved] });
 });
 
@@ -153,7 +160,7 @@ it('does not save the former default for the next user when a member signs out m
   }
   app.server.travelTime = () => 600;
   app.dispatch(replaceDefaultAddress(form)).subscribe({ error: ignoreLoggedError });
-  await jest.advanceTimersByTimeAsync(3000);
+  await jest.advanceTimersByTimeAsync(5000);
   app.dispatch(logout()).subscribe();
   await jest.advanceTimersByTimeAsync(20_000);
   const additions = app.server.received.filter((call) => call.startsWith('POST /user/addresses'));

@@ -1,7 +1,17 @@
 import type { Address } from '@client/contract/customer/address';
 import { doneIfGone } from '@client/core/streams/doneIfGone';
 import type { AddressToSave } from '@client/services/customer/AddressService';
-import { catchError, concat, defer, ignoreElements, map, type Observable, switchMap, throwError } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  ignoreElements,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  throwError,
+} from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { logger } from '../api/logger';
 import { actions, getUserDefaultAddress } from '../store/addresses';
@@ -56,7 +66,10 @@ export const replaceDefaultAddress = createChangeThunk(
       getState,
       () => [address.addressId, getUserDefaultAddress(getState())?.addressId],
     ).pipe(
-      switchMap((result) => dispatch(getUserProfile()).pipe(map(() => result))),
+      // The address is saved, whether the profile comes or not.
+      switchMap((result) =>
+        concat(dispatch(getUserProfile()).pipe(ignoreElements(), catchError(ignoreLoggedError)), of(result)),
+      ),
       catchError((error) => {
         const message = 'Could not replace default address';
         logger.error(message, error);

@@ -1,3 +1,5 @@
+import { NotFoundError } from '@client/contract/errors/typedErrors';
+import { catchAs } from '@client/core/streams/catchAs';
 import { map, of, switchMap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { actions, getShippingModes } from '../store/checkout';
@@ -7,13 +9,12 @@ import { createCancellableThunk, createChangeThunk } from './createCancellableTh
 
 export const { clearCheckoutState, setDefaultPaymentMethod, updateCheckoutState } = actions;
 
-/** Emits undefined while the cart has no address. */
+/** Emits undefined while the cart has no address, or names one that has been deleted. */
 export const fetchShippingAddress = createCancellableThunk(actions.fetchShippingAddress, () =>
-  APIClient.cart
-    .getShippingAddress()
-    .pipe(
-      switchMap(({ addressId }) => (addressId ? APIClient.address.fetchAddress(addressId) : of(undefined))),
-    ),
+  APIClient.cart.getShippingAddress().pipe(
+    switchMap(({ addressId }) => (addressId ? APIClient.address.fetchAddress(addressId) : of(undefined))),
+    catchAs(NotFoundError, undefined),
+  ),
 );
 
 export const setShippingAddress = createChangeThunk(

@@ -81,6 +81,31 @@ describe('the shipping address section', () => {
     expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
   });
 
+  test.each([
+    ['goes on to its address', { data: near }, '2 Main St', []],
+    ['has lost its address', { status: 404, data: { name: 'NotFoundError' } }, '1 Main St', [SHIP]],
+  ])(
+    'asks once where the order goes when the address book lacks that, and it %s',
+    async (_, saved, street, changes) => {
+      const requests = serveApi({
+        'GET /cart/shippingAddress': { data: { addressId: '2' } },
+        'GET /user/addresses/2': saved,
+        [SHIP]: ok,
+      });
+      const store = storeWithAddresses(book, near);
+      render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, { store });
+      act(() => void store.dispatch(addressActions.fetchAddresses.success([other, far])));
+      expect(screen.queryByText('2 Main St')).toBeNull();
+      await screen.findByText(street);
+      await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+      expect(requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`)).toEqual([
+        'GET /cart/shippingAddress',
+        'GET /user/addresses/2',
+        ...changes,
+      ]);
+    },
+  );
+
   test('keeps its address when the address book cannot be loaded', async () => {
     const requests = serveApi({});
     render(<CheckoutAddressSection onUpdateInitiated={jest.fn()} />, { store: storeWithAddresses([], near) });
@@ -380,16 +405,12 @@ describe('the address form', () => {
     expect(edit).toMatchObject({ address: { addressLine1: '7 Main St', isDefaultUserAddress: true } });
   });
 
-  test("invites a guest who has typed an account's email to sign in, after one check", async () => {
+  test("invites a guest who types an account's email to sign in, after one check", async () => {
     const requests = serveApi({ 'POST /user/checkExistence': { data: { isRegistered: true } } });
     await open({});
     const email = screen.getByPlaceholderText('Enter your Email Address');
     fireEvent(email, 'focus');
     for (const text of ['ann@example.co', 'ann@example.com']) fireEvent.changeText(email, text);
-    await waitFor(() => expect(requests).toHaveLength(1));
-    await act(async () => {});
-    expect(screen.queryByText('We found your account,')).toBeNull();
-    fireEvent(email, 'blur');
     await screen.findByText('We found your account,');
     expect(requests).toHaveLength(1);
   });
