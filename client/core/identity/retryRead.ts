@@ -32,5 +32,5 @@ export function retryRead<Value>(
 }
 
 /** Whether no response has arrived, or only that of a gateway which couldn't reach the server. */
-const isLost = (error: unknown) =>
+export const isLost = (error: unknown): boolean =>
   error instanceof UnknownResponseError && [-1, 502, 503, 504].includes(error.status);

@@ -26,6 +26,7 @@ import { toCartView } from './cartView';
 import { getActivity } from './checkoutState';
 import { DELETE_PAYMENTS, LOAD, LOCK, ok, openSession, refusal, settle } from './sessionFixture';
 
+const giftCardPayment = { id: '1', currency: 'USD', amount: 5 };
 const enteredCard = { selectedPaymentOption: 'credit card', isPaymentValid: true } as const;
 const publish = (userId: string) =>
   APIClient.auth.setIdentityChangeInfo({
@@ -76,6 +77,50 @@ test('a cart that could not be loaded starts over once the shopper or the networ
   }
   expect(sent()).toEqual([...reset, LOAD, ...reset]);
   expect(session.cart.view.order?.total).toBe(10);
+});
+
+describe('a reset that has failed over a cart in view', () => {
+  async function failReset() {
+    const toast = jest.spyOn(ToastService, 'showInformativeToast').mockImplementation();
+    jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+    const visit = await openSession();
+    Object.assign(visit.responses, { [LOCK]: refusal(), [LOAD]: refusal() });
+    CartService.reset();
+    await settle();
+    Object.assign(visit.responses, { [LOCK]: { data: fakeCart() }, [LOAD]: { data: fakeCart() } });
+    visit.requests.length = 0;
+    return { ...visit, toast };
+  }
+
+  test('is made up for by the next reload, and so takes no payment that is entered later', async () => {
+    const { session, state, sent } = await failReset();
+    CartService.refresh();
+    await settle();
+    expect(sent()).toEqual([LOAD, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+    state.set(enteredCard);
+    for (const load of [session.catchUp, session.refresh]) {
+      load();
+      await settle();
+    }
+    expect(sent().slice(4)).toEqual([LOAD]);
+    expect(state.get().isPaymentValid).toBe(true);
+  });
+
+  test.each([enteredCard, { giftCardPayment }])(
+    'tells when it takes %j, which came first',
+    async (payment) => {
+      const { session, state, sent, toast } = await failReset();
+      state.set(payment);
+      CartService.refresh();
+      await settle();
+      expect(sent()).toEqual([LOAD]);
+      expect(toast).not.toHaveBeenCalled();
+      session.catchUp();
+      await settle();
+      expect(sent().slice(1)).toEqual([DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
+      expect(toast).toHaveBeenCalledWith('Please enter your payment again.');
+    },
+  );
 });
 
 test.each([
@@ -307,8 +352,6 @@ test('a product that another screen has added is loaded on the return, until a l
   expect(sent()).toEqual(['POST /cart/items', LOAD, LOAD]);
 });
 
-const giftCardPayment = { id: '1', currency: 'USD', amount: 5 };
-
 test.each([
   ['a card', 'succeeds', enteredCard, ok, [DELETE_PAYMENTS, LOCK], 'action'],
   ['a card', 'fails', enteredCard, refusal(), [DELETE_PAYMENTS], 'cancel'],
@@ -341,6 +384,24 @@ test.each([
     deletePaymentModal: { isVisible: false },
   });
   expect(toast).toHaveBeenCalledTimes(outcome === 'cancel' ? 1 : 0);
+});
+
+test('a gift card whose deletion has no response no longer shows as applied', async () => {
+  jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
+  const { session, state, responses, sent } = await openSession();
+  responses[DELETE_PAYMENTS] = () => {
+    responses[DELETE_PAYMENTS] = ok;
+    return Promise.reject(new Error('Network request failed'));
+  };
+  state.set({ giftCardPayment });
+  const cancel = jest.fn();
+  session.onUpdateInitiated(() => {}, cancel);
+  state.get().deletePaymentModal.onProceed?.();
+  session.closeDeletePaymentModal();
+  await settle();
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect(state.get().giftCardPayment).toBeUndefined();
+  expect(sent()).toEqual([DELETE_PAYMENTS, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);
 });
 
 test('the shopper can leave with a payment that the server fails to delete, and hears of it if they stay', async () => {

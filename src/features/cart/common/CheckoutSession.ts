@@ -2,6 +2,7 @@ import type { LightCart } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
+import { isLost } from '@client/core/identity/retryRead';
 import {
   BehaviorSubject,
   catchError,
@@ -40,7 +41,7 @@ import { getCheckoutError } from '../placeOrder/getCheckoutError';
 import type { CartLoader } from './CartLoader';
 import { trackAppliedPromotion, trackShipping } from './cartAnalytics';
 import type { CartView } from './cartView';
-import { getActivity, initialCheckoutState, noPayment } from './checkoutState';
+import { getActivity, hasEnteredPayment, initialCheckoutState, noPayment } from './checkoutState';
 import { PaymentGate } from './PaymentGate';
 
 const LOCK_FAILED = 'Error occurred during lock cart';
@@ -162,6 +163,8 @@ export class CheckoutSession {
     const isBusy = isResettingCheckout || isPlacingOrder || (state.get().isLoading && !mustReset);
     if (isBusy || defaultPaymentPopup?.isVisible || !this.isInFront()) return;
     if (mustReset) {
+      if (!isPaymentSubmitted && this.wouldLosePayment())
+        ToastService.showInformativeToast('Please enter your payment again.');
       CartService.reset();
     } else if (calculateItemsQuantity(view.orderItems) !== getItemsQuantity(this.store.getState())) {
       this.clearPaymentState();
@@ -195,18 +198,29 @@ export class CheckoutSession {
           );
         if (options.promoCodeToTrack)
           trackAppliedPromotion(cart.view, options.promoCodeToTrack, screen.getCategoryPaths());
+        // The server is back. Later, the reset would take a payment that has been entered by then.
+        if (cart.due === 'reset' && !this.wouldLosePayment()) this.catchUp();
       },
       error: this.reportUnloadedCart,
     });
   };
 
-  /** If the server keeps the payments, so does the screen, and `onFailure` runs in place of `onDone`. */
+  private wouldLosePayment(): boolean {
+    const state = this.state.get();
+    return hasEnteredPayment(state) || !!state.giftCardPayment;
+  }
+
+  /**
+   * If the server keeps the payments, so does the screen, and `onFailure` runs in place of `onDone`. If it may have deleted them
+   * all the same, the cart starts over.
+   */
   deletePaymentsAndRelock(onDone?: () => void, onFailure?: (error: Error) => void): void {
     this.run(this.deletePayments().pipe(tap(this.clearPaymentState), switchMap(this.relock)), {
       complete: onDone,
       error: (error) => {
         logger.error(DELETION_FAILED, error);
         onFailure?.(error);
+        if (isLost(error)) CartService.reset();
       },
     });
   }

@@ -4,7 +4,7 @@ import { act } from '@testing-library/react-native';
 import { useSyncExternalStore } from 'react';
 import { announcePriceChange } from '@/core/api/usePriceChanges';
 import { toCartView } from '../common/cartView';
-import type { CheckoutState } from '../common/checkoutState';
+import { type CheckoutState, getActivity } from '../common/checkoutState';
 import { openSession, settle } from '../common/sessionFixture';
 import { pendingQuantities } from '../items/pendingQuantities';
 import type { Checkout } from './useCheckout';
@@ -14,7 +14,8 @@ type Props = Pick<Checkout, 'session' | 'cart'> & { storedCardId: string | undef
 
 function Screen({ session, cart, storedCardId }: Props) {
   const state = useSyncExternalStore(session.state.subscribe, session.state.get);
-  const rest = { status: { isFrozen: false }, storedPayments: { storedCardId } };
+  const { isLoading } = useSyncExternalStore(session.cart.state.subscribe, session.cart.state.get);
+  const rest = { status: getActivity(state, isLoading), storedPayments: { storedCardId } };
   useCheckoutLifecycle({ session, state, cart, ...rest } as Checkout);
   return null;
 }
@@ -60,6 +61,14 @@ test.each(['showPayPalModal', 'isCartChanging'] as const)('new prices wait durin
   act(announcePriceChange);
   expect(refresh).not.toHaveBeenCalled();
   act(() => state.set({ [reason]: false }));
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+test('prices that change while the cart loads are loaded after it', async () => {
+  const { session, refresh } = await openScreen({});
+  act(() => session.cart.state.set({ isLoading: true }));
+  act(announcePriceChange);
+  act(() => session.cart.state.set({ isLoading: false }));
   expect(refresh).toHaveBeenCalledTimes(1);
 });
 

@@ -36,7 +36,7 @@ export function useCheckoutLifecycle({ session, state, cart, status, storedPayme
 
   const isPaying =
     state.isPaymentSubmitted || state.showPayPalModal || state.isReturningFromPayPal || state.isCartChanging;
-  usePriceChanges(session.onChangeElsewhere, { isPaused: isPaying || status.isFrozen });
+  usePriceChanges(session.onChangeElsewhere, { isPaused: isPaying || status.isCheckoutLoading });
 
   const option = state.selectedPaymentOption;
   const isOptionGone =

@@ -12,13 +12,14 @@ const hasPaidNothing = (failure: unknown) =>
 
 /**
  * For the request of a form that pays. If its response is lost, the cart may hold a payment that the checkout can't show. So
- * the cart starts over, and the stream completes without a value, which closes the form.
+ * the cart starts over, and the stream completes without a value, which closes the form. The shopper reads `message`, or else
+ * the general one.
  */
-export const resetIfLost = <Value>() =>
+export const resetIfLost = <Value>(message?: string) =>
   catchError<Value, Observable<Value>>((failure) => {
     if (hasPaidNothing(failure)) throw failure;
     logger.warn('The cart starts over after a payment without a response', failure);
-    ToastService.showErrorToast(failure);
+    ToastService.showErrorToast(message ?? failure);
     CartService.reset();
     return EMPTY;
   });

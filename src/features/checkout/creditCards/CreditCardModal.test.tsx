@@ -122,21 +122,28 @@ test.each([
 });
 
 test.each([
-  ['POST /cart/paymentInstruction', 1],
-  ['POST /flex/v1/tokens', 0],
-])('a lost response to %s resets the cart %d times, which closes the form', async (request, resets) => {
-  const reset = jest.spyOn(CartService, 'reset').mockClear();
-  const { checkout } = await open(
-    {},
-    { [request]: () => Promise.reject(new Error('Network request failed')) },
-  );
-  press('Add Card');
-  await screen.findByText(resets ? 'Oops, something went wrong!' : /^Please double check the card number/);
-  expect(reset).toHaveBeenCalledTimes(resets);
-  expect(checkout.onClose).toHaveBeenCalledTimes(resets);
-  expect(checkout.typedCard.current.account).toBe('4111111111111111');
-  expect(checkout.onAccepted).not.toHaveBeenCalled();
-});
+  ['POST /cart/paymentInstruction', 50, 1, 'Oops, something went wrong!'],
+  // The reset takes a gift card off, too.
+  ['POST /cart/paymentInstruction', 42, 1, /Please add your gift card again/],
+  ['POST /flex/v1/tokens', 42, 0, /^Please double check the card number/],
+])(
+  'a lost response to %s, with %d of 50 due, resets the cart %d times, which closes the form',
+  async (...row) => {
+    const [request, balanceDue, resets, message] = row;
+    const reset = jest.spyOn(CartService, 'reset').mockClear();
+    const order = { ...fakeCart().orderPrice, orderId: '1', total: 50, balanceDue };
+    const { checkout } = await open(
+      { order },
+      { [request]: () => Promise.reject(new Error('Network request failed')) },
+    );
+    press('Add Card');
+    await screen.findByText(message);
+    expect(reset).toHaveBeenCalledTimes(resets);
+    expect(checkout.onClose).toHaveBeenCalledTimes(resets);
+    expect(checkout.typedCard.current.account).toBe('4111111111111111');
+    expect(checkout.onAccepted).not.toHaveBeenCalled();
+  },
+);
 
 test('a card that is accepted after the screen has closed is still reported', async () => {
   const payment = heldBack({ data: added });

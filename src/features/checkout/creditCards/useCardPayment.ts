@@ -77,10 +77,14 @@ export function useCardPayment(checkout: CardPaymentProps, billing: CardBilling,
       if (saveCard) checkout.refetchWalletCards();
     };
     const { addressId } = billingAddress;
+    const hasGiftCard = amount < order.total;
     const payment$ = defer(() =>
       APIClient.checkout.addCreditCardPayment({ payment, addressId, amount, saveCard, nickName }),
     );
-    return CartService.change(payment$.pipe(tap(onAdded), resetIfLost()), false);
+    return CartService.change(
+      payment$.pipe(tap(onAdded), resetIfLost(hasGiftCard ? 'Please add your gift card again.' : undefined)),
+      false,
+    );
   };
 
   const submitCardPayment = (card: TypedCard, saveCard: boolean) =>
