@@ -56,7 +56,6 @@ journey('a guest who signs in on the way keeps the address they have typed', asy
   await shopper.tap('Add a Credit or Debit Card');
   await shopper.tap('Billing address is the same as Shipping address');
   await shopper.type('Enter your Email Address', 'vip@example.com');
-  await shopper.type('Enter your mobile number', '6142987650');
   await shopper.tap(/^We found your account/);
   await shopper.type('Password', 'Sandbox1!');
   await shopper.tap('Sign In');

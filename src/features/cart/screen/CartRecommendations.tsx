@@ -17,6 +17,7 @@ import {
 } from '@/features/product/recommendations/useRecommendations';
 import { scale, shadow } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
+import { LateArrival } from '@/ui/controls/LateArrival';
 import { useLastLoaded } from '../common/useLastLoaded';
 
 interface Props {
@@ -58,16 +59,18 @@ export const CartRecommendations = memo(function CartRecommendations({
   const recommendation = getRecommendationsForSpot(latest, Spot.Cart);
   if (!recommendation) return null;
   return (
-    <RecommendationSpot
-      recommendation={recommendation}
-      addToCart={addToCart}
-      showProductDetails={(product, price) => showProductDetails({ product, price })}
-      trackRecommendationSelection={trackSelection}
-      containerStyle={[styles.container, containerStyle]}
-      titleStyle={styles.title}
-      listStyle={styles.list}
-      cardStyle={styles.card}
-    />
+    <LateArrival>
+      <RecommendationSpot
+        recommendation={recommendation}
+        addToCart={addToCart}
+        showProductDetails={(product, price) => showProductDetails({ product, price })}
+        trackRecommendationSelection={trackSelection}
+        containerStyle={[styles.container, containerStyle]}
+        titleStyle={styles.title}
+        listStyle={styles.list}
+        cardStyle={styles.card}
+      />
+    </LateArrival>
   );
 });
 

@@ -12,8 +12,12 @@ import { EmptyCart } from './EmptyCart';
 const route = 'CartCheckout';
 let track: jest.SpyInstance;
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 beforeEach(() => {
+  jest.useFakeTimers();
   track = jest.spyOn(AnalyticsService, 'trackGAEvent').mockImplementation();
   jest.spyOn(LocationService, 'checkEnabled').mockResolvedValue(false);
 });
@@ -58,7 +62,9 @@ test('recommendations are asked for the products and vehicle, and report a selec
       showProductDetails={showProductDetails}
     />,
   );
-  fireEvent.press(await screen.findByText('$10.00'));
+  const price = await screen.findByText('$10.00');
+  act(() => jest.advanceTimersByTime(500));
+  fireEvent.press(price);
   expect(requests[0]?.data).toMatchObject({
     event: 'viewcart',
     spots: ['cart_rr'],
@@ -72,6 +78,19 @@ test('recommendations are asked for the products and vehicle, and report a selec
     product: expect.objectContaining({ id: '7' }),
     price: expect.anything(),
   });
+});
+
+test('a tap that was on its way when the recommendations came in adds nothing', async () => {
+  const spot = { type: 'products', spot: 'cart_rr', title: 'Top Picks', items: [fakeProduct({ id: '7' })] };
+  serveApi({ 'POST /recommendations/products': { data: { recommendations: [spot] } } });
+  const addToCart = jest.fn();
+  render(<CartRecommendations productIds={['1']} addToCart={addToCart} showProductDetails={jest.fn()} />);
+  const button = await screen.findByLabelText('Add To Cart');
+  fireEvent.press(button);
+  expect(addToCart).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(500));
+  fireEvent.press(button);
+  expect(addToCart).toHaveBeenCalledTimes(1);
 });
 
 test('recommendations stay in place while those for a changed cart load', async () => {

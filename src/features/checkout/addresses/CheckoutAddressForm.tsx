@@ -97,8 +97,7 @@ export function CheckoutAddressForm({
         isRequired
         disabled={isUserLogged || isFormDisabled}
       />
-      {/* Not while the email has the focus: it would slide under the finger that is about to tap the next field. */}
-      {!isUserLogged && emailExists && !email.focused && (
+      {!isUserLogged && emailExists && (
         <LoginPrompt
           emailToPrefill={email.value ?? ''}
           mainText={accountFoundText}

@@ -5,6 +5,7 @@ import { ScaledText } from '@/ui/base/ScaledText';
 import { scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { Icon } from '@/ui/controls/Icon';
+import { LateArrival } from '@/ui/controls/LateArrival';
 import { TextButton } from '@/ui/controls/TextButton';
 import { InfoBadgeIcon, LocationIcon } from '@/ui/icons/mapIcons';
 import { LoadingIndicator } from '@/ui/screen/LoadingIndicator';
@@ -63,9 +64,13 @@ export function NearbyStores({
       </View>
     );
   }
-  return stores.map((store) => (
-    <StoreTrayItem key={store.id} store={store} setAsSelected={() => selectStore(store.id)} />
-  ));
+  return (
+    <LateArrival>
+      {stores.map((store) => (
+        <StoreTrayItem key={store.id} store={store} setAsSelected={() => selectStore(store.id)} />
+      ))}
+    </LateArrival>
+  );
 }
 
 const styles = StyleSheet.create({

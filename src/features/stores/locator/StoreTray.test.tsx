@@ -15,6 +15,9 @@ import { StoreTrayItem } from './StoreTrayItem';
 const position = { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 1 };
 const stores = ['1', '2', '3', '4'].map((id) => fakeStore({ id, distanceMiles: 2.345 }));
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 function open({
   selectedId = '2',
   enabled = true,
@@ -48,6 +51,13 @@ function open({
     </LocationContext>,
   );
   return { ...props, requests };
+}
+
+/** Nearby stores take no touch in their first half second. */
+async function findSettled(store: string) {
+  const row = await screen.findByText(store);
+  act(() => jest.advanceTimersByTime(500));
+  return row;
 }
 
 it.each([
@@ -100,11 +110,19 @@ it('says when the search has failed', async () => {
   expectLogged('error', 'Error loading stores');
 });
 
+it('changes no store for a tap that was on its way when the nearby ones came in', async () => {
+  const { selectStore } = open();
+  fireEvent.press(await screen.findByText('Raleigh - 3'));
+  expect(selectStore).not.toHaveBeenCalled();
+  fireEvent.press(await findSettled('Raleigh - 3'));
+  expect(selectStore).toHaveBeenCalledTimes(1);
+});
+
 it('stays open when a selection fails, and closes when one succeeds', async () => {
   const { selectStore, hideTray, trackTrayHiding } = open();
   const [failing$, succeeding$] = [new Subject(), new Subject<void>()];
   selectStore.mockReturnValueOnce(failing$).mockReturnValueOnce(succeeding$);
-  fireEvent.press(await screen.findByText('Raleigh - 3'));
+  fireEvent.press(await findSettled('Raleigh - 3'));
   expect(screen.getByLabelText('Loading Indicator')).toBeTruthy();
   act(() => failing$.error(new Error('Down')));
   expect(screen.queryByLabelText('Loading Indicator')).toBeNull();
@@ -124,7 +142,7 @@ it('changes the default store unless it is told otherwise, and stays open withou
   const failure = { status: 400, data: { name: 'BadRequestError', message: 'No' } };
   const responses = [failure, { data: { defaultStoreId: '4' } }];
   const { hideTray } = open({ hasOwnChoice: false, setDefaultStore: () => responses.shift() ?? failure });
-  fireEvent.press(await screen.findByText('Raleigh - 4'));
+  fireEvent.press(await findSettled('Raleigh - 4'));
   await waitFor(() => expectLogged('error', 'Failed action in observable thunk'));
   expect(screen.queryByText(/went wrong/)).toBeNull();
   expect(hideTray).not.toHaveBeenCalled();
