@@ -149,7 +149,7 @@ it('gives up after some time, and starts when the maintenance ends', async () =>
 
 it('waits for the internet behind the splash', async () => {
   setNetwork(false);
-  jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
+  const ask = jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
   for (let time = 0; time < 2; time += 1) app.server.respondNext('POST /auth', { status: 0 });
   await start();
   await pass(60_000);
@@ -158,7 +158,33 @@ it('waits for the internet behind the splash', async () => {
   await pass(350);
   expect([isInitialized, isSplashHidden()]).toEqual([true, true]);
   expect(getMaintenance()).toEqual({ isInRemoteMaintenance: false, isInServiceMaintenance: false });
+  await pass(1000);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
+
+it.each([
+  ['runs', () => undefined],
+  [
+    'could not start',
+    () => jest.spyOn(APIClient.auth, 'initIdentity').mockReturnValue(throwError(() => new Error('no'))),
+  ],
+])(
+  'asks how the server is when the network is back and an app that %s is in maintenance',
+  async (_, fail) => {
+    const ask = jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
+    const failure = fail();
+    await start();
+    await pass(350);
+    act(() => void app.dispatch(setServiceMaintenance(true)));
+    failure?.mockRestore();
+    for (const _time of ['in maintenance', 'without']) {
+      for (const isReachable of [false, true]) act(() => setNetwork(isReachable));
+      await pass(1000);
+      expect(ask).toHaveBeenCalledTimes(1);
+      expect([isInitialized, getMaintenance().isInServiceMaintenance]).toEqual([true, false]);
+    }
+  },
+);
 
 it('stays out of a shop in announced maintenance until that is over', async () => {
   setFlag(LaunchDarklyFlags.EnableMaintenanceMode, true);

@@ -1,8 +1,20 @@
 import { memo, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { animationFrameScheduler, asyncScheduler, observeOn, Subscription, timer } from 'rxjs';
+import {
+  animationFrameScheduler,
+  asyncScheduler,
+  catchError,
+  defer,
+  filter,
+  observeOn,
+  pairwise,
+  Subscription,
+  switchMap,
+  timer,
+} from 'rxjs';
 import { isCoveredByModal$ } from '@/core/actions/whenInView';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
+import { APIClient } from '@/core/api/APIClient';
 import { logger } from '@/core/api/logger';
 import { PerformanceTracker } from '@/core/api/PerformanceTracker';
 import { SearchService } from '@/core/catalog/SearchService';
@@ -27,6 +39,13 @@ const SPLASH_END = 300;
 const firstScreenIsRendered$ = timer(SPLASH_END).pipe(
   observeOn(animationFrameScheduler),
   observeOn(asyncScheduler),
+);
+
+/** Emits a second after each return of the network: at that very moment a request may still fail. */
+const networkHasReturned$ = defer(() => APIClient.networkStateService.currentNetworkState$).pipe(
+  pairwise(),
+  filter(([before, now]) => before.isInternetReachable === false && now.isInternetReachable === true),
+  switchMap(() => timer(1000)),
 );
 
 const creators = { showSplash, hideSplash, setRemoteMaintenance, setServiceMaintenance, getServerStatus };
@@ -81,8 +100,16 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
   const modals = useContext(ModalQueueContext);
   useEffect(() => {
     const modalWatch = modals.isEmpty().subscribe((isEmpty) => isCoveredByModal$.next(!isEmpty));
+    const maintenanceWatch = networkHasReturned$
+      .pipe(
+        // A start that is under way asks by itself.
+        filter(() => run.current.closed && readStore(getIsInServiceMaintenance) === true),
+        switchMap(() => actions.getServerStatus().pipe(catchError(ignoreLoggedError))),
+      )
+      .subscribe();
     const stops = [
       () => modalWatch.unsubscribe(),
+      () => maintenanceWatch.unsubscribe(),
       SearchService.initialize(),
       APIWatcherService.addOnAPIOverloadedListener(() => {
         logger.info('Detected API Overload');

@@ -69,8 +69,10 @@ export function MapView({
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
-      // Apple's map doesn't tell its zoom level.
-      onRegionChangeComplete={(region) => onRegionChangeComplete(region, zoomOf(region, width.current))}
+      // Apple's map doesn't tell its zoom level, and the region of a turned or tilted map would give a lower one.
+      onRegionChangeComplete={(region) =>
+        onRegionChangeComplete(region, Math.max(minZoomLevel, zoomOf(region, width.current)))
+      }
     >
       {markers.map((marker) => (
         // Android only reads `zIndex` when it creates a marker.

@@ -258,6 +258,8 @@ test('when the session ends during the loads, the new guest gets all the same', 
     'GET /stores/7': { data: fakeStore({ id: '7' }) },
   });
   await settle();
+  // No session ends as soon as it begins.
+  jest.setSystemTime(Date.now() + 60_000);
   await go(Routes.Search({}));
   await go(Routes.Home());
   late.release();

@@ -132,7 +132,7 @@ it.each(['list', 'map'])(
 it.each([
   [12, 7],
   [17, 1],
-  [9, 1],
+  [9, 25], // what a turned map at the lowest level, 10, passes for
 ])(
   'searches the area at zoom level %p within %p miles, once the map has reported it',
   async (zoom, radius) => {

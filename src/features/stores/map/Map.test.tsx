@@ -14,13 +14,15 @@ const [first, second] = [storeAt(1), storeAt(2)];
 afterEach(() => jest.restoreAllMocks());
 
 it.each([
-  [9.5, undefined],
-  [10, 25],
-  [12.7, 7],
-  [17.2, 0.5],
-])('reports zoom level %p as a radius of %p miles', (zoom, radius) => {
+  [9.5, 0, undefined],
+  [10, 0, 25],
+  [12.7, 0, 7],
+  [17.2, 0, 0.5],
+  // A turned map shows more than its level says.
+  [9.3, 10, 25],
+])('reports zoom level %p, where %p is the lowest, as a radius of %p miles', (zoom, minZoomLevel, radius) => {
   const setSelectedRegion = jest.fn();
-  render(<StoreMap setSelectedRegion={setSelectedRegion} />);
+  render(<StoreMap minZoomLevel={minZoomLevel} setSelectedRegion={setSelectedRegion} />);
   const region = moveMap(zoom);
   expect(setSelectedRegion.mock.calls).toEqual([[region, radius]]);
 });

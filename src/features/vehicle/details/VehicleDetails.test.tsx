@@ -143,6 +143,17 @@ it('keeps the row of a cleared attribute while others are cleared or fail to be'
   expect(screen.getAllByText('Empty Value')).toHaveLength(2);
 });
 
+it('shows what a VIN says of the same vehicle after an attribute was cleared', async () => {
+  const { store } = await open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Clear Submodel' }));
+  await screen.findByText('Empty Value');
+  const specLink = specLinkWith({ submodel: 'EX', brakeABS: '4-Wheel ABS' });
+  act(() => void store.dispatch(actions.updateACESProps({ vehicleId: '1', specLink })));
+  await screen.findByText('EX');
+  expect(screen.getByText('4-Wheel ABS')).toBeTruthy();
+  expect(screen.queryByText('Empty Value')).toBeNull();
+});
+
 it('changes nothing when the new configuration is refused, and brings the old one back', async () => {
   const { responses, getSpecLink, sent } = await open();
   const clear = await screen.findByRole('button', { name: 'Clear Submodel' });

@@ -19,6 +19,13 @@ const hiddenAttributes = ['vehicleType', 'year', 'make', 'model', 'engineBase'];
 const noOptions: VehicleAttributes[] = [];
 const noKeys: readonly string[] = [];
 
+interface Clear {
+  /** The link without the cleared attributes. */
+  specLink: string;
+  listedLink: string | undefined;
+  removedAttributes: readonly string[];
+}
+
 /** The attributes that are known of a vehicle, and how to choose and clear them. */
 export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle) {
   // A vehicle without a link gets it through the store.
@@ -27,10 +34,13 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     return () => loading.unsubscribe();
   }, [vehicleId]);
 
-  // Cleared rows stay for another choice: until one is made, the list is that of the link before the first clear.
-  const [linkBeforeClear, setLinkBeforeClear] = useState<string | undefined>(undefined);
-  const [removedAttributes, setRemovedAttributes] = useState(noKeys);
-  const details = useVehicleDetails(linkBeforeClear ?? specLink);
+  // Cleared rows stay for another choice: until the link changes again, the list is that of the link before the first clear.
+  const [lastClear, setLastClear] = useState<Clear>();
+  const { listedLink, removedAttributes } =
+    lastClear && lastClear.specLink === specLink
+      ? lastClear
+      : { listedLink: specLink, removedAttributes: noKeys };
+  const details = useVehicleDetails(listedLink);
   const loadedList = useMemo(
     () => ({
       isKnown: details.vehicleDetails.length > 0,
@@ -68,8 +78,11 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
       return;
     }
     save(cleared.specLink, 'Could not clear selected vehicle attribute', () => {
-      setLinkBeforeClear(linkBeforeClear ?? specLink);
-      setRemovedAttributes([...removedAttributes, attributeName]);
+      setLastClear({
+        specLink: cleared.specLink,
+        listedLink,
+        removedAttributes: [...removedAttributes, attributeName],
+      });
     });
   };
 
@@ -81,11 +94,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     });
     // The option's link lacks the attribute too, whose row would then be gone for good.
     if (option.id === I_DONT_KNOW_OPTION_ID) clear(attribute);
-    else
-      save(option.specLink, 'Could not save selected vehicle attribute', () => {
-        setLinkBeforeClear(undefined);
-        setRemovedAttributes(noKeys);
-      });
+    else save(option.specLink, 'Could not save selected vehicle attribute', () => setLastClear(undefined));
   };
 
   return { ...list, optionsByKey, isLoading: details.isLoading || loading || isSaving, choose, clear };
