@@ -134,7 +134,7 @@ const joinVelmora = ({ dice }: Monkey) => [
   step(/^Done/),
 ];
 
-const manageData = ({ dice }: Monkey) =>
+const manageData = ({ dice, os }: Monkey) =>
   dice.pick([
     [open('AddressBook'), step(/^Select Address/, tapAndGoOn)],
     [open('AddressForm'), step(/^First Name/i, fill), step(/^Save/, tapAndGoOn)],
@@ -144,7 +144,10 @@ const manageData = ({ dice }: Monkey) =>
     [
       open('OrderDetails', { orderId: '111026611' }),
       step(/^Cancel Order/i),
-      step(/^Yes|^Cancel Order/i, tapAndGoOn),
+      step(/^Reason for Canceling/),
+      step(/^Changed Mind/),
+      ...(os === 'ios' ? [step(/^Done/)] : []),
+      step(/^Cancel My Order/, tapAndGoOn),
     ],
     [
       open('CartCheckout'),
