@@ -172,6 +172,18 @@ describe('replaceDefaultAddress', () => {
     expect(cities()).toEqual(['Cary*', 'Raleigh']);
   });
 
+  it('saves the former default even if the list can no longer be read', async () => {
+    jest.useFakeTimers();
+    const { auth, service, cities } = setUp([first, second]);
+    const [load, save] = [read, add].map((call) => auth.script[call] as (request: HttpConfig) => unknown);
+    auth.script[read] = jest.fn(() => lost as unknown).mockImplementationOnce(load as () => unknown);
+    auth.script[add] = jest.fn(save).mockReturnValueOnce(lost);
+    const failure = lastValueFrom(service.replaceDefaultAddress(second)).catch((error) => error);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(await failure).toBe(lost);
+    expect(cities()).toEqual(['Cary*', 'Raleigh']);
+  });
+
   it('goes on where it stopped when it is subscribed to again, as when the network is back', async () => {
     jest.useFakeTimers();
     const { auth, service, cities } = setUp([first, second]);

@@ -142,8 +142,10 @@ export class AddressService {
         let addresses$ = of(now);
         const keep$ = defer(() => addresses$).pipe(
           switchMap((addresses) => {
-            // Only the response may get lost, so a further try looks at the list first.
-            addresses$ = this.fetchAddresses();
+            // Perhaps only the response was lost, so a further try looks at the list first, if it can.
+            addresses$ = this.fetchAddresses().pipe(
+              catchError((error) => (mayHaveWorked(error) ? of(now) : throwError(() => error))),
+            );
             return save(kept, this.addNewAddress(kept), addresses);
           }),
         );

@@ -160,9 +160,10 @@ it('does not save the former default for the next user when a member signs out m
   }
   app.server.travelTime = () => 600;
   app.dispatch(replaceDefaultAddress(form)).subscribe({ error: ignoreLoggedError });
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(3000);
   app.dispatch(logout()).subscribe();
   await jest.advanceTimersByTimeAsync(20_000);
   const additions = app.server.received.filter((call) => call.startsWith('POST /user/addresses'));
-  expect(new Set(additions)).toEqual(new Set(['POST /user/addresses by ann']));
+  expect(additions).toContain('POST /user/addresses by ann');
+  expect(additions.join()).not.toMatch(/guest/);
 });

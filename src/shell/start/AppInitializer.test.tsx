@@ -154,8 +154,10 @@ it('waits for the internet behind the splash', async () => {
   await start();
   await pass(60_000);
   expect([isInitialized, isSplashHidden()]).toEqual([false, false]);
+  // Long enough for a check of the server's status to cut in.
+  app.server.travelTime = () => 800;
   setNetwork(true);
-  await pass(350);
+  await pass(2000);
   expect([isInitialized, isSplashHidden()]).toEqual([true, true]);
   expect(getMaintenance()).toEqual({ isInRemoteMaintenance: false, isInServiceMaintenance: false });
   await pass(1000);

@@ -7,7 +7,6 @@ import {
   defer,
   filter,
   observeOn,
-  pairwise,
   Subscription,
   switchMap,
   timer,
@@ -43,8 +42,7 @@ const firstScreenIsRendered$ = timer(SPLASH_END).pipe(
 
 /** Emits a second after each return of the network: at that very moment a request may still fail. */
 const networkHasReturned$ = defer(() => APIClient.networkStateService.currentNetworkState$).pipe(
-  pairwise(),
-  filter(([before, now]) => before.isInternetReachable === false && now.isInternetReachable === true),
+  filter(({ isInternetReachable }) => isInternetReachable === true),
   switchMap(() => timer(1000)),
 );
 
