@@ -229,7 +229,8 @@ export abstract class JwtMobileRequests extends AuthService {
   }
 
   canReauthenticate(): boolean {
-    return !this.issued || Date.now() - this.issued.time >= NEW_FOR;
+    // The clock may have been set back.
+    return !this.issued || Math.abs(Date.now() - this.issued.time) >= NEW_FOR;
   }
 
   getUserStateRepository(): UserStateRepository {

@@ -5,6 +5,7 @@ import { UserType } from '@client/contract/customer/userEnums';
 import { fakeCart, fakeOrderItem, fakeProduct } from '@test/fakes';
 import '@test/log';
 import { heldBack } from '@test/serveApi';
+import { setReachable } from '@test/setReachable';
 import { of } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
@@ -386,11 +387,15 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(outcome === 'cancel' ? 1 : 0);
 });
 
-test('a gift card whose deletion has no response no longer shows as applied', async () => {
+test.each([
+  ['online', true],
+  ['offline', false],
+])('a gift card whose deletion has no response no longer shows as applied: %s', async (_, isReachable) => {
   jest.spyOn(ToastService, 'showErrorToast').mockImplementation();
   const { session, state, responses, sent } = await openSession();
   responses[DELETE_PAYMENTS] = () => {
     responses[DELETE_PAYMENTS] = ok;
+    setReachable(isReachable);
     return Promise.reject(new Error('Network request failed'));
   };
   state.set({ giftCardPayment });
@@ -399,6 +404,7 @@ test('a gift card whose deletion has no response no longer shows as applied', as
   state.get().deletePaymentModal.onProceed?.();
   session.closeDeletePaymentModal();
   await settle();
+  setReachable(true);
   expect(cancel).toHaveBeenCalledTimes(1);
   expect(state.get().giftCardPayment).toBeUndefined();
   expect(sent()).toEqual([DELETE_PAYMENTS, DELETE_PAYMENTS, 'GET /cart/shippingAddress', LOCK]);

@@ -2,6 +2,7 @@ import type { LightCart } from '@client/contract/commerce/cart';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
+import { NetworkUnreachableError } from '@client/contract/errors/NetworkUnreachableError';
 import { isLost } from '@client/core/identity/retryRead';
 import {
   BehaviorSubject,
@@ -220,7 +221,7 @@ export class CheckoutSession {
       error: (error) => {
         logger.error(DELETION_FAILED, error);
         onFailure?.(error);
-        if (isLost(error)) CartService.reset();
+        if (isLost(error) || error instanceof NetworkUnreachableError) CartService.reset();
       },
     });
   }

@@ -3,6 +3,7 @@ import { fakeCart } from '@test/fakes';
 import { expectLogged } from '@test/log';
 import { render } from '@test/render';
 import { heldBack, serveApi, signIn } from '@test/serveApi';
+import { setReachable } from '@test/setReachable';
 import { startStore } from '@test/startStore';
 import { cardGateway, fakeBillingAddress, fakeWalletCard, walletLoaded } from '@test/wallet';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -144,6 +145,23 @@ test.each([
     expect(checkout.onAccepted).not.toHaveBeenCalled();
   },
 );
+
+test('offline, a lost card payment is told when the network is back', async () => {
+  const { checkout } = await open(
+    {},
+    {
+      'POST /cart/paymentInstruction': () => {
+        setReachable(false);
+        return Promise.reject(new Error('Network request failed'));
+      },
+    },
+  );
+  press('Add Card');
+  await waitFor(() => expect(checkout.onClose).toHaveBeenCalled());
+  expect(screen.queryByText(/gift card/)).toBeNull();
+  act(() => setReachable(true));
+  await screen.findByText(/Please add your gift card again/);
+});
 
 test('a card that is accepted after the screen has closed is still reported', async () => {
   const payment = heldBack({ data: added });

@@ -168,6 +168,12 @@ it('drops the fitment filter with its vehicle, but lets the server add it for on
   ]);
 });
 
+it('keeps the fitment filter of a vehicle that only the phrase names', () => {
+  const { onFinish } = open({ activeFacetFilters: [exactFit], activeVehicleIdFilter: undefined });
+  submit();
+  expect(onFinish.mock.calls).toMatchObject([[{ activeFacetFilters: [exactFit] }]]);
+});
+
 it('drops the fitment filter when the vehicle is switched off, and falls back on the default vehicle', () => {
   const track = jest.spyOn(AnalyticsService, 'trackCustomEvent').mockImplementation();
   const { onFinish } = open({ activeFacetFilters: [exactFit], activeVehicleIdFilter: 'sold' });

@@ -333,6 +333,13 @@ it.each([
   },
 );
 
+it('does not search again when its own vehicle becomes the default one', async () => {
+  const { refine, searches } = await open();
+  await refine({ activeVehicleIdFilter: camry.id });
+  await chooseVehicle(camry.id);
+  expect(searches).toEqual(['pads accord 0', 'pads camry 0']);
+});
+
 it('searches once for all that has changed while it was covered, when the shopper is back', async () => {
   const used = [accord, camry];
   const { searches, store, navigation } = await open(() =>
