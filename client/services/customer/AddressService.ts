@@ -1,4 +1,4 @@
-import { catchError, defer, map, type Observable, of, switchMap, throwError } from 'rxjs';
+import { catchError, defer, map, type Observable, of, switchMap, tap, throwError } from 'rxjs';
 import type {
   Address,
   AddressesChangeResponse,
@@ -139,17 +139,19 @@ export class AddressService {
       // After an earlier call that failed late, the former default is this address itself.
       if (formerDefault && !isDefaultEdited && !areAddressesEqual(formerDefault, newDefault)) {
         const kept = toOrdinaryAddress(formerDefault);
+        // Perhaps only the response was lost, so a further try looks at the list first, if it can.
+        const look$ = this.fetchAddresses().pipe(
+          catchError((error) => (mayHaveWorked(error) ? of(now) : throwError(() => error))),
+        );
         let addresses$ = of(now);
         const keep$ = defer(() => addresses$).pipe(
-          switchMap((addresses) => {
-            // Perhaps only the response was lost, so a further try looks at the list first, if it can.
-            addresses$ = this.fetchAddresses().pipe(
-              catchError((error) => (mayHaveWorked(error) ? of(now) : throwError(() => error))),
-            );
-            return save(kept, this.addNewAddress(kept), addresses);
+          tap(() => {
+            addresses$ = look$;
           }),
+          switchMap((addresses) => save(kept, this.addNewAddress(kept), addresses)),
+          retryUnlessRefused(),
         );
-        await waitFor(keep$.pipe(retryUnlessRefused()));
+        await waitFor(keep$);
       }
 
       const info = await waitFor(this.getAddresses());

@@ -63,6 +63,9 @@ const shipTo = (state: CheckoutState, { payload }: { payload: Address | undefine
   state.isShippingAddressUnknown = false;
 };
 
+const isListed = ({ shippingAddress }: CheckoutState, addresses: Address[]) =>
+  addresses.some(({ addressId }) => addressId === shippingAddress?.addressId);
+
 const forgetAddress = (state: CheckoutState) => {
   state.shippingAddress = undefined;
   state.isShippingAddressUnknown = true;
@@ -92,9 +95,7 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
     })
     .addCase(addressesActions.fetchAddresses.success, (state, { payload: addresses }) => {
       // It was edited or deleted, without a response or elsewhere. Only the server knows where the order goes now.
-      const { shippingAddress } = state;
-      if (shippingAddress && addresses.every(({ addressId }) => addressId !== shippingAddress.addressId))
-        forgetAddress(state);
+      if (state.shippingAddress && !isListed(state, addresses)) forgetAddress(state);
     })
     .addCase(addressesActions.deleteAddress.success, (state, { payload: deletedId }) => {
       if (state.shippingAddress?.addressId === deletedId) state.shippingAddress = undefined;
@@ -107,8 +108,7 @@ export const checkoutReducer = createReducer(initialState, (builder) => {
     })
     .addCase(addressesActions.replaceDefaultAddress.success, (state, { payload: { addresses } }) => {
       // Several addresses may have got another id. A cart without one takes the new default.
-      if (addresses.every(({ addressId }) => addressId !== state.shippingAddress?.addressId))
-        state.shippingAddress = undefined;
+      if (!isListed(state, addresses)) state.shippingAddress = undefined;
     });
 });
 

@@ -5,10 +5,10 @@ import {
   catchError,
   concat,
   defer,
+  endWith,
   ignoreElements,
   map,
   type Observable,
-  of,
   switchMap,
   throwError,
 } from 'rxjs';
@@ -68,7 +68,7 @@ export const replaceDefaultAddress = createChangeThunk(
     ).pipe(
       // The address is saved, whether the profile comes or not.
       switchMap((result) =>
-        concat(dispatch(getUserProfile()).pipe(ignoreElements(), catchError(ignoreLoggedError)), of(result)),
+        dispatch(getUserProfile()).pipe(ignoreElements(), catchError(ignoreLoggedError), endWith(result)),
       ),
       catchError((error) => {
         const message = 'Could not replace default address';

@@ -4,7 +4,7 @@ import {
   animationFrameScheduler,
   asyncScheduler,
   catchError,
-  defer,
+  debounceTime,
   filter,
   observeOn,
   Subscription,
@@ -38,12 +38,6 @@ const SPLASH_END = 300;
 const firstScreenIsRendered$ = timer(SPLASH_END).pipe(
   observeOn(animationFrameScheduler),
   observeOn(asyncScheduler),
-);
-
-/** Emits a second after each return of the network: at that very moment a request may still fail. */
-const networkHasReturned$ = defer(() => APIClient.networkStateService.currentNetworkState$).pipe(
-  filter(({ isInternetReachable }) => isInternetReachable === true),
-  switchMap(() => timer(1000)),
 );
 
 const creators = { showSplash, hideSplash, setRemoteMaintenance, setServiceMaintenance, getServerStatus };
@@ -98,8 +92,11 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
   const modals = useContext(ModalQueueContext);
   useEffect(() => {
     const modalWatch = modals.isEmpty().subscribe((isEmpty) => isCoveredByModal$.next(!isEmpty));
-    const maintenanceWatch = networkHasReturned$
+    const maintenanceWatch = APIClient.networkStateService.currentNetworkState$
       .pipe(
+        // At the very moment when the network is back, a request may still fail.
+        debounceTime(1000),
+        filter(({ isInternetReachable }) => isInternetReachable === true),
         // A start that is under way asks by itself.
         filter(() => run.current.closed && readStore(getIsInServiceMaintenance) === true),
         switchMap(() => actions.getServerStatus().pipe(catchError(ignoreLoggedError))),

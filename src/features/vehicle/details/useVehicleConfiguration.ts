@@ -94,7 +94,7 @@ export function useVehicleConfiguration({ id: vehicleId, specLink }: UserVehicle
     });
     // The option's link lacks the attribute too, whose row would then be gone for good.
     if (option.id === I_DONT_KNOW_OPTION_ID) clear(attribute);
-    else save(option.specLink, 'Could not save selected vehicle attribute', () => setLastClear(undefined));
+    else save(option.specLink, 'Could not save selected vehicle attribute');
   };
 
   return { ...list, optionsByKey, isLoading: details.isLoading || loading || isSaving, choose, clear };
