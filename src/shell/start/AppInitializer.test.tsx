@@ -127,6 +127,7 @@ it('shows the maintenance page of a first failure no longer than until the serve
 });
 
 it('gives up after some time, and starts when the maintenance ends', async () => {
+  jest.spyOn(APIClient.serverStatus, 'getServerStatus').mockReturnValue(of({ status: 200 }));
   const tries = jest.spyOn(APIClient.auth, 'initIdentity').mockReturnValue(throwError(() => new Error('no')));
   await start();
   await pass(350);

@@ -7,6 +7,7 @@ import {
   debounceTime,
   filter,
   observeOn,
+  pairwise,
   Subscription,
   switchMap,
   timer,
@@ -94,9 +95,10 @@ export const AppInitializer = memo(function AppInitializer({ isInitialized, setI
     const modalWatch = modals.isEmpty().subscribe((isEmpty) => isCoveredByModal$.next(!isEmpty));
     const maintenanceWatch = APIClient.networkStateService.currentNetworkState$
       .pipe(
-        // At the very moment when the network is back, a request may still fail.
+        pairwise(),
+        filter(([before, now]) => before.isInternetReachable === false && now.isInternetReachable === true),
+        // At that very moment a request may still fail.
         debounceTime(1000),
-        filter(({ isInternetReachable }) => isInternetReachable === true),
         // A start that is under way asks by itself.
         filter(() => run.current.closed && readStore(getIsInServiceMaintenance) === true),
         switchMap(() => actions.getServerStatus().pipe(catchError(ignoreLoggedError))),
