@@ -641,6 +641,7 @@ describe('a logout', () => {
     expect(await currentUserId()).toBe('guest-2');
 
     await run(auth.loginRegisteredUser(ann));
+    server.expireTokens();
     await run(auth.reAuthenticate());
     expect(published.at(-1)).toMatchObject({ reasonToChangeIdentity: { type: 'expired session' } });
   });

@@ -313,7 +313,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       const becomeGuest = (type: IdentityChangeReason['type']) =>
         this.changeIdentity(waitFor, GUEST_LOGIN, { ...BY_SYSTEM, reasonToChangeIdentity: { type } });
       const credentials = await waitFor(repository.readUserCredentials());
-      if (!credentials) return becomeGuest('expired session');
+      if (!credentials) {
+        // Who has just signed in stays so. The next server may not know the token yet, and is asked once more.
+        const hasJustSignedIn = profile.type === UserType.REGISTERED && this.isTokenNew();
+        return hasJustSignedIn ? { profile } : becomeGuest('expired session');
+      }
       try {
         return await this.changeIdentity(waitFor, toLoginRequest(credentials), BY_SYSTEM);
       } catch (failure) {
@@ -445,7 +449,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         );
         this.cartWatcher.reset();
       }
-      this.issued = { token, time: Date.now() };
+      this.issued = { token, time: Date.now(), isReplacement: options.isReAuthentication };
       this.publish(profile, options);
       return { profile };
     } finally {

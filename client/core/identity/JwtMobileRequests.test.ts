@@ -136,33 +136,58 @@ it.each<[string, number, AuthRequestOptions, string, number]>([
 });
 
 describe('a token that was issued just now', () => {
-  /** Signs ann in while all her calls of this operation are refused. */
-  async function refuse(operation: string) {
-    const { server, auth, send } = await setUp({ isKnown: false });
-    for (let time = 0; time < 9; time++) server.refuseNext(operation, ErrorNames.AUTHENTICATION, 403);
-    watch(auth.loginRegisteredUser({ email: 'ann@example.com', password: 'secret-ann' }));
-    await settle();
-    server.received.length = 0;
-    return { server, auth, send };
-  }
+  const ann = { email: 'ann@example.com', password: 'secret-ann' };
 
   it.each<[string, HttpMethod, AuthRequestOptions]>([
     ['DELETE /cart', 'DELETE', {}],
     ['POST /user/pricingState', 'GET', { authentication: 'required' }],
-  ])("isn't replaced when %s refuses it, until a minute has passed", async (operation, method, options) => {
-    const { server, send } = await refuse(operation);
+  ])("isn't replaced for a minute if it has itself replaced one that %s refused", async (...call) => {
+    const [operation, method, options] = call;
+    const { server, auth, send } = await setUp({ isKnown: false });
+    watch(auth.loginGuest());
+    await settle();
+    server.received.length = 0;
+    for (let time = 0; time < 9; time++) server.refuseNext(operation, ErrorNames.AUTHENTICATION, 403);
     for (const _ of [1, 2]) {
       expect(await send(method, options)).toBe('AuthenticationError: Refused');
     }
-    expect(server.received).toEqual([`${operation} by ann`, `${operation} by ann`]);
+    expect(server.received).toEqual([
+      `${operation} by guest-1`,
+      'POST /auth by nobody',
+      `${operation} by guest-2`,
+      `${operation} by guest-2`,
+    ]);
     await jest.advanceTimersByTimeAsync(60_000);
     await send(method, options);
-    expect(server.received).toContain('POST /auth by nobody');
+    expect(server.received.filter((request) => request === 'POST /auth by nobody')).toHaveLength(2);
   });
+
+  it.each([
+    [true, ['POST /cart by ann', 'POST /auth by nobody', 'GET /user by ann', 'POST /cart by ann']],
+    [false, ['POST /cart by ann', 'POST /cart by ann']],
+  ])(
+    'leaves who has just signed in so when it is refused once; remembered: %s',
+    async (isRemembered, calls) => {
+      const { server, auth, repository, send } = await setUp({ isKnown: false });
+      // An earlier refusal, whose minute ends with the login.
+      watch(auth.loginGuest());
+      await settle();
+      server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
+      await send('POST', {});
+      watch(auth.loginRegisteredUser(ann));
+      await settle();
+      if (isRemembered) watch(repository.writeUserCredentials(ann));
+      await settle();
+      server.received.length = 0;
+      server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
+      expect(await send('POST', {})).toBe('ann');
+      expect(server.received).toEqual(calls);
+    },
+  );
 
   it('serves a change that was refused with the one before', async () => {
     const { server, auth, repository, send } = await setUp();
-    watch(repository.writeUserCredentials({ email: 'ann@example.com', password: 'secret-ann' }));
+    watch(repository.writeUserCredentials(ann));
     watch(auth.initIdentity(() => of(undefined)));
     await settle();
     server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);

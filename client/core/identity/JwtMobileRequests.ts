@@ -43,7 +43,7 @@ interface Sender {
   profile: UserProfile | undefined;
 }
 
-/** For so many milliseconds a token is new: another login can't cure its refusal. */
+/** For so many milliseconds a token is new. */
 const NEW_FOR = 60_000;
 
 /** Sends requests with the user's token, and reacts to identity changes while they are in flight. */
@@ -70,8 +70,8 @@ export abstract class JwtMobileRequests extends AuthService {
    */
   protected arriving: (Sender & LoginResult) | undefined;
 
-  /** The last login's token, and when it took effect. */
-  protected issued: { token: string; time: number } | undefined;
+  /** The last login's token, when it took effect, and whether it has replaced a refused one. */
+  protected issued: { token: string; time: number; isReplacement: boolean } | undefined;
 
   /** Keeps the user's requests on one server. Any response may replace it. */
   private loadBalancerToken: string | undefined;
@@ -228,9 +228,14 @@ export abstract class JwtMobileRequests extends AuthService {
     return false;
   }
 
+  /** If the replacement of a refused token is refused as well, another login can't cure that. */
   canReauthenticate(): boolean {
+    return !this.issued?.isReplacement || !this.isTokenNew();
+  }
+
+  protected isTokenNew(): boolean {
     // The clock may have been set back.
-    return !this.issued || Math.abs(Date.now() - this.issued.time) >= NEW_FOR;
+    return !!this.issued && Math.abs(Date.now() - this.issued.time) < NEW_FOR;
   }
 
   getUserStateRepository(): UserStateRepository {
