@@ -1,6 +1,7 @@
 import type { Address } from '@client/contract/customer/address';
 import { LoginPrompt } from '@/features/account/signIn/LoginPrompt';
 import { useDelayedRender } from '@/ui/base/useDelayedRender';
+import { LateArrival } from '@/ui/controls/LateArrival';
 import { AddressFields } from '@/ui/forms/AddressFields';
 import { AddressType } from '@/ui/forms/AddressType';
 import { firstNameInputProps, lastNameInputProps } from '@/ui/forms/nameInputProps';
@@ -98,13 +99,15 @@ export function CheckoutAddressForm({
         disabled={isUserLogged || isFormDisabled}
       />
       {!isUserLogged && emailExists && (
-        <LoginPrompt
-          emailToPrefill={email.value ?? ''}
-          mainText={accountFoundText}
-          clickableText="sign in to take advantage of Velmora and other offers."
-          accessibilityLabel={accountFoundText}
-          closeParentModal={closeParentModal}
-        />
+        <LateArrival>
+          <LoginPrompt
+            emailToPrefill={email.value ?? ''}
+            mainText={accountFoundText}
+            clickableText="sign in to take advantage of Velmora and other offers."
+            accessibilityLabel={accountFoundText}
+            closeParentModal={closeParentModal}
+          />
+        </LateArrival>
       )}
       <PhoneNumberField {...shared} field={phone} label="Mobile Number" />
       <AddressFields
