@@ -23,6 +23,18 @@ it.each([
   expect(app.getState().checkout.shippingAddress).toEqual(expected);
 });
 
+it.each([
+  ['finds an address that is edited between the two requests', { addressId: '4' }, address],
+  ['gives nothing if the address has been deleted', { addressId: '3' }, undefined],
+])('%s', async (_, current, expected) => {
+  const app = await startApp();
+  app.respond({ 'GET /cart/shippingAddress': { addressId: '3' }, 'GET /user/addresses/4': address });
+  app.respond({ 'GET /cart/shippingAddress': current });
+  for (const _ of [1, 2, 3]) app.server.refuseNext('GET /user/addresses/3', ErrorNames.NOT_FOUND, 404);
+  expect(await app.run(fetchShippingAddress())).toEqual(expected);
+  expect(app.sent()).toHaveLength(4);
+});
+
 it("sets the cart's address", async () => {
   const app = await startApp();
   await app.run(setShippingAddress(address as never));

@@ -1,5 +1,6 @@
 import { NotFoundError } from '@client/contract/errors/typedErrors';
 import { catchAs } from '@client/core/streams/catchAs';
+import { retryIf } from '@client/core/streams/retryIf';
 import { map, of, switchMap } from 'rxjs';
 import { APIClient } from '../api/APIClient';
 import { actions, getShippingModes } from '../store/checkout';
@@ -13,6 +14,8 @@ export const { clearCheckoutState, setDefaultPaymentMethod, updateCheckoutState 
 export const fetchShippingAddress = createCancellableThunk(actions.fetchShippingAddress, () =>
   APIClient.cart.getShippingAddress().pipe(
     switchMap(({ addressId }) => (addressId ? APIClient.address.fetchAddress(addressId) : of(undefined))),
+    // An edited address gets another id, perhaps between the two requests.
+    retryIf((failure) => failure instanceof NotFoundError, 1),
     catchAs(NotFoundError, undefined),
   ),
 );

@@ -81,12 +81,13 @@ describe('the shipping address section', () => {
     expect(refresh.mock.calls).toEqual([[{ forceLock: true }]]);
   });
 
+  const where = ['GET /cart/shippingAddress', 'GET /user/addresses/2'];
   test.each([
     ['goes on to its address', { data: near }, '2 Main St', []],
-    ['has lost its address', { status: 404, data: { name: 'NotFoundError' } }, '1 Main St', [SHIP]],
+    ['has lost its address', { status: 404, data: { name: 'NotFoundError' } }, '1 Main St', [...where, SHIP]],
   ])(
-    'asks once where the order goes when the address book lacks that, and it %s',
-    async (_, saved, street, changes) => {
+    'asks where the order goes when the address book lacks that, and comes to rest when it %s',
+    async (_, saved, street, next) => {
       const requests = serveApi({
         'GET /cart/shippingAddress': { data: { addressId: '2' } },
         'GET /user/addresses/2': saved,
@@ -98,11 +99,8 @@ describe('the shipping address section', () => {
       expect(screen.queryByText('2 Main St')).toBeNull();
       await screen.findByText(street);
       await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
-      expect(requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`)).toEqual([
-        'GET /cart/shippingAddress',
-        'GET /user/addresses/2',
-        ...changes,
-      ]);
+      const calls = requests.map(({ method, url }) => `${method.toUpperCase()} ${url}`);
+      expect(calls).toEqual([...where, ...next]);
     },
   );
 
@@ -411,7 +409,15 @@ describe('the address form', () => {
     const email = screen.getByPlaceholderText('Enter your Email Address');
     fireEvent(email, 'focus');
     for (const text of ['ann@example.co', 'ann@example.com']) fireEvent.changeText(email, text);
-    await screen.findByText('We found your account,');
+    // It pushes the next field down, and a tap there was meant for that field.
+    const invitation = await screen.findByLabelText('We found your account, Switch To Login');
+    const navigate = jest.spyOn(NavigationService, 'navigate');
+    fireEvent.press(invitation);
+    expect(navigate).not.toHaveBeenCalled();
+    await waitFor(() => {
+      fireEvent.press(invitation);
+      expect(navigate).toHaveBeenCalledWith(Routes.Login({ email: 'ann@example.com' }));
+    });
     expect(requests).toHaveLength(1);
   });
 });
