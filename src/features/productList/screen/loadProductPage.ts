@@ -59,9 +59,7 @@ export function loadProductPage(request: PageRequest): Observable<ProductPage> {
       ? await waitFor(withCurrentVehicle(request))
       : request.refinementPreferences;
     let result = await waitFor(search(searchPreferences, refinements));
-    // A search that has dropped its vehicle is repeated without one, which is soon enough for the words.
-    const needsWords = isFirstPage && !refinements.activeVehicleIdFilter;
-    const completedEntities = needsWords ? await waitFor(completeVehicleWords(result)) : undefined;
+    const completedEntities = isFirstPage ? await waitFor(completeVehicleWords(result)) : undefined;
 
     const redirect = allowRedirects ? getRedirect(result, searchPreferences, refinements) : undefined;
     if (redirect) {

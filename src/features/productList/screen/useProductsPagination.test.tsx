@@ -274,6 +274,15 @@ it.each([
   expect(now().products).toHaveLength(2);
 });
 
+it('completes the vehicle words also if the garage has loaded only with the search', async () => {
+  jest.spyOn(APIClient.vehicle, 'autocompleteEntities').mockReturnValue(of(completed));
+  const { now, searches } = await open(() => ({ usedVehicle: { make: 'Honda' }, usedEntities: named }), {
+    knownVehicles: [],
+  });
+  expect(searches).toEqual(['pads accord 0']);
+  expect(now().searchResultExtraData?.usedEntities).toEqual(completed);
+});
+
 it.each([
   { offset: 0, error: new Error('offline'), toasts: 1, left: 0 },
   { offset: 0, error: new NotFoundError({ message: 'No such category' }), toasts: 0, left: 0 },
