@@ -1,6 +1,7 @@
 import type { PaymentInstruction } from '@client/contract/commerce/payment';
 import type { Address } from '@client/contract/customer/address';
 import { UserType } from '@client/contract/customer/userEnums';
+import type { ScriptedRequest } from '@client/core/http/scriptedTransport';
 import { fakeCart, fakeOrderItem } from '@test/fakes';
 import '@test/log';
 import { map, NEVER, of, Subject, throwError, timer } from 'rxjs';
@@ -236,9 +237,17 @@ test('an order whose response was lost is found and confirmed, although it takes
   expect(navigate.mock.calls).toEqual([[confirmation()]]);
 });
 
-test.each([
+const isUnconfirmed = { message: expect.stringContaining('check your email') };
+const expired = { status: 403, data: { name: 'AuthenticationError', message: 'Who is that?' } };
+test.each<[string, (request: ScriptedRequest) => object, object | undefined]>([
   ['the server has no such order', () => unknown, undefined],
-  ['nothing can be learned', never, { message: expect.stringContaining('check your email') }],
+  ['nothing can be learned', never, isUnconfirmed],
+  ['the server refuses to tell', () => refusal('TooManyRequestsError'), isUnconfirmed],
+  [
+    'only a new guest can ask',
+    ({ headers }) => (headers.Authorization === 'Bearer guest' ? unknown : expired),
+    isUnconfirmed,
+  ],
 ])('after a lost response the error screen tells whether %s', async (_, response, error) => {
   const { session, state, navigate } = await openSession({ ...working, [ORDER]: lost, [FIND]: response });
   state.set(methods[0][1]);
