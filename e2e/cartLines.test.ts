@@ -85,3 +85,16 @@ journey('codes and a reward are refused, typed, picked and removed', async ({ sh
   await shopper.see('Select a Velmora Reward');
   await shopper.seeNo('(-$10.00)');
 });
+
+journey(
+  'a message that is longer than the screen can be closed',
+  { screen: 'small', textSize: 150 },
+  async ({ shopper }) => {
+    for (const partNumber of ['QB22', 'PIC4', 'KGD-35', 'SMD1211']) await shopper.hasInCart(partNumber);
+    await shopper.open('CartCheckout');
+    await shopper.tap('Share');
+    await shopper.see(/^Copied to the clipboard/);
+    await shopper.tap('OK');
+    await shopper.seeNo(/^Copied to the clipboard/);
+  },
+);

@@ -123,7 +123,8 @@ journey(
     await shopper.tap('Find My Order');
     await shopper.tap('Share');
 
-    const shared = await shopper.text(/I've shared a link/).innerText();
+    // Its text stands in the message once.
+    const shared = await shopper.inFront(page.getByText(/I've shared a link/)).innerText();
     const link = shared.slice(shared.indexOf('https://'));
     assert.match(link, /krypto=[^&]*%2B/);
     // Some messengers undo the escaping.

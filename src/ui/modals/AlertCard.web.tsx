@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AlertRequest } from '@/platform/system/alert.web';
 import { FontWeight } from '../base/fontFaces';
 import { palette } from '../base/palette';
@@ -17,7 +17,11 @@ export function AlertCard({ request, onAnswer }: { request: AlertRequest; onAnsw
           {title}
         </ScaledText>
       )}
-      {!!message && <ScaledText style={styles.message}>{message}</ScaledText>}
+      {!!message && (
+        <ScrollView style={styles.scroll}>
+          <ScaledText style={styles.message}>{message}</ScaledText>
+        </ScrollView>
+      )}
       <View style={styles.buttons}>
         {buttons.map(({ text, onPress, style = 'default' }) => (
           <TextButton
@@ -41,6 +45,7 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: scale(300),
+    maxHeight: '100%',
     padding: scale(24),
     paddingBottom: scale(12),
     borderRadius: scale(8),
@@ -48,7 +53,8 @@ const styles = StyleSheet.create({
     ...cardShadow,
   },
   title: { ...typography.title, fontWeight: FontWeight.Demi, color: palette.orvaneBlack },
-  message: { ...typography.body, marginTop: scale(8), color: palette.mediumVoid },
+  scroll: { flexGrow: 0, marginTop: scale(8) },
+  message: { ...typography.body, color: palette.mediumVoid },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
