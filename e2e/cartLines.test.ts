@@ -76,14 +76,17 @@ journey('codes and a reward are refused, typed, picked and removed', async ({ sh
   await shopper.tap(/^\$10\.00 Exp/);
   await shopper.tap('Apply Velmora Rewards');
   await shopper.see('(-$10.00)');
-  await shopper.see(/^\$10\.00 Exp/);
+  await shopper.tap(/^\$10\.00 Exp/);
+  await shopper.tap(/^\$5\.00 Exp/);
+  await shopper.tap('Apply Velmora Rewards');
+  await shopper.see('(-$5.00)');
   await sandbox.fail('DELETE /cart/promotion/*');
   const refused = page.waitForResponse((response) => response.request().method() === 'DELETE');
   await shopper.tap('Remove Promo Card');
   await refused;
   await shopper.tap('Remove Promo Card');
   await shopper.see('Select a Velmora Reward');
-  await shopper.seeNo('(-$10.00)');
+  await shopper.seeNo('(-$5.00)');
 });
 
 journey(

@@ -124,13 +124,13 @@ test('an oil bundle costs what its builder says, with the gift free', async () =
   expect((await cart()).orderPrice.totalAdjustment).toBe(orderPrice.totalAdjustment);
 });
 
-test('a member can use one reward, and takes it back by its type', async () => {
+test('a member can use one reward, exchanges it for another, and takes it back by its type', async () => {
   token = await api.logInAs('vip');
   const coupons = (await send('GET /velmora/coupons')) as { code: string; type: string; status: string }[];
-  const [reward, other] = coupons.filter(({ status }) => status === 'ACTIVE');
+  const [former, reward] = coupons.filter(({ status }) => status === 'ACTIVE');
   await add(item(blade));
+  await enter(former?.code ?? '');
   await enter(reward?.code ?? '');
-  expect(await enter(other?.code ?? '')).toMatchObject({ name: 'MoreThanOneVLPromoCode' });
   expect(await cart()).toMatchObject({
     appliedVelmoraPromoCode: { code: reward?.code, couponType: reward?.type, promoType: 'VL' },
     allAddedPromoCodes: [],

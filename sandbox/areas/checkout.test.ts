@@ -122,6 +122,23 @@ test('payments can be taken back', async () => {
   expect(await send('DELETE /cart/paymentInstruction')).toEqual({ orderId });
 });
 
+test('an order is billed to whom the card is that pays the rest', async () => {
+  await add(item(undefined, home, 3));
+  await shipHome();
+  await pay(giftCard('6006490000000050', '1234567'));
+  const other = { ...address, lastName: 'Marsh', email1: 'pat@example.com' };
+  const { addressId: billingAddressId } = (await send('POST /user/addresses', other)) as {
+    addressId: string;
+  };
+  const { balanceDue } = (await cart()).orderPrice;
+  await pay({ ...cardDetails(undefined, balanceDue), billingAddressId });
+  await lock();
+  const { orderCreationRequestId } = (await send('POST /user/orders')) as { orderCreationRequestId: string };
+  expect(await send(`GET /user/orderCreationRequests/${orderCreationRequestId}`)).toMatchObject({
+    billingAddress: { lastName: 'Marsh', email1: 'pat@example.com' },
+  });
+});
+
 test('PayPal returns the payer once the order has a shipping address', async () => {
   await add(item());
   const getToken = () => send('POST /paypal/token', { overridePayPalAddress: true });

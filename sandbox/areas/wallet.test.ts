@@ -45,7 +45,8 @@ test('there is one default card, whatever happens to the wallet', async () => {
     (await cards()).filter(({ isDefault }) => isDefault).map(({ nickName }) => nickName);
   expect(await defaults()).toEqual(['Ours']);
   await send(`DELETE ${path}`);
-  expect(await defaults()).toEqual(['']);
+  // The newest card has expired.
+  expect(await defaults()).toEqual(['Shop card']);
   expect(await send(`DELETE ${path}`)).toMatchObject({ name: 'BadRequestError' });
 });
 

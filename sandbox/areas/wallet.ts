@@ -40,7 +40,7 @@ export function walletArea(api: FastifyInstance) {
 
   api.delete<WithCardId>('/wallet/cards/:cardId', (request, reply) => {
     const { wallet } = memberOf(request);
-    removeCard(wallet, cardOf(wallet, request.params.cardId));
+    removeCard(request.world, wallet, cardOf(wallet, request.params.cardId));
     return reply.code(204).send();
   });
 

@@ -2,7 +2,6 @@ import { VelmoraCouponStatus } from '@client/contract/customer/loyaltyEnums';
 import {
   DuplicatePromoCodeError,
   InvalidPromoCodeError,
-  MoreThanOneVLPromoCodeError,
   UnavailablePromoCodeError,
   ValidationError,
   VlCouponNotAllowedForCurrentVlUserError,
@@ -58,8 +57,7 @@ function enterReward(world: World, { cart, account }: User, entered: string): st
   if (coupon.status !== VelmoraCouponStatus.ACTIVE) {
     throw new ApiError(UnavailablePromoCodeError, 'This reward can no longer be used.');
   }
-  if (cart.rewardCode)
-    throw new ApiError(MoreThanOneVLPromoCodeError, 'Only one reward can be used at a time.');
+  // It takes the place of another one.
   cart.rewardCode = coupon.code;
   return coupon.code;
 }

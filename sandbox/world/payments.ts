@@ -22,7 +22,7 @@ import { giftCardBalance } from './giftCards';
 import { toCents, toDollars } from './money';
 import { newId } from './newId';
 import type { User } from './User';
-import { findCard, storeCard } from './wallet';
+import { findCard, hasExpired, storeCard } from './wallet';
 
 /** A payment held in the cart until the order is placed. */
 export interface CartPayment {
@@ -169,9 +169,9 @@ function getBillingAddress({ addressBook }: User, addressId: string): Address {
   return address;
 }
 
-/** Throws for an expired card. A card is valid until the end of its month. */
+/** Throws for an expired card. */
 function checkExpiration(world: World, month: string, year: string) {
-  if (!(Date.UTC(Number(year), Number(month)) > world.now())) {
+  if (hasExpired(world, month, year)) {
     throw new ApiError(InvalidCreditCardExpirationDateError, 'This card has expired.');
   }
 }

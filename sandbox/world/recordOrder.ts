@@ -21,7 +21,8 @@ import type { User } from './User';
 export function recordOrder(orderId: string, user: User, counted: CountedCart): OrderRecord {
   const { cart } = user;
   const shippingAddress = shippingAddressOf(user);
-  const billingAddress = cart.payments.find((payment) => payment.billingAddress)?.billingAddress;
+  // Gift cards come first, and another payment for the rest last.
+  const billingAddress = cart.payments.findLast((payment) => payment.billingAddress)?.billingAddress;
   const ispuItems: PickupOrderItem[] = [];
   const sddItems: SameDayDeliveryOrderItem[] = [];
   const sthItems: DeliveryOrderItem[] = [];

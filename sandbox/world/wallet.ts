@@ -56,12 +56,18 @@ export function changeCard(
   if (isDefault) makeDefault(wallet, card);
 }
 
-/** Removes a card. If it was the default, the newest one takes its place. */
-export function removeCard(wallet: WalletState, removed: WalletCard) {
+/** Removes a card. If it was the default, the newest valid one takes its place, or else the newest. */
+export function removeCard(world: World, wallet: WalletState, removed: WalletCard) {
   wallet.cards = wallet.cards.filter((card) => card !== removed);
-  const newest = wallet.cards.at(-1);
-  if (removed.isDefault && newest) makeDefault(wallet, newest);
+  const isValid = ({ expirationDate }: WalletCard) =>
+    !hasExpired(world, ...(expirationDate.split('/') as [string, string]));
+  const next = wallet.cards.findLast(isValid) ?? wallet.cards.at(-1);
+  if (removed.isDefault && next) makeDefault(wallet, next);
 }
+
+/** A card is valid until the end of its month. */
+export const hasExpired = (world: World, month: string, year: string) =>
+  !(Date.UTC(Number(year), Number(month)) > world.now());
 
 function makeDefault({ cards }: WalletState, chosen: WalletCard) {
   for (const card of cards) card.isDefault = card === chosen;
