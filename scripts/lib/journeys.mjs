@@ -56,8 +56,7 @@ async function runWithReport(args, environment) {
   const { code, stdout, stderr } = await runNode(['--import', 'tsx', ...reporters, ...args], environment);
   const count = (name) => Number(new RegExp(`^# ${name} (\\d+)$`, 'm').exec(stdout)?.[1] ?? 0);
   const failed = count('fail') + count('cancelled');
-  const [report] = stderr.split('\n✖ failing tests:'); // the summary repeats every failure
   const output =
-    typeof code === 'string' ? `${report}\n${code} ended a test process in the middle of a test.` : report;
+    typeof code === 'string' ? `${stderr}\n${code} ended a test process in the middle of a test.` : stderr;
   return { passed: count('pass'), failed: failed || (code === 0 ? 0 : 1), output };
 }
