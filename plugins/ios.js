@@ -27,4 +27,31 @@ const withShortcutAtStart = withChangedPackage(
   `    initialAction = shortcutItem\n${announceShortcut}`,
 );
 
-module.exports = [withSourceMap, withShortcutAtStart];
+const isLive = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
+const wantsLive = 'options.mediaTypes.contains(.livePhotos)';
+
+/**
+ * On iOS 27.1, asking whether a chosen photo is a live one ends the app. The app never wants live photos, so in this order
+ * nobody asks. This can go with Expo 58.
+ */
+const withPhotoChoice = withChangedPackage(
+  'ios',
+  'expo-image-picker',
+  'ios/MediaHandler.swift',
+  `${isLive} && ${wantsLive}`,
+  `${wantsLive} && ${isLive}`,
+);
+
+const beginTransition =
+  '    playerViewController.beginAppearanceTransition(self.window != nil, animated: true)\n';
+
+/** On iOS 27, a video whose screen slides in has no controls until this transition ends. This can go with Expo 58. */
+const withVideoControls = withChangedPackage(
+  'ios',
+  'expo-video',
+  'ios/VideoView.swift',
+  beginTransition,
+  `${beginTransition}    playerViewController.endAppearanceTransition()\n`,
+);
+
+module.exports = [withSourceMap, withShortcutAtStart, withPhotoChoice, withVideoControls];

@@ -124,6 +124,15 @@ test('shortcuts on the icon also work when they start an iPhone', { skip }, () =
   assert.equal(delegate.match(/\n {4}initialAction = shortcutItem\n/g)?.length, 1);
 });
 
+test('iPhones with iOS 27 take a photo for a review, and show the controls of a video', { skip }, () => {
+  const picker = read('node_modules/expo-image-picker/ios/MediaHandler.swift');
+  assert.doesNotMatch(picker, /if itemProvider\.canLoadObject\(ofClass: PHLivePhoto/);
+  const video = read('node_modules/expo-video/ios/VideoView.swift');
+  const transition =
+    /beginAppearanceTransition\(self\.window .*\n *playerViewController\.endAppearanceTransition\(\)\n/g;
+  assert.equal(video.match(transition)?.length, 1);
+});
+
 test('a damaged keychain does not keep an Android phone from starting the app', { skip }, () => {
   const folder = 'node_modules/react-native-keychain/android/src/main/java/com/oblador/keychain';
   const storage = read(`${folder}/DataStorePrefsStorage.kt`);
