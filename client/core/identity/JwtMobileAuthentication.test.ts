@@ -278,6 +278,7 @@ describe('side by side', () => {
     [['reAuthenticate', 'bob'], ['guest-2', 'bob'], 'bob'],
   ])('%j result in %j', async (names, outcomes, user) => {
     const program = await start();
+    await pass(60_000); // a new token isn't replaced
     const watched = names.map((name) => watch(operations[name](program)));
     await settle();
     expect(watched.map(({ outcome }) => describeOutcome(outcome))).toEqual(outcomes);
@@ -466,8 +467,10 @@ describe('a login that ends halfway', () => {
   // The token is stored 12 ms after the start, and the profile arrives 10 ms later.
   it.each<[string, (program: Awaited<ReturnType<typeof start>>) => void]>([
     [
-      'its profile is refused',
-      ({ server }) => server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403),
+      'its profile is refused twice',
+      ({ server }) => {
+        for (const _ of [1, 2]) server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403);
+      },
     ],
     ['its profile does not come', ({ server }) => server.refuseNext('GET /user', ErrorNames.NOT_FOUND, 404)],
     [
@@ -492,12 +495,18 @@ describe('a login that ends halfway', () => {
     expect(describeOutcome(next.outcome)).toBe('bob');
     expect(server.received).toEqual([
       'POST /auth by nobody',
-      'GET /user by ann',
+      ...Array(reason === 'its profile is refused twice' ? 2 : 1).fill('GET /user by ann'),
       'POST /auth by guest-1',
       'GET /user by bob',
     ]);
     expect(published).toHaveLength(1);
     expect(await currentUserId()).toBe('bob');
+  });
+
+  it('is finished although the profile is refused once', async () => {
+    const { server, auth } = await start();
+    server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403);
+    expect(await run(auth.loginRegisteredUser(ann))).toBe('ann');
   });
 
   it('leaves the next program a user with their own token, whenever this one ends', async () => {
@@ -559,6 +568,7 @@ describe('a re-authentication', () => {
     const { server, auth, repository, published, currentUserId } = await start();
     await run(auth.loginRegisteredUser(ann));
     await run(repository.writeUserCredentials(ann));
+    server.expireTokens();
     published.length = 0;
     const progress: boolean[] = [];
     auth.reauthenticationInProgress$.subscribe((isInProgress) => progress.push(isInProgress));
@@ -580,7 +590,8 @@ describe('a re-authentication', () => {
   });
 
   it('without credentials ends as a guest', async () => {
-    const { auth, published } = await start();
+    const { server, auth, published } = await start();
+    server.expireTokens();
     await run(auth.reAuthenticate());
     expect(published).toMatchObject([
       { userId: 'guest-2', reasonToChangeIdentity: { type: 'expired session' } },
@@ -795,8 +806,8 @@ describe('a login by code', () => {
 
   it('can be tried again when it fails', async () => {
     const { server, login } = await redeem();
-    server.refuseNext('GET /user', ErrorNames.AUTHENTICATION, 403);
-    expect(await run(login())).toBe('AuthenticationError');
+    server.refuseNext('GET /user', ErrorNames.NOT_FOUND, 404);
+    expect(await run(login())).toBe('NotFoundError');
     expect(await run(login())).toBe('ann');
   });
 });

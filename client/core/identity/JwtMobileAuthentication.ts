@@ -35,6 +35,7 @@ import { catchAs } from '../streams/catchAs';
 import { mapError } from '../streams/mapError';
 import { observableFromAsync, type WaitFor } from '../streams/observableFromAsync';
 import { PromiseQueue } from '../streams/PromiseQueue';
+import { retryIf } from '../streams/retryIf';
 import { isEqual } from '../util/isEqual';
 import type { AuthRequestOptions } from './AuthInterface';
 import { USER_REQUEST } from './AuthService';
@@ -84,6 +85,9 @@ const GUEST_LOGIN: LoginRequest = { mode: 'guest' };
 const BY_USER = { isReAuthentication: false, transferUserState: false };
 const BY_SYSTEM = { isReAuthentication: true, transferUserState: false };
 
+/** For so many milliseconds a token is new. */
+const NEW_FOR = 60_000;
+
 const WITHOUT_PRICING = { authentication: 'not-required', pricingState: 'not-required' } as const;
 
 /**
@@ -100,6 +104,9 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   readonly reauthenticationInProgress$ = this.reauthenticationInProgressSubject.asObservable();
 
   private onBeforeIdentityChangeCallback: OnBeforeIdentityChange = () => of(undefined);
+
+  /** The last login's token, and when it took effect. */
+  private issued: { token: string; time: number } | undefined;
 
   private readonly turns = new PromiseQueue();
   /** The last queued operation, if it is a login. An identical login joins it. */
@@ -291,6 +298,9 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
   /**
    * Replaces the token, using the stored credentials or else a new guest. If another login succeeds first,
    * its result is used.
+   *
+   * A new token stays: not every server may know it yet, so the caller only tries again, and another login couldn't cure a
+   * lasting refusal.
    */
   reAuthenticate(): Observable<LoginResult> {
     return defer(() => {
@@ -308,16 +318,13 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       const profile = await waitFor(repository.readUserProfile());
       // Nobody was logged in, so no session has expired.
       if (!profile) return this.changeIdentity(waitFor, GUEST_LOGIN, BY_USER);
-      if (isReplaced) return { profile };
+      const tokens = await waitFor(repository.readIdentityTokens());
+      if (isReplaced || this.isNew(tokens?.token)) return { profile };
 
       const becomeGuest = (type: IdentityChangeReason['type']) =>
         this.changeIdentity(waitFor, GUEST_LOGIN, { ...BY_SYSTEM, reasonToChangeIdentity: { type } });
       const credentials = await waitFor(repository.readUserCredentials());
-      if (!credentials) {
-        // Who has just signed in stays so. The next server may not know the token yet, and is asked once more.
-        const hasJustSignedIn = profile.type === UserType.REGISTERED && this.isTokenNew();
-        return hasJustSignedIn ? { profile } : becomeGuest('expired session');
-      }
+      if (!credentials) return becomeGuest('expired session');
       try {
         return await this.changeIdentity(waitFor, toLoginRequest(credentials), BY_SYSTEM);
       } catch (failure) {
@@ -329,6 +336,12 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
       }
     });
   }).pipe(share());
+
+  private isNew(token: string | undefined): boolean {
+    const { issued } = this;
+    // The clock may have been set back.
+    return !!issued && issued.token === token && Math.abs(Date.now() - issued.time) < NEW_FOR;
+  }
 
   /** Queues work. After an unsubscribe the work may still clean up, and the next turn waits for that. */
   private inTurn<Result>(
@@ -416,6 +429,8 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
           timeLimit: BLOCKING_CALL_TIME_LIMIT / 3,
         }),
       ),
+      // Not every server may know the token yet.
+      retryIf((failure) => failure instanceof AuthenticationError, 1),
       retryRead(USER_REQUEST),
       map(({ data }) => data),
     );
@@ -449,7 +464,7 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
         );
         this.cartWatcher.reset();
       }
-      this.issued = { token, time: Date.now(), isReplacement: options.isReAuthentication };
+      this.issued = { token, time: Date.now() };
       this.publish(profile, options);
       return { profile };
     } finally {

@@ -50,6 +50,15 @@ describe('a request without a token', () => {
     expect(await send('POST', anyone)).toBe('guest-1');
   });
 
+  it('gets another one, even if the lost one was new', async () => {
+    const { auth, repository, send } = await setUp({ isKnown: false });
+    watch(auth.loginGuest());
+    await settle();
+    watch(repository.clearIdentityTokens());
+    await settle();
+    expect(await send('POST', anyone)).toBe('guest-2');
+  });
+
   it('fails when it must not', async () => {
     const { server, send } = await setUp({ isKnown: false });
     expect(await send('GET', { canReauthenticate: false })).toBe(
@@ -138,50 +147,39 @@ it.each<[string, number, AuthRequestOptions, string, number]>([
 describe('a token that was issued just now', () => {
   const ann = { email: 'ann@example.com', password: 'secret-ann' };
 
-  it.each<[string, HttpMethod, AuthRequestOptions]>([
+  /** Signs ann in, and then refuses so many of her calls of this operation. */
+  async function refuse(operation: string, times: number) {
+    const tools = await setUp({ isKnown: false });
+    watch(tools.auth.loginRegisteredUser(ann));
+    await settle();
+    for (let time = 0; time < times; time++)
+      tools.server.refuseNext(operation, ErrorNames.AUTHENTICATION, 403);
+    tools.server.received.length = 0;
+    return tools;
+  }
+
+  const operations: [string, HttpMethod, AuthRequestOptions][] = [
     ['DELETE /cart', 'DELETE', {}],
     ['POST /user/pricingState', 'GET', { authentication: 'required' }],
-  ])("isn't replaced for a minute if it has itself replaced one that %s refused", async (...call) => {
-    const [operation, method, options] = call;
-    const { server, auth, send } = await setUp({ isKnown: false });
-    watch(auth.loginGuest());
-    await settle();
-    server.received.length = 0;
-    for (let time = 0; time < 9; time++) server.refuseNext(operation, ErrorNames.AUTHENTICATION, 403);
-    for (const _ of [1, 2]) {
-      expect(await send(method, options)).toBe('AuthenticationError: Refused');
-    }
-    expect(server.received).toEqual([
-      `${operation} by guest-1`,
-      'POST /auth by nobody',
-      `${operation} by guest-2`,
-      `${operation} by guest-2`,
-    ]);
-    await jest.advanceTimersByTimeAsync(60_000);
-    await send(method, options);
-    expect(server.received.filter((request) => request === 'POST /auth by nobody')).toHaveLength(2);
+  ];
+
+  it.each(operations)('is tried once more when %s refuses it', async (operation, method, options) => {
+    const { server, send } = await refuse(operation, 1);
+    expect(await send(method, options)).toBe('ann');
+    expect(server.received.slice(0, 2)).toEqual([`${operation} by ann`, `${operation} by ann`]);
   });
 
-  it.each([
-    [true, ['POST /cart by ann', 'POST /auth by nobody', 'GET /user by ann', 'POST /cart by ann']],
-    [false, ['POST /cart by ann', 'POST /cart by ann']],
-  ])(
-    'leaves who has just signed in so when it is refused once; remembered: %s',
-    async (isRemembered, calls) => {
-      const { server, auth, repository, send } = await setUp({ isKnown: false });
-      // An earlier refusal, whose minute ends with the login.
-      watch(auth.loginGuest());
-      await settle();
-      server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
-      await send('POST', {});
-      watch(auth.loginRegisteredUser(ann));
-      await settle();
-      if (isRemembered) watch(repository.writeUserCredentials(ann));
-      await settle();
-      server.received.length = 0;
-      server.refuseNext('POST /cart', ErrorNames.AUTHENTICATION, 403);
-      expect(await send('POST', {})).toBe('ann');
-      expect(server.received).toEqual(calls);
+  it.each(operations)(
+    "isn't replaced for a minute though %s refuses it",
+    async (operation, method, options) => {
+      const { server, send } = await refuse(operation, 9);
+      for (const _ of [1, 2]) {
+        expect(await send(method, options)).toBe('AuthenticationError: Refused');
+      }
+      expect(server.received).toEqual(Array(4).fill(`${operation} by ann`));
+      await jest.advanceTimersByTimeAsync(60_000);
+      await send(method, options);
+      expect(server.received).toContain('POST /auth by nobody');
     },
   );
 

@@ -43,9 +43,6 @@ interface Sender {
   profile: UserProfile | undefined;
 }
 
-/** For so many milliseconds a token is new. */
-const NEW_FOR = 60_000;
-
 /** Sends requests with the user's token, and reacts to identity changes while they are in flight. */
 export abstract class JwtMobileRequests extends AuthService {
   readonly pricingState: PricingStateService;
@@ -69,9 +66,6 @@ export abstract class JwtMobileRequests extends AuthService {
    * published.
    */
   protected arriving: (Sender & LoginResult) | undefined;
-
-  /** The last login's token, when it took effect, and whether it has replaced a refused one. */
-  protected issued: { token: string; time: number; isReplacement: boolean } | undefined;
 
   /** Keeps the user's requests on one server. Any response may replace it. */
   private loadBalancerToken: string | undefined;
@@ -133,7 +127,7 @@ export abstract class JwtMobileRequests extends AuthService {
             request.method === 'GET',
             () => !!sender && sender === this.arriving,
           ),
-          this.retryAuth(canReauthenticate, retryAuthCount, () => sender?.token === this.issued?.token),
+          this.retryAuth(canReauthenticate, retryAuthCount),
           retryRead(request, { retryRequestCount }),
         );
       }),
@@ -203,16 +197,14 @@ export abstract class JwtMobileRequests extends AuthService {
     );
   }
 
-  retryAuth<Value>(
-    canReauthenticate: boolean,
-    count: number,
-    /** Whether the request was sent with the newest token. */
-    isUpToDate: () => boolean = () => true,
-  ): MonoTypeOperatorFunction<Value> {
-    return retryIf((failure) => {
-      if (!canReauthenticate || !(failure instanceof AuthenticationError)) return false;
-      return this.canReauthenticate() ? this.reAuthenticate().pipe(map(() => true)) : !isUpToDate();
-    }, count);
+  retryAuth<Value>(canReauthenticate: boolean, count: number): MonoTypeOperatorFunction<Value> {
+    return retryIf(
+      (failure) =>
+        canReauthenticate &&
+        failure instanceof AuthenticationError &&
+        this.reAuthenticate().pipe(map(() => true)),
+      count,
+    );
   }
 
   setRequestOptionDefaults(defaults: Partial<RequestOptionDefaults>): void {
@@ -228,14 +220,8 @@ export abstract class JwtMobileRequests extends AuthService {
     return false;
   }
 
-  /** If the replacement of a refused token is refused as well, another login can't cure that. */
   canReauthenticate(): boolean {
-    return !this.issued?.isReplacement || !this.isTokenNew();
-  }
-
-  protected isTokenNew(): boolean {
-    // The clock may have been set back.
-    return !!this.issued && Math.abs(Date.now() - this.issued.time) < NEW_FOR;
+    return true;
   }
 
   getUserStateRepository(): UserStateRepository {
