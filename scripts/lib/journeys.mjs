@@ -56,7 +56,9 @@ async function runWithReport(args, environment) {
   const { code, stdout, stderr } = await runNode(['--import', 'tsx', ...reporters, ...args], environment);
   const count = (name) => Number(new RegExp(`^# ${name} (\\d+)$`, 'm').exec(stdout)?.[1] ?? 0);
   const failed = count('fail') + count('cancelled');
+  // The summary has the reasons. Node 20 gives them before it, too.
+  const report = process.version.startsWith('v20.') ? stderr.split('\n✖ failing tests:')[0] : stderr;
   const output =
-    typeof code === 'string' ? `${stderr}\n${code} ended a test process in the middle of a test.` : stderr;
+    typeof code === 'string' ? `${report}\n${code} ended a test process in the middle of a test.` : report;
   return { passed: count('pass'), failed: failed || (code === 0 ? 0 : 1), output };
 }
