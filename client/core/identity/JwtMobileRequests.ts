@@ -79,7 +79,7 @@ export abstract class JwtMobileRequests extends AuthService {
     this.pricingState = new PricingStateService(pricingStateStorage, this);
   }
 
-  /** Replaces a token that is missing or was rejected. */
+  /** Replaces a token that is missing or was rejected, unless it is new. */
   abstract reAuthenticate(): Observable<LoginResult>;
 
   request$<Data = unknown>(
