@@ -49,6 +49,7 @@ it.each<[string, () => ObservableInput<unknown>]>([
 });
 
 it('takes away the message about a failure with the next press, and no other message', () => {
+  jest.useFakeTimers();
   const { run, handlers } = setUp();
   const messages = () =>
     [...toasts$.value].filter(([, phase]) => phase === 'up').map(([toast]) => toast.message);

@@ -30,7 +30,7 @@ export function FormattedInput({ value, onChangeText, onSelectionChange, ...rest
   useLayoutEffect(() => {
     // The phone also fills in fields without the focus.
     if (!edit || value === undefined || !input.current?.isFocused()) return;
-    if (value.length === edit.before.length + edit.after.length) return;
+    if (value.length === edit.before.length + edit.after.length && value.endsWith(edit.after)) return;
     const place = findPlace(value, edit);
     selectionEnd.current = place;
     setCaret(input.current, place);

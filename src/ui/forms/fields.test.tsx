@@ -6,6 +6,9 @@ import { AccessibilityInfo, type StyleProp, StyleSheet, TextInput, View, type Vi
 import { AccessibilityService } from '../base/AccessibilityService';
 import { palette } from '../base/palette';
 import { scale } from '../base/scale';
+import { apostropheFormatter } from '../validation/apostropheFormatter';
+import { cardNumberFormatter } from '../validation/cardFormatters';
+import type { FieldFormatter } from '../validation/FieldFormatter';
 import type { FieldValidator } from '../validation/FieldValidator';
 import { isRequired, minimumLengthOf, numeric, phoneValidator } from '../validation/formValidators';
 import { BoundCheckboxField } from './BoundCheckboxField';
@@ -15,6 +18,7 @@ import { CheckboxField } from './CheckboxField';
 import { FieldGroup } from './FieldGroup';
 import type { FormField } from './FormField';
 import { PasswordField } from './PasswordField';
+import { PhoneFormatter } from './PhoneFormatter';
 import { PhoneNumberField } from './PhoneNumberField';
 import { PickerField } from './PickerField';
 import { TextField } from './TextField';
@@ -285,25 +289,29 @@ test.each([
   expect(phone).toHaveDisplayValue(shown);
 });
 
-test.each([
+test.each<[string, string, number, string, string, number | undefined, FieldFormatter?]>([
   ['a digit in the middle', '(614) 235-5122', 8, '(614) 25-5122', '614255122', 4],
   ['the digit after the bracket', '(614) 235-5122', 7, '(614) 35-5122', '614355122', 3],
   ['the last digit', '(614) 235-5122', 14, '(614) 235-512', '614235512', 9],
   ['a missing digit', '614255122', 4, '6142355122', '(614) 235-5122', 8],
-])('a corrected phone number keeps the caret at %s', (_, before, caret, typed, after, place) => {
+  // What was typed is as long as what it becomes.
+  ['a card digit', '4111 1111 111', 5, '4111 21111 111', '4111 2111 1111', 6, cardNumberFormatter],
+  // Each phone leaves the caret behind it.
+  ['an apostrophe', 'OBrien', 1, 'O’Brien', "O'Brien", undefined, apostropheFormatter],
+])('correcting %s keeps the caret', (_, before, caret, typed, after, place, formatter = PhoneFormatter) => {
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
   jest.spyOn(TextInput.prototype, 'isFocused').mockReturnValue(true);
   render(
-    <OneField value={before.replace(/\D/g, '')}>
-      {(phoneNumber) => <PhoneNumberField field={phoneNumber} label="Phone" />}
+    <OneField value={before}>
+      {(corrected) => <TextField field={corrected} label="Field" formatter={formatter} />}
     </OneField>,
   );
-  expect(input('Phone')).toHaveDisplayValue(before);
-  fireEvent(input('Phone'), 'selectionChange', { nativeEvent: { selection: { start: caret, end: caret } } });
-  fireEvent.changeText(input('Phone'), typed);
-  expect(input('Phone')).toHaveDisplayValue(after);
-  expect(setSelection.mock.calls).toEqual([[place, place]]);
+  expect(input('Field')).toHaveDisplayValue(before);
+  fireEvent(input('Field'), 'selectionChange', { nativeEvent: { selection: { start: caret, end: caret } } });
+  fireEvent.changeText(input('Field'), typed);
+  expect(input('Field')).toHaveDisplayValue(after);
+  expect(setSelection.mock.calls).toEqual(place ? [[place, place]] : []);
 });
 
 function LibraryForm({ children }: { children: ReactNode }) {

@@ -33,6 +33,11 @@ test.each([
   ['05/202', '05/20'],
   ['5/2027', '05/27'],
   ['1/2027', '01/27'],
+  // The month is being corrected.
+  ['/27', '/27'],
+  ['0/27', '0/27'],
+  ['1/27', '1/27'],
+  ['9/27', '09/27'],
 ])('makes the expiry date "%s" "%s"', (typed, shown) => expect(formatExpirationDateInput(typed)).toBe(shown));
 
 test('security codes', () => {

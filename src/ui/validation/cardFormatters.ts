@@ -47,10 +47,14 @@ export const maskCardNumber = (text: string) => text.replace(/.(?=.{4})/gs, 'X')
 /** "5/2027", pasted or filled in by the phone. Nobody can type it: the year would be cut after each key. */
 const fullExpirationDate = /^\D*(\d{1,2})\D+20(\d\d)\D*$/;
 
+/** "08/27" with its month, or a digit of that, deleted: the next digits belong before the slash. */
+const openMonth = /^[01]?\/\d{1,2}$/;
+
 /** Formats the text typed so far as "MM/YY". */
 export function formatExpirationDateInput(text: string) {
   const [, month, year] = fullExpirationDate.exec(text) ?? [];
   if (month && year) return `${month.padStart(2, '0')}/${year}`;
+  if (openMonth.test(text)) return text;
   const typed = extractDigits(text) ?? '';
   const needsZero = Number(typed[0]) > 1 || Number(typed.slice(0, 2)) > 12;
   const digits = needsZero ? `0${typed}` : typed;
