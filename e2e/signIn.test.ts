@@ -59,6 +59,10 @@ journey('a member signs in on the way to a guarded screen, and keeps the cart', 
   await shopper.open('AddressBook', {});
   await signIn(shopper, 'club', 'wrong');
   await shopper.see('Either the User ID or Password is incorrect. Please try again.');
+  // At its right edge, beside the button that clears the field.
+  await shopper.control('Show Password').tap({ position: { x: 13, y: 7 } });
+  await shopper.see(shopper.field('w r o n g'));
+  await shopper.tap('Hide Password');
   await signIn(shopper, 'club');
   await shopper.reach('AddressBook');
   await shopper.tap('Go back');

@@ -57,6 +57,8 @@ journey('with location refused, stores are found by a typed place', async ({ sho
   await sandbox.fail('GET /stores');
   await searchFor(shopper, '43215');
   await shopper.see(/There was a problem while searching for stores/);
+  // Where a long text ends, beside the location button.
+  await shopper.field('Search Store').tap({ position: { x: 295, y: 24 } });
 
   await shopper.type('Search Store', 'Cleve');
   await shopper.tap(/^Choose Cleveland, OH/);

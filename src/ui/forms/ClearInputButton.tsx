@@ -7,6 +7,8 @@ import { CircleErrorFilledIcon } from '../icons/commonIcons';
 
 export const iconSize = scale(13);
 export const hitSlop = generateHitSlop(scale(13));
+// At its left, some fields have a button of their own.
+const ownHitSlop = { ...hitSlop, left: scale(6) };
 
 interface Props {
   ref?: Ref<View>;
@@ -25,7 +27,7 @@ export function ClearInputButton({ value, setValue, onClear, ...rest }: Props) {
     <IconButton
       {...rest}
       testID="clear_button"
-      hitSlop={hitSlop}
+      hitSlop={ownHitSlop}
       onPress={() => {
         onClear?.();
         setValue('');

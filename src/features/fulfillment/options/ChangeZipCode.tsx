@@ -9,7 +9,7 @@ import { CurrentLocationButton } from '@/features/stores/search/CurrentLocationB
 import { PERMISSION_RATIONALE } from '@/features/stores/search/permissionRationale';
 import { palette } from '@/ui/base/palette';
 import { ScaledText } from '@/ui/base/ScaledText';
-import { generateHitSlop, outlinedBox, scale } from '@/ui/base/scale';
+import { outlinedBox, scale } from '@/ui/base/scale';
 import { typography } from '@/ui/base/typography';
 import { useAnnouncement } from '@/ui/base/useAnnouncement';
 import { ActionButton } from '@/ui/controls/ActionButton';
@@ -100,8 +100,6 @@ export function ChangeZipCode({
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
             disabled={isLoading}
-            // The usual area would reach into the buttons below.
-            hitSlop={generateHitSlop(scale(12))}
           />
         }
       />

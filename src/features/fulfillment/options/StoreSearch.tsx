@@ -5,7 +5,7 @@ import { PERMISSION_RATIONALE } from '@/features/stores/search/permissionRationa
 import type { GeocodeLocation } from '@/features/stores/search/StoresService';
 import { useStoreSearchSubmit } from '@/features/stores/search/useStoreSearchSubmit';
 import { palette } from '@/ui/base/palette';
-import { generateHitSlop, scale, shadow } from '@/ui/base/scale';
+import { scale, shadow } from '@/ui/base/scale';
 import type { FormField } from '@/ui/forms/FormField';
 import { PlacesAutocompleteField } from '@/ui/forms/PlacesAutocompleteField';
 
@@ -64,8 +64,6 @@ export function StoreSearch({
             latestEntry={storeSearchPhraseField.value}
             permissionRationale={PERMISSION_RATIONALE}
             useLocalRationale
-            // The usual area would reach into the first store and the tray's close button.
-            hitSlop={generateHitSlop(scale(12))}
           />
         }
       />

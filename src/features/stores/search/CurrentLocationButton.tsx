@@ -26,7 +26,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   useLocalRationale?: boolean;
 }
 
-const hitSlop = generateHitSlop(scale(44));
+const hitSlop = generateHitSlop(scale(12));
 
 /** Asks for the location if need be, then reports the device's position as soon as there is one. */
 export function CurrentLocationButton({
