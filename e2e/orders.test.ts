@@ -32,6 +32,8 @@ journey(
     await shopper.tap(/^Place Order Now for/);
     await shopper.tap('Not Now');
 
+    await shopper.see('Rate this app');
+    await shopper.tap('OK');
     await shopper.tap('Give Feedback');
     const survey = page.frameLocator('iframe[src*="survey"]');
     await survey.getByRole('button', { name: 'Next' }).tap();

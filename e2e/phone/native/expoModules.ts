@@ -135,7 +135,7 @@ export function createExpoModules(device: Device): ModulesByPackage {
       },
     },
     'expo-splash-screen': { ExpoSplashScreen: noOps('preventAutoHideAsync', 'hide') },
-    'expo-store-review': unused('ExpoStoreReview'),
+    'expo-store-review': { ExpoStoreReview: noOps('requestReview') },
     'expo-tracking-transparency': {
       ExpoTrackingTransparency: { ...permission(), getAdvertisingId: () => null },
     },

@@ -70,7 +70,10 @@ export function OrderConfirmationSuccess({
   });
   useEffect(() => {
     const subscription = report();
-    subscription.add(AppReviewService.requestReviewDelayed().subscribe());
+    return () => subscription.unsubscribe();
+  }, []);
+  useEffect(() => {
+    const subscription = AppReviewService.requestReviewDelayed().subscribe();
     return () => subscription.unsubscribe();
   }, []);
 

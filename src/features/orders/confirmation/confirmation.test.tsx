@@ -1,4 +1,5 @@
 import type { Address } from '@client/contract/customer/address';
+import type { VelmoraProfile } from '@client/contract/customer/loyalty';
 import { UserType } from '@client/contract/customer/userEnums';
 import { ErrorNames } from '@client/contract/errors/ErrorNames';
 import { expectLogged } from '@test/log';
@@ -17,7 +18,9 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { Routes } from '@/core/navigation/Routes';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { PushNotificationsService } from '@/core/push/PushNotificationsService';
+import { actions } from '@/core/store/velmora';
 import { RecommendationService } from '@/features/product/recommendations/RecommendationService';
+import { AppReviewModule } from '@/platform/system/AppReviewModule';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { CustomerSurveyContainer } from '../survey/CustomerSurveyContainer';
 import { OrderConfirmationContainer } from './OrderConfirmationContainer';
@@ -75,6 +78,21 @@ test('the purchase is reported once, and the cart is reloaded at every return', 
   expect(trackEvent.mock.calls).toMatchObject([
     [{ event: 'purchase', transactionId: '111', productIds: ['2', '1'] }],
   ]);
+});
+
+test.each([
+  ['stays', true],
+  ['leaves', false],
+])('a shopper who %s is asked to rate the app: %s', async (what, isAsked) => {
+  jest.useFakeTimers();
+  const ask = jest.spyOn(AppReviewModule, 'requestReview').mockReset().mockResolvedValue();
+  const { store, unmount } = confirm({});
+  act(() => store.dispatch(actions.fetchMemberProfile.success({ tierName: 'VIP' } as VelmoraProfile)));
+  await screen.findByText('Order #111');
+  if (what === 'leaves') unmount();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  jest.useRealTimers();
+  expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
 
 test('the marketing cloud gets the last day on which the confirmation is shown', async () => {
