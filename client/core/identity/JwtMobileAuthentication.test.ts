@@ -235,8 +235,16 @@ describe('a login', () => {
     ['of a guest', ['POST /auth by guest-1']],
     ['without a token', ['POST /auth by nobody']],
     ['with an expired token', ['POST /auth by nobody', 'POST /auth by nobody']],
-  ])('can carry the state over: %s', async (current, logins) => {
+    ['of a new guest, whom one server refuses', Array(2).fill('POST /auth by guest-1'), 1],
+    [
+      'of a new guest, whom each server refuses',
+      [...Array(2).fill('POST /auth by guest-1'), 'POST /auth by nobody'],
+      2,
+    ],
+  ])('can carry the state over: %s', async (current, logins, refusals = 0) => {
     const { server, auth, repository, currentUserId } = await start();
+    for (let time = 0; time < refusals; time++)
+      server.refuseNext('POST /auth', ErrorNames.AUTHENTICATION, 403);
     if (current === 'without a token') await run(repository.clearIdentityTokens());
     if (current === 'with an expired token') server.expireTokens();
     expect(await run(auth.loginRegisteredUser(ann, transfer))).toBe('ann');

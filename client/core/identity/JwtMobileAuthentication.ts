@@ -399,7 +399,11 @@ export class JwtMobileAuthentication<NewClient extends ClientWithIdentity> exten
     // Re-authenticating would wait for this same login, and deadlock.
     const options = { authRequestId: getAuthRequestId(request), canReauthenticate: false };
     const login$ = this.requestAccount<Identity>(config, false, options);
+    const isNewGuest = () =>
+      this.userStateRepository.readIdentityTokens().pipe(map((tokens) => this.isNew(tokens?.token)));
     const transfer$ = this.requestAccount<Identity>(config, true, options).pipe(
+      // Not every server may know the guest yet.
+      retryIf((failure) => failure instanceof AuthenticationError && isNewGuest(), 1),
       // An identity that is no longer valid has nothing to carry over.
       catchError((failure) => (failure instanceof AuthenticationError ? login$ : throwError(() => failure))),
     );

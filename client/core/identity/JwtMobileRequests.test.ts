@@ -94,6 +94,14 @@ it("carries the user's identity, pricing state and server", async () => {
   });
 });
 
+it('goes to the server that has issued the token', async () => {
+  const { server, send } = await setUp({ isKnown: false });
+  const guest = { userId: 'guest-1', ...server.issueToken('guest-1') };
+  server.respondNext('POST /auth', { data: guest, headers: { 'x-lb-token': 'server-7' } });
+  await send('POST', anyone);
+  expect(server.requests.map(({ headers }) => headers['x-lb-token'])).toEqual([undefined, 'server-7']);
+});
+
 it.each<[AuthRequestOptions, boolean]>([
   [{}, false],
   [{ authentication: 'not-required' }, false],

@@ -119,9 +119,7 @@ export abstract class JwtMobileRequests extends AuthService {
               { userId: sender?.profile?.userId, userType: sender?.profile?.type, authRequestId },
             ),
           ),
-          tap(({ headers }) => {
-            this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
-          }),
+          tap((response) => this.keepServer(response)),
           this.restartOnUserIdentityChange(
             retryIfDifferentUser,
             request.method === 'GET',
@@ -148,7 +146,12 @@ export abstract class JwtMobileRequests extends AuthService {
           authRequestId,
         }),
       ),
+      tap((response) => this.keepServer(response)),
     );
+  }
+
+  private keepServer({ headers }: HttpResponse): void {
+    this.loadBalancerToken = headers['x-lb-token'] || this.loadBalancerToken;
   }
 
   constructHeaders(): Observable<HttpHeaders> {
