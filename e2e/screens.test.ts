@@ -108,6 +108,19 @@ journey('a double tap opens a tray, and neither chooses in it nor closes it', as
   assert.equal((await firstValueFrom(shopper.api.garage.getGarage())).defaultVehicleId, chosen.id);
 });
 
+journey('in a split screen, the menu and the vehicle tray keep to the window', async ({ shopper, page }) => {
+  for (const name of ['2013 Subaru Forester', '2015 Toyota Camry', '2019 Subaru Forester'])
+    await shopper.hasVehicle(name);
+  await page.setViewportSize({ width: 390, height: 420 });
+  await shopper.open();
+  await shopper.tap('Hi, Guest');
+  await shopper.tap('Close Tray');
+  await shopper.tap('Hi, Guest');
+  await shopper.tap(/^2019 .*Forester/);
+  await shopper.see('Select a Vehicle');
+  await shopper.tap('Close Tray');
+});
+
 // On a small screen, the home screen's buttons are behind the tray's rows.
 journey(
   'a hasty second tap does not reach through a tray',

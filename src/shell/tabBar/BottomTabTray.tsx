@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phoneOS } from '@/platform/device/phone';
 import { AccessibilityService } from '@/ui/base/AccessibilityService';
 import { palette } from '@/ui/base/palette';
@@ -21,6 +22,7 @@ interface Props {
 /** A sheet that slides up from behind the tab bar, which stays usable. */
 export function BottomTabTray({ isVisible, hideTray, title, accessibilityLabel, children }: Props) {
   const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const titleRef = useRef<ComponentRef<typeof ScaledText>>(null);
   const [isRendered, setIsRendered] = useState(isVisible);
@@ -67,7 +69,7 @@ export function BottomTabTray({ isVisible, hideTray, title, accessibilityLabel, 
           style={StyleSheet.absoluteFill}
         />
       </Animated.View>
-      <Animated.View style={[styles.tray, { transform: [{ translateY }] }]}>
+      <Animated.View style={[styles.tray, { marginTop: top, transform: [{ translateY }] }]}>
         <TrayHeader
           title={title}
           titleRef={titleRef}
@@ -98,6 +100,8 @@ const styles = StyleSheet.create({
   tray: {
     minHeight: scale(100),
     maxHeight: scale(548),
+    // In a split screen there is less room.
+    flexShrink: 1,
     borderTopLeftRadius: scale(8),
     borderTopRightRadius: scale(8),
     backgroundColor: palette.pure,

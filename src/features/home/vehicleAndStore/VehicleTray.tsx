@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
@@ -27,6 +27,7 @@ export function VehicleTray({ isVisible, hideTray }: Props) {
   const garage = useSelector(getVehicles);
   const defaultId = useSelector(getDefaultVehicleId);
   const { enabled: isFiltering } = useSelector(getFilterByVehicle);
+  const { height } = useWindowDimensions();
   const vehicles = useMemo(
     () => [...garage.filter(({ id }) => id === defaultId), ...garage.filter(({ id }) => id !== defaultId)],
     [garage, defaultId],
@@ -53,7 +54,8 @@ export function VehicleTray({ isVisible, hideTray }: Props) {
       isVisible={isVisible}
       hideTray={() => close('exit')}
       onTrayHide={onHidden}
-      style={styles.tray}
+      // In a split screen there is less room, below the status bar.
+      style={{ maxHeight: Math.min(scale(548), height - scale(50)) }}
     >
       <FlatList
         ref={list}
@@ -82,6 +84,5 @@ export function VehicleTray({ isVisible, hideTray }: Props) {
 const trackFilterToggle = (isOn: boolean) => trackVehicleFilter(isOn, { site_module: 'vehicle tray' });
 
 const styles = StyleSheet.create({
-  tray: { maxHeight: scale(548) },
   filter: { marginBottom: scale(8), paddingHorizontal: 0 },
 });
