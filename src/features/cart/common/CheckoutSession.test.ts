@@ -523,22 +523,48 @@ test.each([
   counts.unsubscribe();
 });
 
-test('a saved product that reaches the cart leaves the saved list and is counted, even if the shopper has left', async () => {
-  const count = jest.fn();
-  const counts = CartService.refreshPartialItems$.subscribe(count);
-  const { session, store, close, sent } = await openSession({
-    'POST /cart/items': { data: { ...ok.data, items: [{}] } },
-    'DELETE /user/savedProducts/5': ok,
+describe('a saved product that reaches the cart', () => {
+  const [ADD, REMOVE] = ['POST /cart/items', 'DELETE /user/savedProducts/5'];
+
+  async function openWithSaved(removal: typeof ok | ReturnType<typeof heldBack>['respond']) {
+    const visit = await openSession({ [ADD]: { data: { ...ok.data, items: [{}] } }, [REMOVE]: removal });
+    const entry = { savedForLaterItemId: '5', productId: '7', itemLastUpdate: '' };
+    visit.store.dispatch(savedForLaterActions.getSavedForLaterItems.success({ items: [entry] }));
+    const product = fakeProduct({ id: '7', shippable: true });
+    const { addSavedProduct } = createProductActions(visit.session);
+    return { ...visit, move: () => addSavedProduct(product, { id: '7', loading: false }) };
+  }
+
+  test('leaves the saved list and is counted, even if the shopper has left', async () => {
+    const count = jest.fn();
+    const counts = CartService.refreshPartialItems$.subscribe(count);
+    const { move, close, sent } = await openWithSaved(ok);
+    move();
+    close();
+    await settle();
+    expect(sent()).toEqual([ADD, REMOVE]);
+    expect(count).toHaveBeenCalledTimes(1);
+    counts.unsubscribe();
   });
-  const entry = { savedForLaterItemId: '5', productId: '7', itemLastUpdate: '' };
-  store.dispatch(savedForLaterActions.getSavedForLaterItems.success({ items: [entry] }));
-  const product = fakeProduct({ id: '7', shippable: true });
-  createProductActions(session).addSavedProduct(product, { id: '7', loading: false });
-  close();
-  await settle();
-  expect(sent()).toEqual(['POST /cart/items', 'DELETE /user/savedProducts/5']);
-  expect(count).toHaveBeenCalledTimes(1);
-  counts.unsubscribe();
+
+  test.each([ok, refusal()])(
+    'is not bought again before its entry is gone, or has to stay (%#)',
+    async (response) => {
+      const toast = jest.spyOn(ToastService, 'showErrorToast').mockReset().mockImplementation();
+      const removal = heldBack(response);
+      const { move, state, sent } = await openWithSaved(removal.respond);
+      move();
+      await settle();
+      expect(getActivity(state.get(), false)).toMatchObject({ showsSpinner: true, mustOrderWait: true });
+      move();
+      await settle();
+      expect(sent()).toEqual([ADD, REMOVE, LOAD]);
+      removal.release();
+      await settle();
+      expect(state.get().isAddingItem).toBe(false);
+      expect(toast).toHaveBeenCalledTimes(response === ok ? 0 : 1);
+    },
+  );
 });
 
 describe('a line', () => {

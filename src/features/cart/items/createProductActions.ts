@@ -2,7 +2,7 @@ import type { Product } from '@client/contract/catalog/product';
 import type { Fulfillment } from '@client/contract/commerce/fulfillment';
 import { FulfillmentMode } from '@client/contract/commerce/fulfillmentEnums';
 import { isRefusal } from '@client/core/streams/isRefusal';
-import { catchError, type Observable, tap } from 'rxjs';
+import { catchError, type Observable, of, switchMap, tap } from 'rxjs';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { EventCategory } from '@/core/analytics/EventCategory';
 import type { TrackedProduct } from '@/core/analytics/productEvents';
@@ -46,23 +46,25 @@ export function createProductActions(session: CheckoutSession) {
       trackingInformation: info,
     });
     const finish = () => {
-      if (shouldRemoveFromSavedForLater) removeSavedEntry(product.id);
       // The cart's own reload would count it, but a shopper who has left sees only the tab bar's number.
       if (!session.isInFront()) CartService.refresh();
+      return shouldRemoveFromSavedForLater ? removeSavedEntry(product.id) : of(undefined);
     };
-    return toItsEnd(addition$.pipe(tap(finish)));
+    return toItsEnd(addition$.pipe(switchMap(finish)));
   }
 
-  function removeSavedEntry(productId: string) {
+  /** Part of the move to the cart: an entry that is still there can be pressed, and bought, again. */
+  function removeSavedEntry(productId: string): Observable<unknown> {
     const entry = getSavedForLaterItems(store.getState()).find((item) => item.productId === productId);
-    if (!entry) return;
-    session.run(store.dispatch(removeFromSavedForLater(entry.savedForLaterItemId)), {
-      next: session.screen.scrollToTop,
-      error: (error) => {
+    if (!entry) return of(undefined);
+    return store.dispatch(removeFromSavedForLater(entry.savedForLaterItemId)).pipe(
+      tap(session.screen.scrollToTop),
+      catchError((error) => {
         logger.error('Error removing the item from the SavedForLater list', error);
         ToastService.showErrorToast('There was a problem removing the item from the SavedForLater list.');
-      },
-    });
+        return of(undefined);
+      }),
+    );
   }
 
   const askForFulfillment = (addition: Addition) =>
