@@ -24,7 +24,7 @@ async function readCart({ api }: Shopper) {
 
 journey(
   'a pickup is added once however often it is pressed, also after a failure',
-  async ({ shopper, sandbox, analytics, page }) => {
+  async ({ shopper, sandbox, analytics }) => {
     await shopper.hasStore('1201');
     await openDetails(shopper, 'QB22');
     await shopper.tap('Increase quantity');
@@ -37,13 +37,16 @@ journey(
 
     await sandbox.clearJournal();
     await sandbox.delay('POST /cart/items', 500);
+    await sandbox.delay('GET /cart/partialItems', 2500);
     const add = shopper.control('Add to Cart');
     await add.tap({ trial: true });
     await add.evaluate((button: HTMLElement) => {
       for (let presses = 0; presses < 3; presses += 1) button.click();
     });
+    await shopper.see('Added');
+    await shopper.seeNo('Added');
+    assert.ok(await shopper.control('View in Cart').isVisible());
     await shopper.see('Make any changes to fulfillment in the cart');
-    await shopper.see(page.getByRole('button', { name: 'View in Cart' }));
     assert.equal((await sandbox.journal('/cart/items')).length, 1);
     assert.deepEqual(await readCart(shopper), [[2, '1201']]);
     await analytics.sent('GA Event', { event_action: 'add to cart' });

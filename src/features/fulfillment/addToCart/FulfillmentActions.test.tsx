@@ -12,6 +12,7 @@ import { LinkingService } from '@/core/actions/LinkingService';
 import { AnalyticsService } from '@/core/analytics/AnalyticsService';
 import { APIClient } from '@/core/api/APIClient';
 import { Routes } from '@/core/navigation/Routes';
+import { actions } from '@/core/store/cart';
 import { getDefaultStoreId } from '@/core/store/stores';
 import { storeWithCart } from '../common/deliveryFixture';
 import { FulfillmentActions } from './FulfillmentActions';
@@ -106,6 +107,24 @@ test('repeated presses save once, and "Added" shows for a moment', async () => {
   await wait(1499);
   expect(screen.getByText('Added')).toBeOnTheScreen();
   await wait(1);
+  expect(button('Add to Cart')).toBeEnabled();
+});
+
+test('"Added" stays until the cart has been read, however often that starts again', async () => {
+  const { succeed, store } = renderActions();
+  const { request, success, failure } = actions.getPartialOrderItems;
+  fireEvent.press(button('Add to Cart'));
+  succeed();
+  act(() => store.dispatch(request()));
+  await wait(10_000);
+  act(() => {
+    store.dispatch(failure(new CancelError('Another product was added')));
+    store.dispatch(request());
+  });
+  await wait(10_000);
+  expect(screen.getByText('Added')).toBeOnTheScreen();
+  act(() => store.dispatch(success({ orderId: '1', partialOrderItems: [] })));
+  await wait(500);
   expect(button('Add to Cart')).toBeEnabled();
 });
 

@@ -1,7 +1,19 @@
 import { useSelector } from 'react-redux';
-import { catchError, defer, finalize, map, type Observable, of, switchMap, take, tap, timer } from 'rxjs';
+import {
+  catchError,
+  defer,
+  filter,
+  finalize,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  take,
+  tap,
+  timer,
+} from 'rxjs';
 import { logger } from '@/core/api/logger';
-import { actions as cartActions, getSaveStatus } from '@/core/store/cart';
+import { actions as cartActions, getIsCartLoading, getSaveStatus } from '@/core/store/cart';
 import type { RootState } from '@/core/store/RootState';
 import { readStore } from '@/core/store/readStore';
 import { useActions } from '@/core/store/useActions';
@@ -44,7 +56,12 @@ export function useItemSaving(productId: string) {
           setSaveStatus({ productId, status: result });
           if (result === 'added' && !cleanup.closed) onSaved();
         }),
-        switchMap(() => timer(RESULT_DISPLAY_TIME)),
+        switchMap((result) =>
+          timer(RESULT_DISPLAY_TIME, 250).pipe(
+            // The product would be offered again until the cart has been read.
+            filter(() => result === 'failed' || !readStore(getIsCartLoading)),
+          ),
+        ),
         take(1),
         finalize(() => setSaveStatus({ productId, status: undefined })),
       )
