@@ -57,3 +57,18 @@ journey(
     assert.deepEqual(await sandbox.journal('/inventory'), []);
   },
 );
+
+journey(
+  'a product moves to the order once, though it leaves the saved list late',
+  async ({ shopper, sandbox }) => {
+    await hasSaved(shopper, 'QB22');
+    await shopper.open('CartCheckout');
+    await sandbox.delay('DELETE /user/savedProducts/*', 60_000);
+    const move = shopper.control(/^Move to/);
+    await shopper.tap(move);
+    await shopper.see('Order Summary (1 item)');
+    await assert.rejects(move.tap({ trial: true, timeout: 2000 }), 'It could be bought again');
+    await sandbox.clearRules();
+    await shopper.seeNo(move);
+  },
+);
