@@ -109,14 +109,15 @@ journey('a double tap opens a tray, and neither chooses in it nor closes it', as
 });
 
 journey('in a split screen, the menu and the vehicle tray keep to the window', async ({ shopper, page }) => {
-  for (const name of ['2013 Subaru Forester', '2015 Toyota Camry', '2019 Subaru Forester'])
-    await shopper.hasVehicle(name);
+  // A member with several vehicles.
+  await shopper.isSignedIn();
+  await shopper.hasVehicle('2014 Honda Accord 2.4L');
   await page.setViewportSize({ width: 390, height: 420 });
   await shopper.open();
-  await shopper.tap('Hi, Guest');
+  await shopper.tap(/^Hi, /);
   await shopper.tap('Close Tray');
-  await shopper.tap('Hi, Guest');
-  await shopper.tap(/^2019 .*Forester/);
+  await shopper.tap(/^Hi, /);
+  await shopper.tap(/^2014 .*Accord/);
   await shopper.see('Select a Vehicle');
   await shopper.tap('Close Tray');
 });
